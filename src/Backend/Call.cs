@@ -33,7 +33,8 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
         .Select(entry => this with { Data = entry as JsonObject ?? throw Refusal.InvalidParameter(key) });
 
     /// Null where it is missing or of another kind.
-    public static T? Optional<T>(JsonNode? data, string key) => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
+    public static T? Optional<T>(JsonNode? data, string key)
+        => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 
     internal static Call Of(CloudUser? user, string parameters, long now, SessionLimits limits)
     {

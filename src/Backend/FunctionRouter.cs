@@ -30,16 +30,19 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
     public string Call(string deployedName, Call call)
     {
         var handler = Find(deployedName) ?? throw new Refusal(0, $"There is no function {deployedName}");
-        if (handler.DeclaringType!.GetConstructors().Any(constructor => constructor.GetParameters().Any(service => social.Contains(service.ParameterType)))) society()?.CatchUp();
+        if (handler.DeclaringType!.GetConstructors().Any(constructor => constructor.GetParameters().Any(service => social.Contains(service.ParameterType))))
+            society()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }
 
     public static bool MayOweBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IOwesBattles)) == true;
 
-    public OwedBattle? BattleBefore(string deployedName, string userId, long now) => ((IOwesBattles)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
+    public OwedBattle? BattleBefore(string deployedName, string userId, long now)
+        => ((IOwesBattles)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
 
-    static MethodInfo? Find(string deployedName) => prefixes.FirstOrDefault(deployedName.StartsWith) is { } prefix ? handlers.GetValueOrDefault(deployedName[prefix.Length..]) : null;
+    static MethodInfo? Find(string deployedName)
+        => prefixes.FirstOrDefault(deployedName.StartsWith) is { } prefix ? handlers.GetValueOrDefault(deployedName[prefix.Length..]) : null;
 
     object Feature(Type type) => features.TryGetValue(type, out var known) ? known : features[type] = services.Create(type);
 }

@@ -20,7 +20,8 @@ public sealed partial class Session
     {
         if (Access.Find(query, UserId) is not { MayListen: true } reading || !world.Listeners.HasRoomFor(Me, reading.Anchor, limits.Listeners)) throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(Me, reading.Anchor, new(() => ReadNow(query), () => reading.IsForAll && UserId != null ? query : null, onValue, onError));
+        var listener = world.Listeners.Add(Me, reading.Anchor,
+            new(() => ReadNow(query), () => reading.IsForAll && UserId != null ? query : null, onValue, onError));
         listener.Tell();
         return listener;
     }
@@ -62,7 +63,8 @@ public sealed partial class Session
 
     ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
 
-    string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, var file] && KeptSaves.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
+    string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, var file]
+        && KeptSaves.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
 
     /// Records count with the files against what the user may store.
     T Keep<T>(Func<T> work)

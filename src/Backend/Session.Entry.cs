@@ -16,7 +16,8 @@ public sealed partial class Session
     /// Null where the token opens nothing, or nothing any more. Refused where the player has deleted the account from another device.
     public CloudUser? Resume(string userId, string token)
     {
-        var user = world.Transact(() => world.Accounts.WasDeleted(userId) ? throw new CloudException(CloudException.ObjectNotFound, "The account has been deleted")
+        var user =
+            world.Transact(() => world.Accounts.WasDeleted(userId) ? throw new CloudException(CloudException.ObjectNotFound, "The account has been deleted")
             : world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null);
         return user == null ? null : Enter(user);
     }
@@ -42,5 +43,6 @@ public sealed partial class Session
     }
 
     /// A credential for the name whose password was right in this session, or else for the name that is tied to the user. Null without such a name.
-    public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
+    public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
+        ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 }

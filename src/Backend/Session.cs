@@ -68,7 +68,8 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         }
     }
 
-    /// Null when the function can be called at once. Else the battle is to be fought and settled first, and then this asked again: so a long absence holds up no frame.
+    /// Null when the function can be called at once.
+    /// Else the battle is to be fought and settled first, and then this asked again: so a long absence holds up no frame.
     public OwedBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayOweBattles(deployedName) ? null
         : world.Transact(() => world.Router.BattleBefore(deployedName, UserId, world.Clock.Now.toTimestamp()));
 

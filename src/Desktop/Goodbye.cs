@@ -11,7 +11,8 @@ sealed class Goodbye : IDisposable
         file = Path.Combine(folder, "running");
         Try(() =>
         {
-            if (File.Exists(file)) VududuzLogger.LogReportedError($"The run that began at {File.GetLastWriteTime(file):yyyy-MM-dd HH:mm:ss} broke off without a word.");
+            if (File.Exists(file))
+                VududuzLogger.LogReportedError($"The run that began at {File.GetLastWriteTime(file):yyyy-MM-dd HH:mm:ss} broke off without a word.");
             File.WriteAllText(file, "");
         });
     }

@@ -23,7 +23,8 @@ sealed class RemoteGame : IRemoteGame
         mixer.Began += heard.Add;
     }
 
-    public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
+    public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null
+        && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
 
     public string Folder => VududuzAndroidUtils.FilesDirPath;
 

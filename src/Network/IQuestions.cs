@@ -2,7 +2,8 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// What a game may ask a server, one question after another. The answer comes under the question's number, by the same way as all that the game listens to: so it is behind the events of its work.
+/// What a game may ask a server, one question after another.
+/// The answer comes under the question's number, by the same way as all that the game listens to: so it is behind the events of its work.
 public interface IQuestions
 {
     /// These answer with an Admission.

@@ -9,7 +9,8 @@ namespace Network;
 /// The connection to a server. When it breaks, all open questions fail once, and it comes back by itself. Everything here happens on the game's context.
 sealed class Line : IDisposable
 {
-    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(30), longestTry = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(30),
+        longestTry = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(60);
 
     readonly HubConnection hub;
     readonly Channel<(string What, object?[] Arguments)> outgoing = Channel.CreateUnbounded<(string, object?[])>(new() { SingleReader = true });
@@ -78,7 +79,8 @@ sealed class Line : IDisposable
         void Read(JsonElement json)
         {
             try { answer.TrySetResult(json.Deserialize<T>(JsonSerializerOptions.Web)!); }
-            catch (JsonException e) { answer.TrySetException(new CloudException(CloudException.Unavailable, $"The server's answer can't be read: {e.Message}")); }
+            catch (JsonException e) { answer.TrySetException(
+                new CloudException(CloudException.Unavailable, $"The server's answer can't be read: {e.Message}")); }
         }
     }
 

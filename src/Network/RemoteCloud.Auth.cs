@@ -110,7 +110,8 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     /// A token that is told no second time stays.
     CloudUser? Admit(Admission? admission)
     {
-        if (admission != null && admission.Token == null && token.Admission?.UserId == admission.UserId) admission = admission with { Token = token.Admission.Token };
+        if (admission != null && admission.Token == null && token.Admission?.UserId == admission.UserId)
+            admission = admission with { Token = token.Admission.Token };
         if (token.Admission?.UserId != admission?.UserId) previous = token.Admission;
         token.Keep(admission);
         return Become(admission);

@@ -45,9 +45,11 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
     public Task ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) =>
         Send(HttpMethod.Patch, path, _ => Task.FromResult(true), request => request.Content = JsonContent.Create(changes));
 
-    public Task Delete(string path, long? generation = null) => Send(HttpMethod.Delete, path, _ => Task.FromResult(true), asking: generation == null ? "" : $"?generation={generation}");
+    public Task Delete(string path, long? generation = null)
+        => Send(HttpMethod.Delete, path, _ => Task.FromResult(true), asking: generation == null ? "" : $"?generation={generation}");
 
-    Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string asking = "") => Later(async () =>
+    Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string asking = "")
+        => Later(async () =>
     {
         await line.FirstTry;
         if (token.Admission is not { Token: { } secret } admission) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
@@ -67,7 +69,8 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         throw answer.StatusCode switch
         {
             HttpStatusCode.NotFound => new CloudException(CloudException.ObjectNotFound, "Object does not exist"),
-            HttpStatusCode.Unauthorized or HttpStatusCode.Forbidden or HttpStatusCode.RequestEntityTooLarge => new CloudException(CloudException.PermissionDenied, "Permission denied"),
+            HttpStatusCode.Unauthorized or HttpStatusCode.Forbidden or HttpStatusCode.RequestEntityTooLarge =>
+                new CloudException(CloudException.PermissionDenied, "Permission denied"),
             _ => new CloudException(CloudException.Unavailable, $"The server has answered {(int)answer.StatusCode}"),
         };
     }

@@ -26,7 +26,8 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
         line.Opened += OnOpened;
         line.Closed += () => ReachabilityChanged?.Invoke();
         line.Told += (listener, json) => Hear(listener, json);
-        line.Changed += (listener, change) => Hear(listener, subscriptions.TryGetValue(listener, out var known) ? ListChange.Apply(known.Last?.Json, change) : null);
+        line.Changed += (listener, change) =>
+            Hear(listener, subscriptions.TryGetValue(listener, out var known) ? ListChange.Apply(known.Last?.Json, change) : null);
         line.Denied += OnDenied;
         if (clock != null) line.TimeTold += clock.Hear;
         line.Start();
@@ -35,7 +36,8 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     public event Action? ReachabilityChanged;
 
     /// Until the first try has failed, nobody need despair.
-    public NetworkReachability Reachability => line.IsOpen || !line.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+    public NetworkReachability Reachability
+        => line.IsOpen || !line.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 
     /// Nobody waits for an answer or a first value.
     public bool IsQuiet => line.FirstTry.IsCompleted && waiting == 0 && (!line.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
@@ -62,7 +64,8 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
 
     public Task<string> Call(string deployedName, string parameters) => Ask<string>(nameof(IQuestions.Call), deployedName, parameters);
 
-    public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => await Ask<Dictionary<string, string>>(nameof(IQuestions.FetchRemoteValues));
+    public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration)
+        => await Ask<Dictionary<string, string>>(nameof(IQuestions.FetchRemoteValues));
 
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));

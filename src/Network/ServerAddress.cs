@@ -12,7 +12,8 @@ public sealed record ServerAddress(Uri Uri)
     public static ServerAddress? Parse(string text)
     {
         text = text.Trim();
-        if (!text.Contains("://")) text = (Uri.TryCreate($"http://{text}", UriKind.Absolute, out var bare) && IsOwnMachine(bare) ? "http://" : "https://") + text;
+        if (!text.Contains("://"))
+            text = (Uri.TryCreate($"http://{text}", UriKind.Absolute, out var bare) && IsOwnMachine(bare) ? "http://" : "https://") + text;
         if (!Uri.TryCreate(text, UriKind.Absolute, out var uri) || uri is not { UserInfo: "", Query: "", Fragment: "" }) return null;
         return uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && IsOwnMachine(uri) ? new(uri) : null;
     }

@@ -3,7 +3,8 @@ using Infrastructure.Storage;
 
 namespace Network;
 
-/// The time of a shared world, for all of the game. It goes on from what the server has last said, whatever is done to the machine's clock, and while the server is away.
+/// The time of a shared world, for all of the game.
+/// It goes on from what the server has last said, whatever is done to the machine's clock, and while the server is away.
 /// That clock is asked only when the machine has been restarted since: how long that took, nobody else knows.
 public sealed class WorldClock : ITimeProvider
 {

@@ -9,7 +9,8 @@ sealed class Allowance
     double left;
     long since;
 
-    public Allowance(double atOnce, double perSecond, TimeProvider clock) => (this.atOnce, this.perSecond, this.clock, left, since) = (atOnce, perSecond, clock, atOnce, clock.GetTimestamp());
+    public Allowance(double atOnce, double perSecond, TimeProvider clock)
+        => (this.atOnce, this.perSecond, this.clock, left, since) = (atOnce, perSecond, clock, atOnce, clock.GetTimestamp());
 
     public double Left => Take(0);
     public bool IsFull => Left >= atOnce;

@@ -26,8 +26,10 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
         }));
         app.MapPut(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
             Results.Ok(session.Put(path, ReadAll(file), Read(Convert.FromBase64String(exchange.Request.Headers[Doors.Metadata].ToString()))))));
-        app.MapPatch(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) => Done(() => session.ChangeMetadata(path, Read(ReadAll(file))))));
-        app.MapDelete(Place, (HttpContext exchange, string path, long? generation) => Answer(exchange, (session, _) => Done(() => session.Delete(path, generation))));
+        app.MapPatch(Place,
+            (HttpContext exchange, string path) => Answer(exchange, (session, file) => Done(() => session.ChangeMetadata(path, Read(ReadAll(file))))));
+        app.MapDelete(Place,
+            (HttpContext exchange, string path, long? generation) => Answer(exchange, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
     /// Nothing is read of what a stranger sends.
@@ -36,7 +38,8 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
         var address = gate.FromAddress(exchange.Connection.RemoteIpAddress);
         await address.Requests.TakeOne(exchange.RequestAborted);
         var session = host.NewSession(limits, address);
-        if (exchange.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token] || !await MayEnter(session, userId, token, address))
+        if (exchange.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]
+            || !await MayEnter(session, userId, token, address))
         {
             exchange.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
@@ -46,7 +49,8 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
         try
         {
             if (!user.BeginFile()) exchange.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-            else if (HttpMethods.IsPut(exchange.Request.Method) && host.Room < limits.RoomForRecords) exchange.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+            else if (HttpMethods.IsPut(exchange.Request.Method) && host.Room < limits.RoomForRecords)
+                exchange.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
             else await Exchange(exchange, session, user, work);
         }
         finally { user.EndFile(); }

@@ -14,7 +14,8 @@ public static class GameRules
     internal static World OpenWorld(BackendStore store, bool isClockRight)
     {
         var lastSeen = World.LastSeen(store);
-        GameClock.Replace(new SteadyClock(GameClock.Current, lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
+        GameClock.Replace(new SteadyClock(GameClock.Current,
+            lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
         DataLoader.Open(GameContent.Load());
         var game = ProjectServicesLocator.Container = NewServices();
         Rehearse(game);
@@ -27,7 +28,8 @@ public static class GameRules
         using var trial = new World(StoreFile.InMemory(), game);
         var session = new Session(trial);
         session.SignInAnonymously();
-        foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData", "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
+        foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData",
+            "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
             session.Call($"main-{function}", """{ "spotsCount": 100, "count": 10 }""");
         trial.Live();
     }

@@ -17,7 +17,8 @@ sealed class Gatekeeper(Limits limits, TimeProvider clock)
     public Guest FromAddress(IPAddress? address)
     {
         if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();
-        return Find(address?.AddressFamily == AddressFamily.InterNetworkV6 ? $"from {Convert.ToHexString(address.GetAddressBytes()[..NetworkBytes])}" : $"from {address}");
+        return Find(address?.AddressFamily == AddressFamily.InterNetworkV6
+            ? $"from {Convert.ToHexString(address.GetAddressBytes()[..NetworkBytes])}" : $"from {address}");
     }
 
     public Guest OfUser(string userId) => Find(userId);
@@ -40,7 +41,8 @@ sealed class Gatekeeper(Limits limits, TimeProvider clock)
     public void NoteRight(string name, Guest address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>
-        mistakes <= HarmlessMistakes ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(longestWait.TotalSeconds, Math.Pow(2, Math.Min(20, mistakes - HarmlessMistakes - 1))));
+        mistakes <= HarmlessMistakes
+            ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(longestWait.TotalSeconds, Math.Pow(2, Math.Min(20, mistakes - HarmlessMistakes - 1))));
 
     Guest Find(string key)
     {

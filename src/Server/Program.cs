@@ -33,7 +33,8 @@ catch (Exception e) when (IsForWhoeverRunsIt(e))
 {
     return End(StoreFile.RoomBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
     {
-        DamagedWorldException { Copy: { } copy } => $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
+        DamagedWorldException { Copy: { } copy } =>
+            $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
         SqliteException => $"The world in {file} can't be opened: {e.Message}",
         _ => e.Message,
     });

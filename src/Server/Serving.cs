@@ -58,8 +58,10 @@ public static class Serving
         var endpoints = settings.GetSection("Kestrel:Endpoints").GetChildren().Select(endpoint => endpoint["Url"]).OfType<string>();
         var ports = (settings["http_ports"] ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(port => $"http://*:{port}");
         return (settings["urls"] ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Concat(ports).Concat(endpoints).Where(address =>
-            BindingAddress.Parse(address) is { Scheme: not "https" } binding && !(Uri.TryCreate(address, UriKind.Absolute, out var uri) && ServerAddress.IsOwnMachine(uri)));
+            BindingAddress.Parse(address) is { Scheme: not "https" } binding
+                && !(Uri.TryCreate(address, UriKind.Absolute, out var uri) && ServerAddress.IsOwnMachine(uri)));
     }
 }
 
-public sealed class UnsafeAddressException(string address) : Exception($"{address} isn't encrypted, and so only an address of this machine would do. Passwords and tokens go over the line.");
+public sealed class UnsafeAddressException(string address)
+    : Exception($"{address} isn't encrypted, and so only an address of this machine would do. Passwords and tokens go over the line.");

@@ -40,7 +40,8 @@ public sealed class SteadyClock : ITimeProvider
             lock (gate)
             {
                 var now = Machine + ahead;
-                if (now - last > longestLeap) VududuzLogger.LogWarning($"This machine's clock has leapt to {Machine:d MMMM yyyy}. The world doesn't follow it.");
+                if (now - last > longestLeap)
+                    VududuzLogger.LogWarning($"This machine's clock has leapt to {Machine:d MMMM yyyy}. The world doesn't follow it.");
                 if (now < last || now - last > longestLeap) (ahead, now) = (ahead + (last - now), last);
                 return (last = now).ToLocalTime();
             }

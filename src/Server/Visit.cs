@@ -58,7 +58,8 @@ sealed class Visit : IDisposable
     {
         TellTime();
         if (!await MayAsk(Guest.Calls)) return;
-        for (OwedBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;) await host.Fight(battle, Guest);
+        for (OwedBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;)
+            await host.Fight(battle, Guest);
     }
 
     public Task Listen(int listener, DatabaseQuery query) => Ask(Guest.Looks, () =>

@@ -33,13 +33,15 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     }
 
     public Task SignUp(int question) =>
-        Visit.Admit(question, session => session.UserId != null || Visit.Address.SignUps.TryTakeOne() ? session.SignInAnonymously() : throw Busy(), isNew: true);
+        Visit.Admit(question, session => session.UserId != null || Visit.Address.SignUps.TryTakeOne() ? session.SignInAnonymously() : throw Busy(),
+            isNew: true);
 
     public Task Resume(int question, string userId, Secret token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
 
     /// A name that nobody has yet signs somebody up, too.
     public Task SignIn(int question, CloudCredential credential) =>
-        Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTakeOne() ? session.SignIn(credential) : throw Busy(), isNew: true);
+        Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTakeOne() ? session.SignIn(credential) : throw Busy(),
+            isNew: true);
 
     public Task FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
 
@@ -61,7 +63,8 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     public async Task ProveName(int question, string name, Secret password)
     {
         name = name.Trim();
-        var isName = name.Length is > 0 and <= IPlatformAccount.LongestName && password.Text.Length is >= IPlatformAccount.ShortestPassword and <= IPlatformAccount.LongestPassword;
+        var isName = name.Length is > 0 and <= IPlatformAccount.LongestName
+            && password.Text.Length is >= IPlatformAccount.ShortestPassword and <= IPlatformAccount.LongestPassword;
         if (!isName || !gate.TryGuess(name, Visit.Address))
         {
             await Visit.Ask(question, _ => isName ? throw Busy() : false);
@@ -86,7 +89,8 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     /// To search is more than to look.
     public Task Read(int question, DatabaseQuery query) =>
-        query == new DatabaseQuery(query.Path) ? Visit.Look(question, session => session.Read(query).Json) : Visit.Ask(question, session => session.Read(query).Json);
+        query == new DatabaseQuery(query.Path)
+            ? Visit.Look(question, session => session.Read(query).Json) : Visit.Ask(question, session => session.Read(query).Json);
 
     public Task Write(int question, string path, bool value) => Tell(question, session => session.Write(path, value));
 

@@ -30,7 +30,8 @@ sealed partial class ArenaBook
                 }
                 attacks.RemoveAt(0);                              // nobody stands there
             }
-            else if (planned < ArenaKind.Days && kind.StartOf(cycle, planned) <= now) (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
+            else if (planned < ArenaKind.Days && kind.StartOf(cycle, planned) <= now)
+                (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
             else break;
         }
         if (hasChanged) Save(userId, player);
@@ -43,7 +44,8 @@ sealed partial class ArenaBook
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
         var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * people.Chance(userId, "attackers", purpose));
         var attacks =
-            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - kind.AttackerRatio * score)).Take(AttackersAround).OrderBy(rival => people.Chance(rival.Id, "attacks", purpose))
+            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - kind.AttackerRatio * score))
+                .Take(AttackersAround).OrderBy(rival => people.Chance(rival.Id, "attacks", purpose))
             let sittings = simulated.Sittings(rival.Id, kind.StartOf(cycle, day), kind.StartOf(cycle, day + 1) - 1)
             where sittings.Count > 0
             let sitting = sittings[(int)(sittings.Count * people.Chance(rival.Id, "attack", purpose))]
@@ -54,11 +56,16 @@ sealed partial class ArenaBook
 
     OwedBattle Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
     {
-        var (own, classId, towerLevel) = (store.Read($"{UserRecords.Full}/{userId}"), kind.ClassAt(time), (int?)defense["towerLevel"] ?? 0);
+        var own = store.Read($"{UserRecords.Full}/{userId}");
+        var classId = kind.ClassAt(time);
+        var towerLevel = (int?)defense["towerLevel"] ?? 0;
         var (number, score) = (People.NumberOf(attackerId), (int)player["score"]!);
-        var (attackerScore, days) = (people.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0), (int)people.DaysBehind(number, Math.Floor(people.DayOf(time))));
-        var (seed, season) = ((int)(int.MaxValue * people.Chance(attackerId, userId, $"{kind.Name}/{time}")), content.FavoritesOf(Seasons.PeriodAt(time)));
-        var (defenders, attackers) = (PartyOf(defense, own?["globalStatuses"]).ToJsonString(), content.PartyOf(people.SeedOf(attackerId), days, new(ClassId: classId)));
+        var attackerScore = people.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0);
+        var days = (int)people.DaysBehind(number, Math.Floor(people.DayOf(time)));
+        var seed = (int)(int.MaxValue * people.Chance(attackerId, userId, $"{kind.Name}/{time}"));
+        var season = content.FavoritesOf(Seasons.PeriodAt(time));
+        var defenders = PartyOf(defense, own?["globalStatuses"]).ToJsonString();
+        var attackers = content.PartyOf(people.SeedOf(attackerId), days, new(ClassId: classId));
         return new(Fight, Settle);
 
         bool Fight()
@@ -73,7 +80,8 @@ sealed partial class ArenaBook
 
         void Settle(bool isFallen)
         {
-            if (Find(userId) is not { } now || now["attacks"] is not JsonArray { Count: > 0 } left || (string?)left[0]!["by"] != attackerId || (long)left[0]!["at"]! != time) return;
+            if (Find(userId) is not { } now || now["attacks"] is not JsonArray { Count: > 0 } left
+                || (string?)left[0]!["by"] != attackerId || (long)left[0]!["at"]! != time) return;
             left.RemoveAt(0);
             var (attack, defend) = (content.ArenaPointsOf(attackerScore, score), PointsOfDefense(score, attackerScore));
             Log(userId, now, new JsonObject
@@ -109,7 +117,8 @@ sealed partial class ArenaBook
         ["globalStatuses"] = statuses?.DeepClone(),
     };
 
-    static JsonObject Character(JsonNode? kept) => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
+    static JsonObject Character(JsonNode? kept)
+        => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
     static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
     /// The defender wins a fifth of what an attacker would, and loses half.

@@ -35,7 +35,11 @@ sealed partial class ArenaBook
         else if (Find(defenderId) is { } player && Lately.TryNote(player, "suffered", people.Now, (long)People.Day, FightsADay))
         {
             var seen = battle.DeepClone();
-            (seen["potentialBattleId"], seen["isAttack"], seen["party"], seen["selectedMapIndex"], seen["towerLevel"]) = (NextId(player), false, attackers, 0, 0);
+            seen["potentialBattleId"] = NextId(player);
+            seen["isAttack"] = false;
+            seen["party"] = attackers;
+            seen["selectedMapIndex"] = 0;
+            seen["towerLevel"] = 0;
             Log(defenderId, player, seen, isFallen ? Win : Loss, ended);
             Change(defenderId, player, delta);
         }

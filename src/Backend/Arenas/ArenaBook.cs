@@ -105,7 +105,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
         var fought = battle.DeepClone();
         (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
-        store.Write($"{logs}/{place:d15}-{id:d9}", new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
+        store.Write($"{logs}/{place:d15}-{id:d9}",
+            new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
         store.KeepLastChildren(logs, LogsKept);
     }
 
@@ -140,7 +141,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     JsonObject Moves()
     {
         var cycle = kind.CycleAt(people.Now);
-        return store.Read(People.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! == cycle ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
+        return store.Read(People.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! == cycle
+            ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
     }
 
     /// In a new cycle everybody stands where his play has brought him.
@@ -150,7 +152,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         if (last == null || (int)last["cycle"]! == (int)now["cycle"]!) return;
         store.Write(People.ArenaMoves(kind.Name), now);
         if (kind.HasClasses) return;
-        foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key))) store.ChangeUser(People.IdOf(number), record => record["ruzOriScore"] = people.ArenaScoreOf(number, moved: 0));
+        foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key)))
+            store.ChangeUser(People.IdOf(number), record => record["ruzOriScore"] = people.ArenaScoreOf(number, moved: 0));
     }
 
     void Change(string userId, JsonObject player, int delta)

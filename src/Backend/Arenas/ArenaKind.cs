@@ -5,7 +5,8 @@ namespace Backend.Arenas;
 /// What sets one arena apart from the other, and its cycles: weeks without a gap. Each day may have a class.
 /// EndMessage is the letter at a cycle's end, AlreadyWon the code that refuses a beaten rival. FewestAttacks to MostAttacks hit a defense each day,
 /// by attackers whose score is about AttackerRatio times the defender's: only the better dare to storm a tower.
-sealed record ArenaKind(string Name, DateTime FirstDay, bool HasClasses, int EndMessage, int AlreadyWon, int FewestAttacks, int MostAttacks, double AttackerRatio)
+sealed record ArenaKind(string Name, DateTime FirstDay, bool HasClasses, int EndMessage,
+    int AlreadyWon, int FewestAttacks, int MostAttacks, double AttackerRatio)
 {
     public const int Days = 7;
 
@@ -24,7 +25,8 @@ sealed record ArenaKind(string Name, DateTime FirstDay, bool HasClasses, int End
     public int? ClassAt(long time) => HasClasses ? (Days * CycleAt(time) + DayAt(time)) % Classes : null;
 
     /// 0 where there are no towers.
-    public long TowerOf(Call call) => !HasClasses ? 0 : call.Number("towerClass") is >= 0 and < Classes and var known ? known : throw Refusal.InvalidParameter("towerClass");
+    public long TowerOf(Call call)
+        => !HasClasses ? 0 : call.Number("towerClass") is >= 0 and < Classes and var known ? known : throw Refusal.InvalidParameter("towerClass");
 
     public JsonObject Describe(int cycle)
     {

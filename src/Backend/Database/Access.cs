@@ -25,7 +25,8 @@ static class Access
             [UserRecords.Full, UserRecords.Prefs, var owner, _] when owner == me => Record(path),
             [UserRecords.Full, UserRecords.Prefs, ..] => null,
             [UserRecords.Full, var id] when id == me => Record(path),
-            [UserRecords.Full, var id, var field] when id == me => new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
+            [UserRecords.Full, var id, var field] when id == me =>
+                new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
             [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
             [Letters.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, Letters.Most))),
@@ -43,7 +44,8 @@ static class Access
         return Steps(path) switch
         {
             ["chats", "global", "main"] => new(path, Last, IsForAll: true),
-            ["chats", "guilds", var guild] => new(path, store => HomeOf(store) == guild ? Last(store) : throw new CloudException(CloudException.PermissionDenied, "Permission denied")),
+            ["chats", "guilds", var guild] =>
+                new(path, store => HomeOf(store) == guild ? Last(store) : throw new CloudException(CloudException.PermissionDenied, "Permission denied")),
             _ => null,
         };
 

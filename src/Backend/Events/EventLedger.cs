@@ -36,7 +36,8 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     EventEntry Join(string userId, PlannedEvent planned, EventEntry entry, int level)
     {
         var (id, group) = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
-            Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind && child.Group["players"]!.AsArray().Count < MostPlayers);
+            Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind
+                && child.Group["players"]!.AsArray().Count < MostPlayers);
         if (group != null) entry = Define(planned, (int)group["level"]!, id);
         else group = new JsonObject { ["level"] = level, ["kind"] = entry.Kind, ["rivals"] = RivalsFor(entry, level), ["players"] = new JsonArray() };
         entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
@@ -50,7 +51,8 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
             .OrderBy(rival => people.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
 
     public EventEntry? Find(string userId, string eventId) =>
-        DatabaseKey.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
+        DatabaseKey.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
+            ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
 
     /// What a call is about, which names event and group.
     public (PlannedEvent, EventEntry) Find(Call call)
@@ -77,7 +79,8 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     public List<(string UserId, int Score)> Board(string userId, PlannedEvent planned, EventEntry entry, long now)
     {
         var didRise = false;
-        var others = (store.Read($"{Groups}/{planned.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!).Where(player => player != userId)
+        var others = (store.Read($"{Groups}/{planned.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!)
+            .Where(player => player != userId)
             .Select(player => (Id: player, Entry: Find(player, planned.Id))).Where(player => player.Entry != null).ToList();
         var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real ones take the places of the simulated
         foreach (var rival in rivals)
@@ -89,7 +92,8 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
         }
         if (didRise) Save(userId, planned.Id, entry);
         return [.. entry.scores.Where(row => rivals.Contains(row.Key)).Select(row => (Id: row.Key, row.Value.score, row.Value.at))
-            .Concat(others.Append((Id: userId, Entry: entry)).Select(player => (player.Id, player.Entry!.score, at: player.Entry.score > 0 ? player.Entry.scoredAt : long.MaxValue)))
+            .Concat(others.Append((Id: userId, Entry: entry))
+                .Select(player => (player.Id, player.Entry!.score, at: player.Entry.score > 0 ? player.Entry.scoredAt : long.MaxValue)))
             .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
     }
 

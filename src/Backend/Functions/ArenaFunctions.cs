@@ -8,7 +8,8 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
-abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind) : IOwesBattles
+abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind)
+    : IOwesBattles
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
     const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
@@ -24,7 +25,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return new JsonObject
         {
             ["events"] = new JsonArray(kind.Describe(cycle), kind.Describe(cycle + 1)),
-            ["player"] = new JsonObject { ["isActive"] = true, ["score"] = (int)player["score"]!, ["cycleStartScore"] = (int)player["start"]!, ["cycleStartTierId"] = content.ArenaStepOf((int)player["start"]!).Tier },
+            ["player"] = new JsonObject { ["isActive"] = true, ["score"] = (int)player["score"]!,
+                ["cycleStartScore"] = (int)player["start"]!, ["cycleStartTierId"] = content.ArenaStepOf((int)player["start"]!).Tier },
         };
     }
 
@@ -43,7 +45,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var players = guarded.Where(rival => !People.IsSimulated(rival.Id)).Take(3 * count)
             .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
         var near = players.Union(guarded).Take(3 * count)
-            .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => last.Contains(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
+            .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => last.Contains(rival.Id))
+            .ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<Rival> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
@@ -87,8 +90,10 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     protected JsonNode? UpdateScore(Call call)
     {
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
-        if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss) throw Refusal.InvalidParameter("scoreDelta");
-        if (call.Number("eventId") == ArenaKind.IdOf(kind.CycleAt(call.Now)) && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
+        if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss)
+            throw Refusal.InvalidParameter("scoreDelta");
+        if (call.Number("eventId") == ArenaKind.IdOf(kind.CycleAt(call.Now))
+            && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
             book.Count(call.UserId, player, (int)delta, call.Now);
         return Answer(player);
     }
@@ -99,9 +104,11 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
         var all = book.Everybody(call.UserId, call.Now).Append(own)
-            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => entry with { Rank = place + 1 }).ToList();
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
+            .Select((entry, place) => entry with { Rank = place + 1 }).ToList();
         var players = all.Where(entry => !People.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId).Take(Math.Max(1, places / 5));
-        return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))]) };
+        return new JsonObject { ["leaderboard"] = new JsonArray(
+            [.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))]) };
     }
 
     /// Stored in the form in which the boards send a party. Attacks that were due before have met the former party.
@@ -117,14 +124,16 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
             ["artifacts"] = Parse(call.Data["artifacts"], "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
         };
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters"))!;
-        defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level ? level : throw Refusal.InvalidParameter("towerLevel");
+        defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
+            ? level : throw Refusal.InvalidParameter("towerLevel");
         book.Save(call.UserId, EnterToSave(call));                // from now on others find the player
         var place = ArenaBook.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // nobody is attacked who has none
         return new JsonObject { ["success"] = true };
 
-        static JsonObject Character(JsonNode? sent, string key) => new() { ["extendedCharacter"] = Parse(sent, key) as JsonObject ?? throw Refusal.InvalidParameter(key) };
+        static JsonObject Character(JsonNode? sent, string key)
+            => new() { ["extendedCharacter"] = Parse(sent, key) as JsonObject ?? throw Refusal.InvalidParameter(key) };
     }
 
     protected JsonNode? GetLogs(Call call)
@@ -166,7 +175,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     static JsonObject AttackersOf(Call call) => new()
     {
         ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
-        ["characters"] = new JsonArray([.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(Figures.Read).OfType<JsonObject>().Select(Shown)]),
+        ["characters"] = new JsonArray(
+            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(Figures.Read).OfType<JsonObject>().Select(Shown)]),
         ["dragon"] = Figures.Read(call.Data["attackingDragon"]) is { } dragon ? Shown(dragon) : null,
         ["artifacts"] = new JsonArray(),
         ["globalStatuses"] = null,
@@ -174,7 +184,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 
     static JsonObject Shown(JsonObject figure) => new() { ["extendedCharacter"] = figure };
 
-    static bool IsOfClass(Call call, int classId) => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw Refusal.InvalidParameter("attackingPartyCharacters"))
+    static bool IsOfClass(Call call, int classId)
+        => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw Refusal.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);
 
     /// A JSON text within the JSON.
@@ -186,7 +197,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 }
 
 sealed class RuzOriFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles)
-    : ArenaFunctions(store, people, simulated, content, battles, new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
+    : ArenaFunctions(store, people, simulated, content, battles,
+        new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
     [Function("ruzori-event-initSession")] public JsonNode? Session(Call call) => InitSession(call);
     [Function("ruzori-player-getScore")] public JsonNode? Score(Call call) => GetScore(call);
@@ -199,7 +211,8 @@ sealed class RuzOriFunctions(BackendStore store, People people, ISimulatedWorld 
 }
 
 sealed class TowersArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles)
-    : ArenaFunctions(store, people, simulated, content, battles, new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
+    : ArenaFunctions(store, people, simulated, content, battles,
+        new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {
     [Function("towersArena-event-initSession")] public JsonNode? Session(Call call) => InitSession(call);
     [Function("towersArena-player-getScore")] public JsonNode? Score(Call call) => GetScore(call);

@@ -16,7 +16,8 @@ sealed class EventBoardFunctions(EventLedger ledger, People people)
         people.Welcome();                                         // so that each has a name
         return new JsonObject
         {
-            ["leaderboard"] = new JsonArray([.. ledger.Board(call.UserId, planned, entry, call.Now).Select((row, place) => people.Row(row.UserId, row.Score, place + 1))]),
+            ["leaderboard"] = new JsonArray(
+                [.. ledger.Board(call.UserId, planned, entry, call.Now).Select((row, place) => people.Row(row.UserId, row.Score, place + 1))]),
         };
     }
 }

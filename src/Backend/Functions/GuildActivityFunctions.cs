@@ -29,7 +29,8 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
         SortedSet<long> affected = [];
         foreach (var entry in call.Data["completedActivities"] as JsonArray ?? throw Refusal.InvalidParameter("completedActivities"))
         {
-            if (entry is not JsonValue value || !value.TryGetValue(out int index) || index is < 0 or >= TasksInList) throw Refusal.InvalidParameter("completedActivities");
+            if (entry is not JsonValue value || !value.TryGetValue(out int index) || index is < 0 or >= TasksInList)
+                throw Refusal.InvalidParameter("completedActivities");
             if (done[$"{index}"] == null) done[$"{index}"] = new JsonObject { ["guildId"] = guild.guildId, ["chest"] = tasks.Fill(guild, 1, call.Now)[0] };
             affected.Add((long)done[$"{index}"]!["chest"]!);
         }
@@ -49,7 +50,8 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
         var guild = Home(call);
         return new JsonObject
         {
-            ["pointsPerMember"] = new JsonObject(guild.members.Keys.Select(member => KeyValuePair.Create(member, (JsonNode?)tasks.Contribution(guild, member, call.Now)))),
+            ["pointsPerMember"] = new JsonObject(
+                guild.members.Keys.Select(member => KeyValuePair.Create(member, (JsonNode?)tasks.Contribution(guild, member, call.Now)))),
         };
     }
 
@@ -59,10 +61,12 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
         const int MostSpots = 100;
         var isActivity = call.Text("type") switch { "power" => false, "activity" => true, _ => throw Refusal.InvalidParameter("type") };
         var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MostSpots);
-        var rows = guilds.All().Select(guild => (Guild: guild, Score: isActivity ? guild.members.Keys.Sum(member => tasks.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
+        var rows = guilds.All().Select(
+            guild => (Guild: guild, Score: isActivity ? guild.members.Keys.Sum(member => tasks.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
             .OrderByDescending(row => row.Score).ThenBy(row => row.Guild.guildId, StringComparer.Ordinal).ToList();
         var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
-        return new JsonObject { ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]), ["ownGuild"] = own < 0 ? null : Entry(own) };
+        return new JsonObject { ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]),
+            ["ownGuild"] = own < 0 ? null : Entry(own) };
 
         JsonObject Entry(int place) => new()
         {

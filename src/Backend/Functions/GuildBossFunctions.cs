@@ -29,14 +29,17 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");
         var cycle = bosses.At(category, time, call.Now);
-        if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant()) return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
+        if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
+            return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
         bosses.Count(call.UserId, home, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
         return Summary(call, cycle, difficulty);
     }
 
-    internal static string Category(Call call) => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");
+    internal static string Category(Call call)
+        => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");
 
-    internal static int Difficulty(Call call) => Array.FindIndex(BossBook.Difficulties, name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+    internal static int Difficulty(Call call)
+        => Array.FindIndex(BossBook.Difficulties, name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
         ? known : throw Refusal.InvalidParameter("difficulty");
 
     static JsonObject PartyOf(Call call) => new()
@@ -51,7 +54,8 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         var deeds = bosses.DeedsOf(call.UserId, cycle.id);
         var guildId = guilds.HomeOf(call.UserId) ?? deeds.guildId;
         var boss = guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now).bosses[difficulty];
-        return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total, ["didKill"] = IsSlainFor(deeds, guildId, boss), ["playerTotalDamage"] = deeds.damage[difficulty] };
+        return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total,
+            ["didKill"] = IsSlainFor(deeds, guildId, boss), ["playerTotalDamage"] = deeds.damage[difficulty] };
     }
 
     /// The state of the guild for which the player last fought in this cycle.
@@ -59,7 +63,8 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
 
     JsonObject State(Call call, BossCycle cycle, string? guildId)
     {
-        var (deeds, wounds) = (bosses.DeedsOf(call.UserId, cycle.id), guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now));
+        var deeds = bosses.DeedsOf(call.UserId, cycle.id);
+        var wounds = guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now);
         var data = new JsonObject
         {
             ["id"] = cycle.id,
@@ -96,5 +101,6 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     /// A slain boss doubles the chest, but not for damage that was dealt for another guild.
     static bool IsSlainFor(BossDeeds deeds, string? guildId, BossWounds.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
-    static JsonObject Each(Func<int, JsonObject> make) => new(BossBook.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
+    static JsonObject Each(Func<int, JsonObject> make)
+        => new(BossBook.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
 }

@@ -42,7 +42,8 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
          select new OwedBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// Against the spider a member leads the same party at every difficulty.
-    static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty) => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
+    static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty)
+        => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
 
     /// The party that a simulated member leads against a boss: by the rider's rule, and the same for the whole cycle.
     JsonObject MateIn(BossCycle cycle, string userId, int difficulty)

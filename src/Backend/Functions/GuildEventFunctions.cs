@@ -19,7 +19,8 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
     {
         var (planned, entry) = Find(call);
         var guild = guilds.Find(call.Key("guildId"));
-        if (guild?.members.ContainsKey(call.UserId) != true && guild?.past.ContainsKey(call.UserId) != true) throw new Refusal(NeverAMember, "The player has never been there");
+        if (guild?.members.ContainsKey(call.UserId) != true && guild?.past.ContainsKey(call.UserId) != true)
+            throw new Refusal(NeverAMember, "The player has never been there");
         var total = call.Number("contributionTotal");
         if (total is < 0 or > int.MaxValue) throw new Refusal(InvalidTotal, "So many points there are not");
         var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
@@ -60,7 +61,8 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         var asked = (call.Data["tierIndices"] as JsonArray ?? throw Refusal.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
         return new JsonObject
         {
-            ["eligible"] = new JsonArray([.. asked.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution).Select(tier => (JsonNode)tier)]),
+            ["eligible"] = new JsonArray([.. asked.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution)
+                .Select(tier => (JsonNode)tier)]),
         };
     }
 
@@ -84,11 +86,13 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
             .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until))).Where(stay => People.IsSimulated(stay.Key));
         foreach (var (mate, since, until) in stays)
         {
-            var (score, _) = ledger.DeedsOf(mate, planned, (int)known["aDay"]!, (int)known["step"]!, Math.Max(since, planned.Start), Math.Min(Math.Min(until, planned.End), call.Now));
+            var (score, _) = ledger.DeedsOf(mate, planned, (int)known["aDay"]!, (int)known["step"]!,
+                Math.Max(since, planned.Start), Math.Min(Math.Min(until, planned.End), call.Now));
             known[mate] = rows[mate] = Math.Max(score, (int?)known[mate] ?? 0);
         }
         store.Write($"{Mates}/{place}", known);
-        return [.. rows.Where(row => row.Value > 0 || guild.members.ContainsKey(row.Key)).OrderByDescending(row => row.Value).ThenBy(row => row.Key, StringComparer.Ordinal).Select(row => (row.Key, row.Value))];
+        return [.. rows.Where(row => row.Value > 0 || guild.members.ContainsKey(row.Key)).OrderByDescending(row => row.Value)
+            .ThenBy(row => row.Key, StringComparer.Ordinal).Select(row => (row.Key, row.Value))];
     }
 
     static int Total(List<(string UserId, int Score)> rows) => (int)Math.Min(int.MaxValue, rows.Sum(row => (long)row.Score));

@@ -19,8 +19,11 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     [Function("guilds-getGuildsForUser")]
     public JsonNode? List(Call call)
     {
-        var (kind, level, offset) = (Call.Optional<int?>(call.Data, "joinType"), Call.Optional<string>(call.Data, "difficulty"), Call.Optional<int?>(call.Data, "offset") ?? 0);
-        var difficulty = level == null ? (int?)null : Array.IndexOf(difficulties, level) is >= 0 and var known ? known : throw Refusal.InvalidParameter("difficulty");
+        var kind = Call.Optional<int?>(call.Data, "joinType");
+        var level = Call.Optional<string>(call.Data, "difficulty");
+        var offset = Call.Optional<int?>(call.Data, "offset") ?? 0;
+        var difficulty = level == null ? (int?)null : Array.IndexOf(difficulties, level) is >= 0 and var known
+            ? known : throw Refusal.InvalidParameter("difficulty");
         var (power, home) = (people.PowerOf(call.UserId), guilds.HomeOf(call.UserId));
         return Items(
             from guild in guilds.All()
@@ -35,7 +38,8 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     public JsonNode? Search(Call call)
     {
         var part = call.Text("name").Trim();
-        return Items(guilds.All().Where(guild => part != "" && guild.displayName.Contains(part, StringComparison.OrdinalIgnoreCase)).OrderBy(guild => guild.displayName));
+        return Items(guilds.All().Where(guild => part != "" && guild.displayName.Contains(part, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(guild => guild.displayName));
     }
 
     [Function("guilds-getBaseData")]
@@ -86,7 +90,11 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
 
     void Fill(Guild guild, Call call)
     {
-        var (name, tag, description, color, region) = (call.Text("name"), call.Text("tag"), Call.Optional<string>(call.Data, "description") ?? "", call.Text("bannerColor"), call.Text("regionId"));
+        var name = call.Text("name");
+        var tag = call.Text("tag");
+        var description = Call.Optional<string>(call.Data, "description") ?? "";
+        var color = call.Text("bannerColor");
+        var region = call.Text("regionId");
         Check(name.Trim() == name && name.Length <= LongestName && PlainText.CanBeName(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
         Check(description.Length <= LongestDescription && description.All(sign => sign.IsCharInputSupported(isNameInput: false)), "description");
@@ -105,11 +113,13 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
         guild.banner = new() { shape = Number(call, "bannerShape", 1000), symbol = Number(call, "bannerSymbol", 1000), color = color };
     }
 
-    JsonObject Items(IEnumerable<Guild> found, int offset = 0) => new() { ["items"] = new JsonArray([.. found.Skip(offset).Take(Page).Select(guilds.BaseData)]) };
+    JsonObject Items(IEnumerable<Guild> found, int offset = 0)
+        => new() { ["items"] = new JsonArray([.. found.Skip(offset).Take(Page).Select(guilds.BaseData)]) };
 
     static JsonObject IdOf(Guild guild) => new() { ["guildId"] = guild.guildId };
 
-    static int Number(Call call, string key, int most) => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw Refusal.InvalidParameter(key);
+    static int Number(Call call, string key, int most)
+        => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw Refusal.InvalidParameter(key);
 
     static void Check(bool isRight, string key)
     {

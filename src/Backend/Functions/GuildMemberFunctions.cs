@@ -83,7 +83,8 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     public JsonNode? Remove(Call call)
     {
         var (guild, target) = (Led(call), call.Key("userId"));
-        if (guild.RankOf(target) is { } rank && !GuildOrder.MayRemove(guild.RankOf(call.UserId), rank)) throw Refusal.NotPermitted("Who leads may remove members only");
+        if (guild.RankOf(target) is { } rank && !GuildOrder.MayRemove(guild.RankOf(call.UserId), rank))
+            throw Refusal.NotPermitted("Who leads may remove members only");
         guilds.Remove(guild, target, call.Now);
         return null;
     }

@@ -11,7 +11,8 @@ sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
     const long Day = 24 * 60 * 60 * 1000;
     const string CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase", Sales = "guild-sales";
 
-    /// How often one player can buy each offer in a day. His own day may begin within the world's; a pack of coins takes a while, since he watches a play for it.
+    /// How often one player can buy each offer in a day. His own day may begin within the world's;
+    /// a pack of coins takes a while, since he watches a play for it.
     static readonly Dictionary<string, int> mostADay = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
     /// The other members get their gifts once. The buyer gets a letter at every call, since the last answer may be lost.
@@ -25,14 +26,16 @@ sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
         if (!isKnown && guild != null)
         {
             var sales = store.Read($"{Sales}/{call.UserId}")?.AsObject() ?? [];
-            if (!Lately.TryNote(sales, offer, call.Now, Day, most)) throw new Refusal(SoldOut, "The shop sells no more of it today");          // the game tells of it again tomorrow
+            // the game tells of it again tomorrow
+            if (!Lately.TryNote(sales, offer, call.Now, Day, most)) throw new Refusal(SoldOut, "The shop sells no more of it today");
             store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);
             foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !People.IsSimulated(mate)))
                 store.SendGuildGift(mate, purchase, isPack: offer == CoinsPack, call.Now);
         }
         var isSuccess = isKnown || guild != null;
-        store.SendGuildShopLetter(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent, new() { ["isSuccess"] = isSuccess, ["purchaseId"] = purchase }, call.Now);
+        store.SendGuildShopLetter(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent,
+            new() { ["isSuccess"] = isSuccess, ["purchaseId"] = purchase }, call.Now);
         return isSuccess;
     }
 }

@@ -19,7 +19,8 @@ sealed class PromoFunctions(BackendStore store, IPromoCodes codes)
         var (mark, tally, today) = ($"{call.UserId}/{code}", $"promos/{call.UserId}", call.Now / Day);
         if (codes.Find(code) is not { } offer || call.Now < offer.StartTime) return Answer(InvalidCode);
         var nonce = Call.Optional<string>(call.Data, "nonce");
-        if (store.HasSeen(Redeemed, mark)) return nonce != null && store.HasSeen(Redeemed, $"{mark}/{nonce}") ? Answer(Success, offer.Rewards) : Answer(AlreadyRedeemed);
+        if (store.HasSeen(Redeemed, mark))
+            return nonce != null && store.HasSeen(Redeemed, $"{mark}/{nonce}") ? Answer(Success, offer.Rewards) : Answer(AlreadyRedeemed);
         if (offer.EndTime > 0 && call.Now >= offer.EndTime) return Answer(Expired);
         if (offer.NewPlayerDays > 0 && call.Now - Accounts.SignUpTime(store, call.UserId) > offer.NewPlayerDays * Day) return Answer(NewPlayersOnly);
 

@@ -59,7 +59,8 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
     {
         var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));
         var level = LevelOf(call);
-        var isBoard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage) || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
+        var isBoard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage)
+            || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
         if (!isBoard) throw Refusal.InvalidParameter("stageId");
         var board = $"{Runs}/{stage}-{difficulty}";
         if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return board;
@@ -125,16 +126,19 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         var sent = new JsonObject
         {
             ["power"] = call.Number("power") is >= 0 and <= int.MaxValue and var power ? power : throw Refusal.InvalidParameter("power"),
-            ["characters"] = new JsonArray([.. characters.Select(character => Extended(character?.GetValueKind() == JsonValueKind.String ? (string)character! : null, "characters"))]),
+            ["characters"] = new JsonArray(
+                [.. characters.Select(character => Extended(character?.GetValueKind() == JsonValueKind.String ? (string)character! : null, "characters"))]),
             ["dragon"] = Call.Optional<string>(call.Data, "dragon") is { } dragon ? Extended(dragon, "dragon") : null,
             ["globalStatuses"] = new JsonArray(),
-            ["artifacts"] = Parse(Call.Optional<string>(call.Data, "artifacts") ?? "[]", "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
+            ["artifacts"] = Parse(Call.Optional<string>(call.Data, "artifacts") ?? "[]", "artifacts") as JsonArray
+                ?? throw Refusal.InvalidParameter("artifacts"),
         };
         return content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters");
     }
 
     static JsonNode Extended(string? json, string key) =>
-        Parse(json, key) is JsonObject data && Call.Optional<int?>(data, "baseId") is > 0 ? new JsonObject { ["extendedCharacter"] = data } : throw Refusal.InvalidParameter(key);
+        Parse(json, key) is JsonObject data && Call.Optional<int?>(data, "baseId") is > 0
+            ? new JsonObject { ["extendedCharacter"] = data } : throw Refusal.InvalidParameter(key);
 
     static JsonNode? Parse(string? json, string key)
     {

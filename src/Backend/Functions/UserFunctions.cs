@@ -70,7 +70,8 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         if (free != null || !isNameless) return free;
         var name = PlainText.Name(wish) is var own && PlainText.CanBeName(own) ? own : Wanderer;
         return Enumerable.Range(2, 98).Append(Random.Shared.Next(10_000, 100_000))
-            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}")).FirstOrDefault(numbered => numbered != null);
+            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}"))
+            .FirstOrDefault(numbered => numbered != null);
     }
 
     /// What isn't a number that others can read and reckon with is dropped.
@@ -83,7 +84,8 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
 
     /// The player's bonuses, which others meet in battle together with his party.
     JsonNode? Read(JsonArray? statuses) =>
-        statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;
+        statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party
+            ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;
 
     static JsonArray? ParseList(string json)
     {

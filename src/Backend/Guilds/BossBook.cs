@@ -32,14 +32,16 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         return next;
     }
 
-    public BossCycle? Find(string category, string id) => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
+    public BossCycle? Find(string category, string id)
+        => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
     /// The cycle for which a battle counts that ended at this time. One against a rider may end an hour late.
     public BossCycle? At(string category, long time, long now)
     {
         var current = Current(category, now);
         for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
-            if (Read<BossCycle>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
+            if (Read<BossCycle>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
+                && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
         return null;
     }
 
@@ -51,7 +53,8 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         var boss = Array.IndexOf(Types, type);
         var powers = guild.members.Keys.Where(people.Exists).Select(member => people.FiguresOf(People.NumberOf(member)).PartyPower).ToList();
         var beaten = Enumerable.Range(0, Difficulties.Length - 1).Reverse().Where(level =>
-            powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level)).Append(-1).First();
+            powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level))
+            .Append(-1).First();
         Write(guild, type, beaten + 1);
         return beaten + 1;
     }
@@ -65,7 +68,8 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         var wounds = Read<BossWounds>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
         var until = Math.Min(now, cycle.endTime);
         if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
-        foreach (var member in guild.members.Where(member => people.Exists(member.Key))) Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
+        foreach (var member in guild.members.Where(member => people.Exists(member.Key)))
+            Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
         wounds.until = until;
         Keep($"boss-guilds/{guildId}", cycle, wounds);
         return wounds;
@@ -132,7 +136,8 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
                 var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(wounds.bosses, 0, highest, boss => !boss.didKill) : -1;
                 var difficulty = standing >= 0 ? standing : Enumerable.Range(0, highest + 1).Reverse()
                     .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
-                if (!isGoodDay && difficulty == highest && ByMates(wounds.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
+                if (!isGoodDay && difficulty == highest
+                    && ByMates(wounds.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
                 Hit(guildId, cycle, wounds, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
             }
         }

@@ -113,7 +113,8 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
     public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
         [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
     public HashSet<string> Asked() => [.. store.ParentsIn(Requests)];
-    public void Invite(string guildId, string userId, long until) => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
+    public void Invite(string guildId, string userId, long until)
+        => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
     public List<string> InvitedTo(string guildId, long now) =>
         [.. store.Children($"{Invitations}/{guildId}").Where(child => (long)child.Parse()["expirationDate"]! > now).Select(child => child.Key)];
     public bool IsInvited(string guildId, string userId, long now) => Alive($"{Invitations}/{guildId}/{userId}", now) != null;

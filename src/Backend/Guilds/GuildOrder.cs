@@ -11,7 +11,8 @@ static class GuildOrder
     public static bool MayRemove(int? actor, int target) => target == Guild.Member && MayLead(actor);
 
     /// Never the leader.
-    public static bool IsToBeRemoved(Guild guild, string userId, long missedSince, long now) => IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick);
+    public static bool IsToBeRemoved(Guild guild, string userId, long missedSince, long now)
+        => IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick);
 
     public static bool IsAboutToBeRemoved(Guild guild, string userId, long missedSince, long now) =>
         IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick - DaysOfWarning);

@@ -6,5 +6,6 @@ namespace Backend.Local;
 public static class CloudBindings
 {
     /// For a game that is only tried or measured: its online world ends with it.
-    public static void BindCloudInMemory(this Container project, SynchronizationContext frames) => project.BindMethod<ICloud>(game => new LocalCloud(game, frames));
+    public static void BindCloudInMemory(this Container project, SynchronizationContext frames)
+        => project.BindMethod<ICloud>(game => new LocalCloud(game, frames));
 }

@@ -62,7 +62,8 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     public Task<bool> Reaches(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
-    public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
+    public Task<string> Call(string deployedName, string parameters)
+        => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
     /// The remote values of the game's own world come with the game, so they need no network.
     public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) =>
@@ -153,7 +154,8 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
             try
             {
                 var session = await Session;
-                if (needsNetwork && Reachability == NetworkReachability.NotReachable) throw new CloudException(CloudException.Unavailable, "There is no connection");
+                if (needsNetwork && Reachability == NetworkReachability.NotReachable)
+                    throw new CloudException(CloudException.Unavailable, "There is no connection");
                 if (before != null) await before(session);
                 var result = work(session);
                 Say(isKept =>

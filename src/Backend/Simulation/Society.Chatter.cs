@@ -24,7 +24,8 @@ sealed partial class Society
     void Recruit(long now)
     {
         var turn = now / RecruitPause;
-        if (now < turn * RecruitPause + (long)(.8 * RecruitPause * Chances.Of(people.Seed, 0, RecruitPurpose, turn)) || !store.MarkSeen("recruiting", $"{turn}")) return;
+        if (now < turn * RecruitPause + (long)(.8 * RecruitPause * Chances.Of(people.Seed, 0, RecruitPurpose, turn))
+            || !store.MarkSeen("recruiting", $"{turn}")) return;
         var hosts = guilds.All().Where(guild => !guild.IsFull && !IsLedByAReal(guild)).OrderBy(guild => guild.guildId, StringComparer.Ordinal).ToList();
         if (hosts.Count == 0) return;
         var host = hosts[(int)(hosts.Count * Chances.Of(people.Seed, 1, RecruitPurpose, turn))];

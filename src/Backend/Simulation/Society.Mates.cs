@@ -40,7 +40,8 @@ sealed partial class Society
         if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !MarkChest(guild)) return;
         var chest = $"{guild.chestStart}";
         chats.Say(ChatBook.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(guild.guildId, "cheers", chest))],
-            content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))], chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), ""), now);
+            content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))],
+                chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), ""), now);
     }
 
     /// Answers a real member's question, if any player would know the answer, within a day.

@@ -11,7 +11,8 @@ namespace Backend.Simulation;
 
 /// What the simulated players do with each other and with real ones. Whatever is due is done when somebody looks.
 sealed partial class Society(
-    BackendStore store, People people, GuildBook guilds, GuildDoor door, ChatBook chats, Tasks tasks, IWorldContent content, ITimeProvider clock) : ISimulatedWorld
+    BackendStore store, People people, GuildBook guilds, GuildDoor door, ChatBook chats, Tasks tasks, IWorldContent content, ITimeProvider clock)
+    : ISimulatedWorld
 {
     const string Node = "world/society";
     const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
@@ -31,7 +32,8 @@ sealed partial class Society(
     public string PartyOf(string userId, PartyWish wish) => PartiesOf([userId], wish)[0];
 
     public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, PartyWish wish) =>
-        content.PartiesOf([.. userIds.Select(userId => new SimulatedLord(people.SeedOf(userId), (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age))))], wish);
+        content.PartiesOf([.. userIds.Select(
+            userId => new SimulatedLord(people.SeedOf(userId), (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age))))], wish);
 
     public IReadOnlyList<Sitting> Sittings(string userId, long from, long to) =>
         [.. people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)
@@ -84,11 +86,13 @@ sealed partial class Society(
     /// Players of like strength share a guild, and three in ten guilds are lively. Those without a guild may be of any strength.
     void Found(long now)
     {
-        var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower)).OrderByDescending(lord => lord.Power).ToList();
+        var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower))
+            .OrderByDescending(lord => lord.Power).ToList();
         var all = content.Guilds;
         var count = Math.Min(all.Count, 100);
         var seats = Enumerable.Range(0, count).Sum(SizeOf);
-        var joining = new Queue<(int Number, int Power)>(lords.Where((_, turn) => seats >= lords.Count || turn * seats / lords.Count < (turn + 1) * seats / lords.Count));
+        var joining = new Queue<(int Number, int Power)>(
+            lords.Where((_, turn) => seats >= lords.Count || turn * seats / lords.Count < (turn + 1) * seats / lords.Count));
         for (var place = 0; place < count && joining.Count > 0; place++)
         {
             var size = SizeOf(place);
@@ -114,8 +118,10 @@ sealed partial class Society(
             foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
             {
                 var lord = people.Find(member.Number);
-                var since = now - (long)(Math.Min(people.Age - lord.Arrival, 300) * people.Chance(People.IdOf(member.Number), "joined", guild.guildId) * People.Day);
-                guild.members[People.IdOf(member.Number)] = new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= LeastToBeLively ? Guild.Officer : Guild.Member, since = since };
+                var since =
+                    now - (long)(Math.Min(people.Age - lord.Arrival, 300) * people.Chance(People.IdOf(member.Number), "joined", guild.guildId) * People.Day);
+                guild.members[People.IdOf(member.Number)] =
+                    new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= LeastToBeLively ? Guild.Officer : Guild.Member, since = since };
             }
             guilds.Save(guild);
             guilds.SettleAll(guild);
@@ -157,7 +163,8 @@ sealed partial class Society(
         foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
             .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
         {
-            var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId) && (guilds.HomeOf(userId) is not { } home || home == (string?)request["from"]);
+            var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId)
+                && (guilds.HomeOf(userId) is not { } home || home == (string?)request["from"]);
             door.Answer(guild, userId, isWelcome, guild.LeaderId, now);
         }
         BeGoodMates(guild, now);
@@ -181,8 +188,10 @@ sealed partial class Society(
         var week = 2 * now / (7 * Day);
         foreach (var userId in store.Children("accounts").Select(account => account.Key))
         {
-            if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
-            if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
+            if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null
+                || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
+            if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
+                || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = people.PowerOf(userId);
             var hosts = guilds.All()
                 .Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.IsSleepy(guild, now));
@@ -197,7 +206,8 @@ sealed partial class Society(
         if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
             guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // nobody is strong enough: it asks for less
         var (level, power) = (people.LevelOf(guild.LeaderId), people.PowerOf(guild.LeaderId));
-        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower).MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
+        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower)
+            .MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
         {
             free.Value.Remove(guest);
             if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, People.IdOf(guest.Number), now);
@@ -225,6 +235,7 @@ sealed partial class Society(
     static bool HasReal(Guild guild) => guild.members.Keys.Any(member => !People.IsSimulated(member));
     static bool IsLedByAReal(Guild guild) => !People.IsSimulated(guild.LeaderId);
 
-    static readonly string[] colors = ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];
+    static readonly string[] colors =
+        ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];
     static readonly string[] regions = ["UN", "UN", "UN", "US", "GB", "DE", "FR", "IT", "ES", "PT", "BR", "UA", "TR", "JP", "KR", "CN", "TW"];
 }

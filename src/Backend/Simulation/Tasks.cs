@@ -19,7 +19,8 @@ sealed class Tasks(BackendStore store, People people)
         if (now <= guild.tasksCountedUntil) return;
         var (from, to) = (people.DayOf(guild.tasksCountedUntil), people.DayOf(now));
         guild.tasksCountedUntil = now;
-        Fill(guild, guild.members.Where(member => People.IsSimulated(member.Key)).Sum(member => Done(People.NumberOf(member.Key), Math.Max(from, people.DayOf(member.Value.since)), to)), now);
+        Fill(guild, guild.members.Where(member => People.IsSimulated(member.Key))
+            .Sum(member => Done(People.NumberOf(member.Key), Math.Max(from, people.DayOf(member.Value.since)), to)), now);
     }
 
     /// The chests to which these points go. Each begins later than the one before.

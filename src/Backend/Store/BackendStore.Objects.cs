@@ -41,7 +41,8 @@ public sealed partial class BackendStore
 
     /// Of all versions in a folder, with their metadata.
     public long SizeOf(string folder) =>
-        (long)Command("SELECT coalesce(sum(ifnull(length(bytes), 0) + ifnull(length(metadata), 0)), 0) FROM object WHERE path > $1 AND path < $2", $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;
+        (long)Command("SELECT coalesce(sum(ifnull(length(bytes), 0) + ifnull(length(metadata), 0)), 0) FROM object WHERE path > $1 AND path < $2",
+            $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;
 
     long AddVersion(string path, string? metadata, byte[]? bytes)
     {

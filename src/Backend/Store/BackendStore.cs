@@ -182,7 +182,8 @@ public sealed partial class BackendStore : IDisposable
     /// Whether another program has written to the file since the last call. It is asked every second, so it leaves no garbage.
     internal bool WasChangedElsewhere()
     {
-        if (version is null) SqliteException.ThrowExceptionForRC(raw.sqlite3_prepare_v2(connection.Handle, "PRAGMA data_version", out version), connection.Handle);
+        if (version is null)
+            SqliteException.ThrowExceptionForRC(raw.sqlite3_prepare_v2(connection.Handle, "PRAGMA data_version", out version), connection.Handle);
         var answer = raw.sqlite3_step(version);
         if (answer == raw.SQLITE_BUSY) return false;              // another program is writing: the next call will tell
         SqliteException.ThrowExceptionForRC(answer, connection.Handle);

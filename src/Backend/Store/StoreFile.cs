@@ -54,7 +54,8 @@ public static class StoreFile
             using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();      // only a new file takes it at once
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
             if (!IsSound(main)) throw new DamagedWorldException(path, StoreCopies.NewestSound(path));
-            using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();          // whoever holds the file still lets others read
+            // whoever holds the file still lets others read
+            using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();
             AllowSmallSteps(main);
             worker = Connect(path);
             return new(main, new(worker, new(path + "-wal")));
@@ -69,7 +70,8 @@ public static class StoreFile
     }
 
     /// In bytes, on the disk of the file. As good as endless where it can't be told.
-    public static long RoomBeside(string path) => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
+    public static long RoomBeside(string path)
+        => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
 
     internal static bool IsSound(string path)
     {
@@ -116,7 +118,8 @@ public static class StoreFile
             using var rewrite = new SqliteCommand("VACUUM", file);
             rewrite.ExecuteNonQuery();
         }
-        catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }      // another game reads it, or the disk is full
+        // another game reads it, or the disk is full
+        catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
     }
 
     internal static bool IsDamage(Exception e) =>

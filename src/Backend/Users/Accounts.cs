@@ -50,7 +50,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public CloudUser Link(string userId, CloudCredential credential)
     {
         var (name, password) = Redeem(credential);
-        if (OwnerOfName(name) is { } owner && owner != userId) throw new CloudException(CloudException.CredentialAlreadyInUse, "The credential is already in use");
+        if (OwnerOfName(name) is { } owner && owner != userId)
+            throw new CloudException(CloudException.CredentialAlreadyInUse, "The credential is already in use");
         return Tie(Unlink(userId, credential.Provider).UserId, name, password);
     }
 

@@ -2,7 +2,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// Those who live in this world without being played, for the functions of every feature that needs rivals or mates. What they score there is the feature's own.
+/// Those who live in this world without being played, for the functions of every feature that needs rivals or mates.
+/// What they score there is the feature's own.
 /// Each of them has the same records as a real user. Times are Unix milliseconds.
 public interface ISimulatedWorld
 {

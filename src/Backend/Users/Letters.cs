@@ -48,5 +48,6 @@ public static class Letters
     }
 
     static int WorthOf(JsonNode letter) =>
-        (bool?)letter[DidCollect] == true ? 0 : letter["guildId"] != null || (int?)letter["sysType"] == PurchaseTold ? 1 : (int?)letter["sysType"] == MatesGift ? 2 : 3;
+        (bool?)letter[DidCollect] == true ? 0 : letter["guildId"] != null || (int?)letter["sysType"] == PurchaseTold
+            ? 1 : (int?)letter["sysType"] == MatesGift ? 2 : 3;
 }

@@ -33,7 +33,9 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     {
         get
         {
-            if (first.Count == 0) first.AddRange(Enumerable.Range(1, (int)(LongestStay * ArrivalsADay)).Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(lord => lord.End > 0));
+            if (first.Count == 0)
+                first.AddRange(Enumerable.Range(1, (int)(LongestStay * ArrivalsADay))
+                    .Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(lord => lord.End > 0));
             return first;
         }
     }
@@ -74,7 +76,8 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 
     public LordFigures FiguresOf(int number, double? at = null)
     {
-        var (figures, strength) = (content.FiguresAfter(DaysBehind(number, at)), .85 + .3 * Chances.Of(Seed, number, StrengthPurpose));
+        var figures = content.FiguresAfter(DaysBehind(number, at));
+        var strength = .85 + .3 * Chances.Of(Seed, number, StrengthPurpose);
         return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
     }
 
@@ -87,7 +90,8 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - lord.Arrival) * lord.Pace)) * luck) + moved.Value);
     }
 
-    public int PowerOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
+    public int PowerOf(string userId)
+        => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
 
     public int LevelOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
 
@@ -139,7 +143,8 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     public int SeedOf(string userId) => Chances.Number(userId) ^ Seed;
 
     public double Chance(string userId, string purpose, string id) =>
-        Chances.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : Chances.Number(userId), OtherPurpose, (long)Chances.Number(purpose) << 32 | (uint)Chances.Number(id));
+        Chances.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : Chances.Number(userId),
+            OtherPurpose, (long)Chances.Number(purpose) << 32 | (uint)Chances.Number(id));
 
     /// In days of the world, those that begin between the two.
     public IEnumerable<(double Start, double End)> Sittings(int number, double from, double to)
@@ -202,7 +207,8 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         (record["playerLevel"], record["prestigeLevel"]) = (figures.Level, figures.PrestigeLevel);
         (record["power"], record["totalArmyPower"]) = (figures.PartyPower, figures.ArmyPower);
         (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
-        var avatar = new JsonObject { ["id"] = content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * Chances.Of(Seed, number, FacePurpose))] };
+        var avatar = new JsonObject { ["id"] =
+            content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * Chances.Of(Seed, number, FacePurpose))] };
         if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }

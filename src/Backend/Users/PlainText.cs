@@ -17,7 +17,8 @@ static class PlainText
         foreach (var sign in text.EnumerateRunes())
         {
             if (Rune.IsWhiteSpace(sign) || Rune.IsControl(sign)) line.Append(line.Length > 0 && line[^1] != ' ' ? " " : "");
-            else if (joiners.Contains(sign.Value) || !fillers.Contains(sign.Value) && sign != Rune.ReplacementChar && Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse))
+            else if (joiners.Contains(sign.Value) || !fillers.Contains(sign.Value) && sign != Rune.ReplacementChar
+                && Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse))
                 line.Append(sign);
         }
         return $"{line}".Trim(' ', '\u200C', '\u200D');

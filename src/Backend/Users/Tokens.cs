@@ -15,7 +15,8 @@ sealed class Tokens(BackendStore store, ITimeProvider clock)
     {
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         store.Write(PathOf(userId, token), clock.Now.toTimestamp());
-        foreach (var old in store.Children($"{Node}/{userId}").OrderByDescending(entry => (long)entry.Parse()).Skip(KeptOfAUser)) store.Delete($"{Node}/{userId}/{old.Key}");
+        foreach (var old in store.Children($"{Node}/{userId}").OrderByDescending(entry => (long)entry.Parse()).Skip(KeptOfAUser))
+            store.Delete($"{Node}/{userId}/{old.Key}");
         return token;
     }
 

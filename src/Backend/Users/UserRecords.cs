@@ -12,7 +12,8 @@ public static class UserRecords
     const long BetweenVisits = 10 * 60 * 1000;                    // after half an hour somebody counts as gone
 
     static readonly string[] publicFields =
-        ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower", "charactersAmount", "dragonsAmount", "lastSeenTime", "isSimulated"];
+        ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower",
+            "charactersAmount", "dragonsAmount", "lastSeenTime", "isSimulated"];
 
     static readonly string[] privateFields = ["pushToken", "appsflyerId", "blockedReason"];
 

@@ -57,7 +57,8 @@ static unsafe class PixelMemory
     }
 
     /// So that large pictures of nearly the same size can take each other's place.
-    static nuint Rounded(SKImageInfo info) => (nuint)info.BytesSize64 is var bytes && bytes < Large ? bytes : (bytes + Large / 4 - 1) / (Large / 4) * (Large / 4);
+    static nuint Rounded(SKImageInfo info)
+        => (nuint)info.BytesSize64 is var bytes && bytes < Large ? bytes : (bytes + Large / 4 - 1) / (Large / 4) * (Large / 4);
 
     [DllImport("libc")]
     static extern int mallopt(int option, int value);

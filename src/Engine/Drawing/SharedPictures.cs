@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Where many games run in one process, as in tests: what one of them has drawn, the others only show. The first pictures stay for good, as far as there is room.
+/// Where many games run in one process, as in tests: what one of them has drawn, the others only show.
+/// The first pictures stay for good, as far as there is room.
 public sealed class SharedPictures(long room)
 {
     readonly ConcurrentDictionary<(Still Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];

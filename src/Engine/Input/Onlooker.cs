@@ -32,8 +32,10 @@ public sealed class Onlooker(Stage stage, Touches touches)
     /// In the smallest branch that holds both.
     Vector2? PointBeside(string name, string words)
     {
-        for (var branch = stage.Seen().OfType<Label>().FirstOrDefault(label => Read([label]).Any(text => Fits(text, words)))?.Object; branch != null; branch = branch.Parent)
-            if (branch.GetAll<Component>(includeInactive: false).FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return touches.Reach(found);
+        for (var branch = stage.Seen().OfType<Label>()
+            .FirstOrDefault(label => Read([label]).Any(text => Fits(text, words)))?.Object; branch != null; branch = branch.Parent)
+            if (branch.GetAll<Component>(includeInactive: false)
+                .FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return touches.Reach(found);
         return null;
     }
 
@@ -43,7 +45,8 @@ public sealed class Onlooker(Stage stage, Touches touches)
     {
         if (touches.IsLocked) yield break;
         stage.Look();
-        var handlers = stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object));
+        var handlers = stage.Root.GetAll<Component>(includeInactive: false)
+            .Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object));
         foreach (var handler in order?.Invoke(handlers) ?? handlers)
             if (touches.Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
     }

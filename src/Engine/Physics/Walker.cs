@@ -27,7 +27,8 @@ public sealed class Walker(Ground ground, float radius) : Component, IFixedUpdat
     {
         var from = this.WorldPosition;
         var place = Slide(from + way);
-        if (Aside > 0 && way != default && Vector2.Dot(place - from, way) < Little * way.LengthSquared()) place = StepAside(from, way, wall: from + way - place) ?? place;
+        if (Aside > 0 && way != default && Vector2.Dot(place - from, way) < Little * way.LengthSquared())
+            place = StepAside(from, way, wall: from + way - place) ?? place;
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
             if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);

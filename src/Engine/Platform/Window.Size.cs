@@ -24,7 +24,8 @@ public sealed unsafe partial class Window
 
     bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    static SDL_WindowFlags LastState => StateOf(MaximizedKey, SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) | StateOf(FullScreenKey, SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+    static SDL_WindowFlags LastState
+        => StateOf(MaximizedKey, SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) | StateOf(FullScreenKey, SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
 
     static SDL_WindowFlags StateOf(string key, SDL_WindowFlags flag) => DeviceSettings.Store.GetInt(key) == 1 ? flag : 0;
 
@@ -37,7 +38,8 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(handle, isFullScreen);
     }
 
-    /// What a window shrinks to that is maximized or fills the screen stays as it was. A minimized one no longer knows whether it was maximized, and changes nothing.
+    /// What a window shrinks to that is maximized or fills the screen stays as it was.
+    /// A minimized one no longer knows whether it was maximized, and changes nothing.
     void KeepSize()
     {
         if (IsMinimized) return;

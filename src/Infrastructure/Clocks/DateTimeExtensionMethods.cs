@@ -45,6 +45,7 @@ public static class DateTimeExtensionMethods
     /// What lasts so long, also through a night in which the clocks change.
     public static DateTime After(this DateTime date, TimeSpan time) => (date.ToUniversalTime() + time).ToLocalTime();
 
-    static TimeSpan Until(long timestamp, ITimeProvider? timeProvider) => timestamp.localTimeFromTimestamp().ToUniversalTime() - Now(timeProvider).ToUniversalTime();
+    static TimeSpan Until(long timestamp, ITimeProvider? timeProvider)
+        => timestamp.localTimeFromTimestamp().ToUniversalTime() - Now(timeProvider).ToUniversalTime();
     static DateTime Now(ITimeProvider? timeProvider) => (timeProvider ?? GameClock.Current).Now;
 }

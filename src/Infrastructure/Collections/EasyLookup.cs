@@ -31,6 +31,7 @@ public sealed class EasyLookup<TKey, TElement>(Func<TElement, TKey> keySelector)
 
 public static class EasyLookupUtils
 {
-    public static EasyLookup<TKey, TElement> ToEasyLookup<TKey, TElement>(this IEnumerable<TElement> list, Func<TElement, TKey> keySelector) where TKey : notnull
+    public static EasyLookup<TKey, TElement> ToEasyLookup<TKey, TElement>(this IEnumerable<TElement> list, Func<TElement, TKey> keySelector)
+        where TKey : notnull
         => new EasyLookup<TKey, TElement>(keySelector).Set(list);
 }

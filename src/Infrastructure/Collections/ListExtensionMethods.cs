@@ -106,7 +106,8 @@ public static partial class ListExtensionMethods
     }
 
     /// Refills a collection that its owner keeps.
-    public static TCollection ToExistingCollection<TItem, TCollection>(this IEnumerable<TItem>? enumerable, TCollection toUse) where TCollection : ICollection<TItem>
+    public static TCollection ToExistingCollection<TItem, TCollection>(this IEnumerable<TItem>? enumerable, TCollection toUse)
+        where TCollection : ICollection<TItem>
     {
         toUse.Clear();
         foreach (var item in enumerable ?? []) toUse.Add(item);

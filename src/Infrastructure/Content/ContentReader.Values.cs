@@ -44,7 +44,8 @@ partial class ContentReader
     {
         if (member.GetCustomAttribute<BetweenAttribute>() is { } limits && !limits.Includes(Convert.ToDouble(value)))
             Mistake($"{value} doesn't lie between {limits.Least} and {limits.Most}");
-        if (member.GetCustomAttribute<FileInAttribute>() is { } mark && value is string name && name != "" && FilesIn(mark.Folder) is { Count: > 0 } known && !known.Contains(name))
+        if (member.GetCustomAttribute<FileInAttribute>() is { } mark && value is string name
+            && name != "" && FilesIn(mark.Folder) is { Count: > 0 } known && !known.Contains(name))
             Mistake(Unknown("file", name, known));
     }
 
@@ -52,7 +53,8 @@ partial class ContentReader
     HashSet<string> FilesIn(string path)
     {
         if (!files.TryGetValue(path, out var names))
-            files[path] = names = Directory.Exists(Path.Combine(folder, path)) ? [.. Directory.EnumerateFiles(Path.Combine(folder, path)).Select(name => Path.GetFileNameWithoutExtension(name))] : [];
+            files[path] = names = Directory.Exists(Path.Combine(folder, path))
+                ? [.. Directory.EnumerateFiles(Path.Combine(folder, path)).Select(name => Path.GetFileNameWithoutExtension(name))] : [];
         return names;
     }
 
@@ -188,7 +190,8 @@ partial class ContentReader
             var diagonal = row[0];
             row[0] = i;
             for (var j = 1; j <= b.Length; j++)
-                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
+                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1,
+                    diagonal + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
         }
         return row[^1];
     }

@@ -30,7 +30,8 @@ sealed class Shape
             return;
         }
         if (type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>)))
-            Parse = typeof(Shape).GetMethod(nameof(ParseAs), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<string, object?>>();
+            Parse = typeof(Shape).GetMethod(nameof(ParseAs), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type)
+                .CreateDelegate<Func<string, object?>>();
         constructor = type.GetConstructors().MinBy(candidate => candidate.GetParameters().Length);
         Add = type.GetMethods().FirstOrDefault(method => method.Name == "Add" && method.GetParameters().Length == 2);
         if (Add == null) Members = MembersOf(type).ToDictionary(member => JsonNamingPolicy.CamelCase.ConvertName(member.Name));
@@ -91,7 +92,8 @@ sealed class Shape
         return [
             .. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true })
                 .Select(property => new Member(
-                    property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue, ConverterOf(property), property)),
+                    property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)),
+                    property.SetValue, ConverterOf(property), property)),
             .. type.GetFields().Where(field => !field.IsInitOnly && !field.IsStatic)
                 .Select(field => new Member(field.Name, field.FieldType, field.IsDefined(typeof(RequiredMemberAttribute)), field.SetValue)),
         ];

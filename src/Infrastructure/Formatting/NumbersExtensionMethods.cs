@@ -54,8 +54,10 @@ public static class NumbersExtensionMethods
 
     /// English only. What players read has "{[heroes|hero|heroes]}" in its text.
     public static string FormatWithPluralS(this string toFormat, bool isPlural, string pluralPostfix = "s") => isPlural ? toFormat + pluralPostfix : toFormat;
-    public static string FormatWithPluralS(this string toFormat, int number, string pluralPostfix = "s") => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
-    public static string FormatWithPluralS(this string toFormat, float number, string pluralPostfix = "s") => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
+    public static string FormatWithPluralS(this string toFormat, int number, string pluralPostfix = "s")
+        => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
+    public static string FormatWithPluralS(this string toFormat, float number, string pluralPostfix = "s")
+        => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
 
     /// For what must not round to nothing, such as damage.
     public static int SafeRound(this float value) => float.IsFinite(value) ? Math.Max(1, (int)MathF.Round(value)) : 1;

@@ -34,7 +34,8 @@ public static class TimeFormatter
     public static int GetTimeDescriptionToBuffer(Span<char> text, long seconds, bool shorten)
         => FormatTimerToBuffer(text, seconds, shorten, 2, forceUnitCount: false) is > 0 and var length ? length : Write(text, 3, 0, shorten);
 
-    /// "1H 2M": units that follow each other, from the largest that counts. Without forcing, the first that is zero ends it, and nothing at all is left of no time.
+    /// "1H 2M": units that follow each other, from the largest that counts.
+    /// Without forcing, the first that is zero ends it, and nothing at all is left of no time.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         Span<char> text = stackalloc char[LongestTimer];
@@ -62,7 +63,8 @@ public static class TimeFormatter
     public static string DigitalClockFormatter(long seconds)
         => Span(seconds).ToString(ClockFormat(seconds));
 
-    public static int DigitalClockFormatterToBuffer(Span<char> text, long seconds) => Span(seconds).TryFormat(text, out var length, ClockFormat(seconds)) ? length : 0;
+    public static int DigitalClockFormatterToBuffer(Span<char> text, long seconds)
+        => Span(seconds).TryFormat(text, out var length, ClockFormat(seconds)) ? length : 0;
 
     /// "2D 01:05:00".
     public static string DigitalClockFormatterWithDays(long seconds)

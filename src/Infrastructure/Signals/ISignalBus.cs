@@ -53,7 +53,8 @@ public interface ISignalBus
     sealed bool IsSubscribed<T>() => ListenersTo(typeof(T)) is { Length: > 0 };
 
     private static void ReportUnexpected(Type signal, string attempt, string better)
-        => VududuzLogger.LogReportedError($"Unexpected, tried to {attempt} '{signal.Name}' signal without listeners, use {better} if that's the expected behaviour.");
+        => VududuzLogger.LogReportedError(
+            $"Unexpected, tried to {attempt} '{signal.Name}' signal without listeners, use {better} if that's the expected behaviour.");
 }
 
 /// Heard in the whole game.

@@ -45,6 +45,7 @@ public sealed class FolderLock : IDisposable
     static void Try(Action courtesy)
     {
         try { courtesy(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
+        catch (Exception e) when (e is IOException
+            or UnauthorizedAccessException) { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
     }
 }

@@ -20,7 +20,8 @@ public readonly struct RetryExecutor
     }
 
     /// Each pause is twice as long as the one before.
-    public static RetryExecutor CreateExponentialBackoff(int initialDelaySeconds = 5, int maxDelayMinutes = 3, int maxRetries = 6, Action<string>? logger = null)
+    public static RetryExecutor CreateExponentialBackoff(int initialDelaySeconds = 5,
+        int maxDelayMinutes = 3, int maxRetries = 6, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.FromSeconds(initialDelaySeconds), TimeSpan.FromMinutes(maxDelayMinutes), multiplier: 2, logger);
 
     /// No pauses at all.

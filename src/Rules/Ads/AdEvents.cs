@@ -10,11 +10,13 @@ public static class AdEvents
         public void ReportAdClicked(string placement) => analytics.Report("AdClick", ("GameSource", placement));
 
         public void ReportAdLoadFailed(string placement, string reason, bool willRetry, string? waterfall, string? adapter) => analytics.Report("AdLoadFailed",
-            ("GameSource", placement), ("ad_type", "rewarded_video"), ("Reason", reason), ("WillRetry", willRetry), ("Waterfall?", waterfall), ("Adapter?", adapter));
+            ("GameSource", placement), ("ad_type", "rewarded_video"), ("Reason", reason),
+            ("WillRetry", willRetry), ("Waterfall?", waterfall), ("Adapter?", adapter));
 
         public void ReportAdMemoryReleaseSlow(int elapsedMs) => analytics.Report("AdMemoryReleaseSlow", ("ElapsedMs", elapsedMs));
 
-        public void ReportAdStarted(string placement, int elapsedMs, bool lowMemoryDevice, bool memoryReleaseCompleted, int memoryReleaseMs, ServedAd servedAd) =>
+        public void ReportAdStarted(string placement, int elapsedMs, bool lowMemoryDevice, bool memoryReleaseCompleted, int memoryReleaseMs, ServedAd servedAd)
+            =>
             analytics.Report("AdStart",
             [
                 ("GameSource", placement), ("ad_type", "rewarded_video"), ("ElapsedMs", elapsedMs), ("LowMemoryDevice", lowMemoryDevice),
@@ -29,7 +31,8 @@ public static class AdEvents
         {
             var isUsd = string.Equals(adPaidEvent.currencyCode, AdPaidEventArgs.MAX_REVENUE_CURRENCY, StringComparison.OrdinalIgnoreCase);
             analytics.Report("AdRevenue",
-                ("GameSource", adPaidEvent.placement), ("MicroUSD", isUsd ? adPaidEvent.valueMicros : 0), ("PriceUSD", isUsd ? adPaidEvent.revenue : 0), ("ElapsedMs", elapsedMs),
+                ("GameSource", adPaidEvent.placement), ("MicroUSD", isUsd ? adPaidEvent.valueMicros : 0),
+                ("PriceUSD", isUsd ? adPaidEvent.revenue : 0), ("ElapsedMs", elapsedMs),
                 ("Network", adPaidEvent.networkName ?? ""), ("RevenuePrecision", adPaidEvent.precision ?? ""));
         }
 
@@ -49,13 +52,15 @@ public static class AdEvents
         public void ReportAdStalledShowResolved(string placement, int elapsedMs) => analytics.ReportAdStep("AdStalledShowResolved", placement, elapsedMs);
 
         /// The last stage is "shown", "open" or "impression"; with the last, a reward was owed.
-        public void ReportAdAbandoned(string placement, string lastStage, int ageSeconds, bool rewardWasOwed, ServedAd servedAd) => analytics.Report("AdAbandoned",
+        public void ReportAdAbandoned(string placement, string lastStage, int ageSeconds, bool rewardWasOwed, ServedAd servedAd)
+            => analytics.Report("AdAbandoned",
             [("GameSource", placement), ("LastStage", lastStage), ("AgeSeconds", ageSeconds), ("RewardWasOwed", rewardWasOwed), .. Served(servedAd)]);
 
         public void ReportAdRewardRecovery(string placement, string result, int ageSeconds, int watchedSeconds) => analytics.Report("AdRewardRecovery",
             ("GameSource", placement), ("Result", result), ("AgeSeconds", ageSeconds), ("WatchedSeconds", watchedSeconds));
 
-        void ReportAdStep(string eventName, string placement, int elapsedMs) => analytics.Report(eventName, ("GameSource", placement), ("ElapsedMs", elapsedMs));
+        void ReportAdStep(string eventName, string placement, int elapsedMs)
+            => analytics.Report(eventName, ("GameSource", placement), ("ElapsedMs", elapsedMs));
     }
 
     static (string, object?)[] Served(ServedAd ad) => [("Network?", ad.network), ("CreativeId?", ad.creativeId), ("DspName?", ad.dspName)];

@@ -18,7 +18,8 @@ public sealed class AdPlacement : IMaxRewardedAdListener
     bool isImpressionRecorded, isRevenueReported;
     CancellationTokenSource? closing;
 
-    public AdPlacement(string name, string adUnitId, IAdPlacementOwner owner, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
+    public AdPlacement(string name, string adUnitId, IAdPlacementOwner owner,
+        IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
     {
         (this.name, this.adUnitId, this.owner, this.service, this.clock, this.frames) = (name, adUnitId, owner, service, clock, frames);
         LoadPipeline = bridge.Register(adUnitId, this);
@@ -88,7 +89,8 @@ public sealed class AdPlacement : IMaxRewardedAdListener
         if (isRevenueReported) return;
         (isRevenueReported, isImpressionRecorded) = (true, isImpressionRecorded || IsShowing);
         owner.HandleAdImpressionRecorded(name);
-        if (ad is not null) owner.ReportAdPaid(new(name, ad.AdUnitId, ad.Revenue, AdPaidEventArgs.MAX_REVENUE_CURRENCY, ad.RevenuePrecision ?? "", ad.NetworkName ?? ""));
+        if (ad is not null)
+            owner.ReportAdPaid(new(name, ad.AdUnitId, ad.Revenue, AdPaidEventArgs.MAX_REVENUE_CURRENCY, ad.RevenuePrecision ?? "", ad.NetworkName ?? ""));
     });
 
     public void HandleMaxAdReceivedReward(AdInfo? ad) => Guard("ReceivedReward", "Reward", () =>

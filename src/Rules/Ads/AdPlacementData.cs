@@ -22,7 +22,8 @@ public partial class AdPlacementData
     public bool DidEnoughTimePass(ITimeProvider clock)
     {
         var now = clock.Now;
-        if (lastWatched.localTimeFromTimestamp() > now) lastWatched = now.toRoundedTimestamp();       // the clock was set back: nobody waits longer than the rule says
+        // the clock was set back: nobody waits longer than the rule says
+        if (lastWatched.localTimeFromTimestamp() > now) lastWatched = now.toRoundedTimestamp();
         var last = lastWatched.localTimeFromTimestamp();
         if (last.Date != now.Date) watchedCount = 0;
         return watchedCount < GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(name ?? "")

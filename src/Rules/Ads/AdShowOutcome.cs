@@ -1,7 +1,8 @@
 namespace Game.Ads;
 
 /// How the show of a placement has ended. Seconds are -1 where nothing was seen.
-public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveReward, bool impressionRecorded, int watchedSeconds, int secondsSinceOpen, string? error)
+public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveReward,
+    bool impressionRecorded, int watchedSeconds, int secondsSinceOpen, string? error)
 {
     public static AdShowOutcome Rewarded(bool isDefensiveReward, bool impressionRecorded, int watchedSeconds, int secondsSinceOpen) =>
         new(AdsResult.RewardPlayer, isDefensiveReward, impressionRecorded, watchedSeconds, secondsSinceOpen, null);
@@ -14,8 +15,10 @@ public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveRe
     /// For a line of the log.
     public string Describe(string placement) => result switch
     {
-        AdsResult.RewardPlayer => $"REWARDED {placement} {Watched(watchedSeconds)} {SinceOpen(secondsSinceOpen)} src={(isDefensiveReward ? "defensive" : "callback")}",
-        AdsResult.VideoStopped => $"NOREWARD {placement} {Watched(watchedSeconds)} {SinceOpen(secondsSinceOpen)} impression={(impressionRecorded ? "yes" : "no")}",
+        AdsResult.RewardPlayer =>
+            $"REWARDED {placement} {Watched(watchedSeconds)} {SinceOpen(secondsSinceOpen)} src={(isDefensiveReward ? "defensive" : "callback")}",
+        AdsResult.VideoStopped =>
+            $"NOREWARD {placement} {Watched(watchedSeconds)} {SinceOpen(secondsSinceOpen)} impression={(impressionRecorded ? "yes" : "no")}",
         _ => $"SHOWFAIL {placement} {error ?? "unknown"}",
     };
 

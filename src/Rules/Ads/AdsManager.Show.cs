@@ -26,16 +26,20 @@ partial class AdsManager
     string Elapsed => ElapsedMs < 0 ? "+?" : string.Create(CultureInfo.InvariantCulture, $"+{ElapsedMs / 1000.0:0.0}s");
 
     public bool ShowRewardedVideo(
-        string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null)
+        string placement, Action<AdCompletedResultArgs>? callback,
+        IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null)
     {
         var isReadyToShow = !isShowing && IsAdReady(placement);
-        if (!isShowing && !isReadyToShow) VududuzLogger.LogReportedErrorOnce("Tried to show an ad but it wasn't ready", $"ShowRewardedVideo public - {placement}");
+        if (!isShowing && !isReadyToShow)
+            VududuzLogger.LogReportedErrorOnce("Tried to show an ad but it wasn't ready", $"ShowRewardedVideo public - {placement}");
         if (!isReadyToShow)
         {
             callback?.Invoke(new(AdsResult.FailedToShow, placement));
             return false;
         }
-        (currentAdUpdates, currentRecoverableRewards, promised.Rewards) = (callback, recoverableRewards, promisedRewards ?? recoverableRewards ?? []);
+        currentAdUpdates = callback;
+        currentRecoverableRewards = recoverableRewards;
+        promised.Rewards = promisedRewards ?? recoverableRewards ?? [];
         (isShowing, didOpen, wasInBackground, currentAdPlacement, showStartedAt) = (true, false, false, placement, clock.Now);
         FireAdReadyChangedForAllPlacements();
         EndShowSession();
@@ -79,7 +83,8 @@ partial class AdsManager
         if (release.abandoned)
         {
             VududuzLogger.LogReportedErrorOnce(
-                $"Pre-ad memory release still running after {PRE_AD_MEMORY_RELEASE_ABORT_SECONDS}s, refusing to show {placement} on top of it", "PreAdMemoryRelease abort");
+                $"Pre-ad memory release still running after {PRE_AD_MEMORY_RELEASE_ABORT_SECONDS}s, refusing to show {placement} on top of it",
+                "PreAdMemoryRelease abort");
             HandleFailedToShow(placement, $"pre-ad memory release did not finish within {PRE_AD_MEMORY_RELEASE_ABORT_SECONDS}s");
             return;
         }
@@ -241,7 +246,8 @@ partial class AdsManager
     {
         if (!log.TryTakeUnfinishedAdAttempt(out var left)) return;
         var isOwed = left.lastStage == RecentAdsLogger.STAGE_IMPRESSION;
-        log.LogActivity($"ABANDONED {left.placement}{left.servedAd} lastStage={left.lastStage} age={left.ageSeconds}s (app restarted while the ad was still open, "
+        log.LogActivity(
+            $"ABANDONED {left.placement}{left.servedAd} lastStage={left.lastStage} age={left.ageSeconds}s (app restarted while the ad was still open, "
             + $"{(isOwed ? "the impression was counted, REWARD OWED" : "no reward was granted")})");
         analytics.ReportAdAbandoned(left.placement, left.lastStage, left.ageSeconds, isOwed, left.servedAd);
     }

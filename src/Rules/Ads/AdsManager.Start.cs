@@ -19,7 +19,8 @@ partial class AdsManager
     {
         ReportAbandonedAdAttemptIfAny();
         if (AppLovinAdUnits.FindUnconfiguredIds(service) is { Count: > 0 } missing)
-            VududuzLogger.LogReportedErrorOnce($"AppLovin MAX is not configured, ads are off for this session. Missing: {string.Join(", ", missing)}", "AppLovin-NotConfigured");
+            VududuzLogger.LogReportedErrorOnce($"AppLovin MAX is not configured, ads are off for this session. Missing: {string.Join(", ", missing)}",
+                "AppLovin-NotConfigured");
         else InitializeMaxSdk();
     }
 
@@ -104,7 +105,9 @@ partial class AdsManager
             }
             isNoted = true;
             SpendConsentGrace();
-            Note($"MAX: init still outstanding after {SDK_INIT_TIMEOUT_SECONDS}s in the foreground before any init completed on this install (consent flow); not reported",
+            Note(
+                $"MAX: init still outstanding after {SDK_INIT_TIMEOUT_SECONDS}s in the foreground "
+                    + $"before any init completed on this install (consent flow); not reported",
                 $"SDKPENDING no init within {SDK_INIT_TIMEOUT_SECONDS}s in the foreground, consent flow not yet answered");
         }
 

@@ -94,7 +94,8 @@ public sealed partial class AdsManager(
         {
             service.Consent?.ShowForm(error => bridge.OnMainThread(() =>
             {
-                if (error is not null && values.ShouldLogUmpErrors) VududuzLogger.LogReportedErrorOnce($"MAX CMP form error: {error}", "MAX-PrivacyOptionsError");
+                if (error is not null && values.ShouldLogUmpErrors)
+                    VududuzLogger.LogReportedErrorOnce($"MAX CMP form error: {error}", "MAX-PrivacyOptionsError");
             }));
         }
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX CMP form exception: {e.Message}", "MAX-PrivacyOptionsException"); }

@@ -20,7 +20,8 @@ public interface IAdsManager
     /// True when the show began: then the callback comes once, later. If the game ends before that, the recoverable rewards are sent by letter.
     /// The promised rewards are shown beside the play. Without them it shows the recoverable ones.
     bool ShowRewardedVideo(
-        string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);
+        string placement, Action<AdCompletedResultArgs>? callback,
+        IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);
     bool TrySkipRewardedAd(string placement);
 
     /// Starts the placement's cooldown.

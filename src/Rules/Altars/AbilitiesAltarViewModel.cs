@@ -57,7 +57,8 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
     public override string? GetSpecificOverlayText(ICharacter character) => character.CanUpgradeAnyAbility() ? null : "Altars.MaxLevel".Translate();
 
     protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => character.CanUpgradeAnyAbility();
-    protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => !target.IsDragon && character.BaseId == target.BaseId;
+    protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target)
+        => !target.IsDragon && character.BaseId == target.BaseId;
     protected override int GoldCostOf(ICharacter target) => Economy.abilityUpgradeCostPerCharacterRarity[target.Rarity];
 
     protected override AltarDeadEnd? DeadEndOf(ICharacter target)

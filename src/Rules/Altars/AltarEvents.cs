@@ -12,10 +12,12 @@ public static class AltarEvents
             => analytics.Report("Sacrifice",
             [
                 ("HeroId", sacrificed.BaseId), ("HeroName", sacrificed.BaseData.displayName), ("HeroUID", sacrificed.SerialId),
-                ("TargetHeroId", target.BaseId), ("TargetHeroName", target.BaseData.displayName), ("TargetHeroUID", target.SerialId), ("GameSource", gameSource),
+                ("TargetHeroId", target.BaseId), ("TargetHeroName", target.BaseData.displayName),
+                ("TargetHeroUID", target.SerialId), ("GameSource", gameSource),
             ]);
 
-        public void ReportCharacterLevelUp(ICharacter hero, int levelsAdded, int goldSpent, IReadOnlyList<ICharacter> heroesUsed, int tomesUsed, bool didUseMegaTome)
+        public void ReportCharacterLevelUp(ICharacter hero, int levelsAdded, int goldSpent,
+            IReadOnlyList<ICharacter> heroesUsed, int tomesUsed, bool didUseMegaTome)
             => analytics.Report("LevelUp",
             [
                 .. Hero(hero), ("Level", hero.DisplayLevel), ("ActualLevel", hero.Level), ("LevelsAdded", levelsAdded), ("GoldSpent", goldSpent),
@@ -29,22 +31,26 @@ public static class AltarEvents
             => analytics.Report("Ascend", ("HeroId", hero.BaseId), ("HeroUID", hero.SerialId), ("AscendLevel", hero.AscensionLevel));
 
         public void ReportCharacterAbilityUpgraded(ICharacter hero, int goldSpent, ObjectRarity? scrollRarityUsed)
-            => analytics.Report("UpgradeSkill", [.. Hero(hero), ("GoldSpent", goldSpent), ("ItemUsed", scrollRarityUsed is null ? "DuplicateHero" : $"{scrollRarityUsed}Scroll")]);
+            => analytics.Report("UpgradeSkill",
+                [.. Hero(hero), ("GoldSpent", goldSpent), ("ItemUsed", scrollRarityUsed is null ? "DuplicateHero" : $"{scrollRarityUsed}Scroll")]);
 
         public void ReportAltarUnassignCharacter(ICharacter hero, string gameSource, bool didUnassign)
-            => analytics.Report("AltarUnassignHero", ("HeroUID", hero.SerialId), ("Hero", hero.BaseData.CharClass), ("GameSource", gameSource), ("DidUnassign", didUnassign));
+            => analytics.Report("AltarUnassignHero", ("HeroUID", hero.SerialId),
+                ("Hero", hero.BaseData.CharClass), ("GameSource", gameSource), ("DidUnassign", didUnassign));
 
         public void ReportAltarSelectedAssignedCharacter(ICharacter hero, string gameSource)
             => analytics.Report("AltarSelectAssignedHero", ("HeroUID", hero.SerialId), ("Hero", hero.BaseData.CharClass), ("GameSource", gameSource));
 
         public void ReportDragonLevelUp(ICharacter dragon, int levelsAdded, int goldSpent, IReadOnlyList<ICharacter> heroesUsed, int foodUsed)
-            => analytics.Report("DragonLevelUp", [.. Dragon(dragon), ("LevelsAdded", levelsAdded), ("GoldSpent", goldSpent), ("DragonFoodUsed", foodUsed), .. Counts(heroesUsed)]);
+            => analytics.Report("DragonLevelUp",
+                [.. Dragon(dragon), ("LevelsAdded", levelsAdded), ("GoldSpent", goldSpent), ("DragonFoodUsed", foodUsed), .. Counts(heroesUsed)]);
 
         public void ReportDragonRankup(ICharacter dragon, int shardsSpent, int goldSpent)
             => analytics.Report("DragonRankUp", [.. Dragon(dragon), ("ShardsSpent", shardsSpent), ("GoldSpent", goldSpent)]);
 
         public void ReportDragonAbilityUpgraded(ICharacter dragon, int goldSpent, ObjectRarity? itemRarityUsed)
-            => analytics.Report("DragonUpgradeSkill", [.. Dragon(dragon), ("GoldSpent", goldSpent), ("ItemUsed", itemRarityUsed is null ? "Unknown" : $"{itemRarityUsed}Tooth")]);
+            => analytics.Report("DragonUpgradeSkill",
+                [.. Dragon(dragon), ("GoldSpent", goldSpent), ("ItemUsed", itemRarityUsed is null ? "Unknown" : $"{itemRarityUsed}Tooth")]);
     }
 
     static Fields Who(string role, ICharacter one) => [($"{role}Id", one.BaseId), ($"{role}UID", one.SerialId), ($"{role}Name", one.BaseData.displayName)];

@@ -15,7 +15,8 @@ namespace Game.Altars;
 
 /// What the altars rely on: ladders that can be climbed, prices for all, and something to gain.
 sealed class AltarsCheck(
-    ContentReader reader, Rows<CharacterBaseData> characters, GameEconomyDataObject economy, FtueRewardsDataObject firstRewards, GameProgressMilestonesDataObject milestones)
+    ContentReader reader, Rows<CharacterBaseData> characters, GameEconomyDataObject economy,
+    FtueRewardsDataObject firstRewards, GameProgressMilestonesDataObject milestones)
     : IContentCheck
 {
     const int STANDS = 5, LEAST_ABILITY_STEPS = 4;
@@ -25,33 +26,39 @@ sealed class AltarsCheck(
     static IEnumerable<string> Ladders()
     {
         foreach (var (i, rank) in GrowthLadders.Ranks.configs.Take(MAX_RANK - 1).Index())
-            if (rank.SacrificeRank != i + 1 || rank.SacrificesForNextLevel is < 1 or > STANDS) yield return $"rank {i + 1} must ask for 1 to {STANDS} of its own rank";
+            if (rank.SacrificeRank != i + 1 || rank.SacrificesForNextLevel is < 1 or > STANDS)
+                yield return $"rank {i + 1} must ask for 1 to {STANDS} of its own rank";
         foreach (var (i, step) in GrowthLadders.Ascensions.configs.Take(MAX_ASCENSION_LEVEL).Index())
             foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER)
-                if (step.CostForNextLevelPerRarity[rarity] is not { classedPotionsNeeded: > 0, couragePotionsNeeded: > 0 }) yield return $"ascension {i + 1} has no price for {rarity}";
+                if (step.CostForNextLevelPerRarity[rarity] is not { classedPotionsNeeded: > 0, couragePotionsNeeded: > 0 })
+                    yield return $"ascension {i + 1} has no price for {rarity}";
     }
 
     IEnumerable<string> Prices()
     {
         var (heroes, dragons) = (economy.levelUpAltarData, economy.dragonLevelUpAltarData);
-        IReadOnlyList<int>[] byRank = [heroes.goldCostForSacrificedRank, heroes.xpGainForSacrificedRank, dragons.goldCostForSacrificedRank, dragons.xpGainForSacrificedRank];
+        IReadOnlyList<int>[] byRank = [heroes.goldCostForSacrificedRank, heroes.xpGainForSacrificedRank,
+            dragons.goldCostForSacrificedRank, dragons.xpGainForSacrificedRank];
         if (byRank.Any(table => table.Count != MAX_RANK || table.Any(entry => entry < 1)))
             yield return $"players/economy.json: the tables for a sacrificed rank need {MAX_RANK} entries above 0, the first for rank 1";
-        if (Enum.GetValues<DragonFoodSize>().Any(size => economy.DragonFoodXpValues.Get(size) < 1)) yield return "players/economy.json: every dragon food must bring experience";
+        if (Enum.GetValues<DragonFoodSize>().Any(size => economy.DragonFoodXpValues.Get(size) < 1))
+            yield return "players/economy.json: every dragon food must bring experience";
     }
 
     IEnumerable<string> FirstRankUp()
     {
         var (stage, soul) = (milestones.RankUpAltarUnlockStage, ConsumableItemSystem.HeroSoulItemIdForRank(MIN_RANK));
         var given = firstRewards.GetFtueStageRewardsData(stage, SagaDifficulty.Normal)?.rewards ?? [];
-        if (given.Where(reward => reward.rewardType == RewardType.item && reward.itemId == soul).Sum(reward => reward.amount) < GrowthLadders.Ranks.configs[0].SacrificesForNextLevel)
+        if (given.Where(reward => reward.rewardType == RewardType.item && reward.itemId == soul)
+            .Sum(reward => reward.amount) < GrowthLadders.Ranks.configs[0].SacrificesForNextLevel)
             yield return $"campaign/first-rewards.json: {stage} opens the altar, and must give the souls for a first rank-up";
     }
 
     IEnumerable<string> Check(CharacterBaseData character)
     {
         if (!character.IsDragon && character.type != CharacterTypes.CharacterTypeHero) yield break;
-        var (place, steps) = (reader.PlaceOf(character), (character.characterAbilities ?? []).SelectMany(ability => ability.Upgrades).ToList());
+        var place = reader.PlaceOf(character);
+        var steps = (character.characterAbilities ?? []).SelectMany(ability => ability.Upgrades).ToList();
         if (steps.Count < LEAST_ABILITY_STEPS && (character.IsDragon || character.Rarity.IsRarerOrEqual(ObjectRarity.Rare)))
             yield return $"{place}: its abilities have {steps.Count} upgrades, and need {LEAST_ABILITY_STEPS} at least";
         foreach (var step in steps.Where(step => !HasSentence(step))) yield return $"{place}: no sentence tells what {step} brings";

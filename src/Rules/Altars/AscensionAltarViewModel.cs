@@ -24,7 +24,8 @@ public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarV
     public override bool IsReadyFor(ICharacter character) => character.CanAscend && Player.HasEnoughResourcesToAscend(character);
 
     public override string? GetSpecificOverlayText(ICharacter character)
-        => character.AscensionLevel >= MAX_ASCENSION_LEVEL ? "Altars.MaxAscendNewLine".Translate() : character.HasMoreAscendLevels ? null : "Altars.AscendLimitNewLine".Translate();
+        => character.AscensionLevel >= MAX_ASCENSION_LEVEL ? "Altars.MaxAscendNewLine".Translate() : character.HasMoreAscendLevels
+            ? null : "Altars.AscendLimitNewLine".Translate();
 
     public int Held(PotionNeed potion) => Player.itemAmount(PurchaseableItemTypes.Potion, potion.ItemId);
 

@@ -31,7 +31,8 @@ partial class BaseAltarViewModel
             var before = Services.Characters.CreateCharacterFromExisting(target, replacedPlayer: null, shouldCacheStats: false);
             result = PerformMainActionWithCharacter(before, target);
             foreach (var item in Items) item.ReduceItemsFromInventory();
-            foreach (var hero in sacrificedCharacters) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true, shouldDeleteArtifacts: true);
+            foreach (var hero in sacrificedCharacters)
+                Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true, shouldDeleteArtifacts: true);
             Aside.Run(() => ReportSacrifices(target));
             Aside.Run(() => ReportUpgradeComplete(result, gold));
             Aside.Run(Services.Missions.NotifyQueryMissions);

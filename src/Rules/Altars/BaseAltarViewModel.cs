@@ -131,7 +131,8 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     }
 
     public bool ShouldIncludeCharacter(ICharacter character)
-        => TargetCharacter is not { } target ? ShouldIncludeCharacterForTarget(character) : character != target && ShouldIncludeCharacterForSacrifice(character, target);
+        => TargetCharacter is not { } target ? ShouldIncludeCharacterForTarget(character) : character != target
+            && ShouldIncludeCharacterForSacrifice(character, target);
 
     public bool ShouldHeroCellBeLocked(ICharacter character) => TargetCharacter is not null && (character.IsSacrificeLocked() || IsTraining(character));
 
@@ -191,7 +192,8 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         return held.SequenceEqual(Items) ? Items : held;
     }
 
-    bool IsWantedForFusion(int baseId) => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
+    bool IsWantedForFusion(int baseId)
+        => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
     bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
     bool IsInParty(ICharacter hero) => Player.IsInParty(hero);
 
@@ -200,7 +202,8 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         .Concat(DataLoader.Rows<ExploreZoneData>().Values.SelectMany(land => land.Objects.Values).Select(met => met.Character?.id ?? 0));
 
     static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
-        || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
+        || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel
+        || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
 
     bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
     bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);

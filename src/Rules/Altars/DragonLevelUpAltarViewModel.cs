@@ -52,7 +52,8 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
     {
         { HasMoreLevels: true } => null,
         { Level: >= GrowthLadders.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),
-        _ when target.Level < CharacterProgressionConfig.GetRankConfig(target.Rank, isDragon: true).MaxLevel => new("Altars.Dragons.DeadEndPlayerLevel".Translate()),
+        _ when target.Level < CharacterProgressionConfig.GetRankConfig(target.Rank, isDragon: true).MaxLevel =>
+            new("Altars.Dragons.DeadEndPlayerLevel".Translate()),
         _ => new("Altars.Dragons.DeadEndLevelLimit".Translate()),
     };
 
@@ -96,6 +97,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
         }
 
         int XpToReach(int goal) => dragon.ExperienceNeededForNextLevel
-            + Enumerable.Range(dragon.Level + 1, goal - dragon.Level - 1).Sum(passed => CharacterProgressionConfig.GetLevelConfig(passed, isDragon: true).XpForNextLevel);
+            + Enumerable.Range(dragon.Level + 1, goal - dragon.Level - 1)
+                .Sum(passed => CharacterProgressionConfig.GetLevelConfig(passed, isDragon: true).XpForNextLevel);
     }
 }

@@ -15,7 +15,8 @@ public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAlt
 
     public override bool IsReadyFor(ICharacter character) => Services.Dragons.CanRankUpDragon(character.BaseId);
 
-    public override string? GetSpecificOverlayText(ICharacter character) => character.Rank < DragonUpgradeCosts.MaxRank ? null : "Altars.MaxRankNewLine".Translate();
+    public override string? GetSpecificOverlayText(ICharacter character)
+        => character.Rank < DragonUpgradeCosts.MaxRank ? null : "Altars.MaxRankNewLine".Translate();
 
     protected override bool IsOfferingComplete(ICharacter target) => IsReadyFor(target);
     protected override int GoldCostOf(ICharacter target) => RankCost(target).goldCost;
@@ -33,5 +34,6 @@ public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAlt
     protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
         => Services.Analytics.ReportDragonRankup(result.CharacterAfter, RankCost(result.CharacterBefore).shardsCost, goldCost);
 
-    static DragonUpgradeCosts.CostPerRank RankCost(ICharacter dragon) => Economy.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(dragon.Rank + 1);
+    static DragonUpgradeCosts.CostPerRank RankCost(ICharacter dragon)
+        => Economy.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(dragon.Rank + 1);
 }

@@ -14,7 +14,8 @@ public sealed class LevelUpAltarViewModel(AltarServices services) : ExperienceAl
     static readonly XpTomeType[] shownOrder = [XpTomeType.Mega, XpTomeType.Faith, XpTomeType.Force, XpTomeType.Wisdom, XpTomeType.Valor];
 
     protected override string AnalyticsGameSource => "LevelUp";
-    protected override int CalculateXpFromItems() => Items.Cast<AllHeroesXpCellViewModel>().Where(tomes => tomes.ItemsUsed > 0).Sum(tomes => tomes.TotalXpGained);
+    protected override int CalculateXpFromItems()
+        => Items.Cast<AllHeroesXpCellViewModel>().Where(tomes => tomes.ItemsUsed > 0).Sum(tomes => tomes.TotalXpGained);
 
     static GameEconomyLevelUpAltarData Rates => Economy.levelUpAltarData;
 

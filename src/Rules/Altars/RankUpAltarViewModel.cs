@@ -23,7 +23,8 @@ public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarView
     protected override string AnalyticsGameSource => "RankUp";
 
     protected override string OfferingText
-        => $"{(AreOnlyLockedLeft ? "Altars.ChooseLocked" : "Altars.ChooseOfferings").Translate()}  –  {"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
+        => $"{(AreOnlyLockedLeft ? "Altars.ChooseLocked" : "Altars.ChooseOfferings").Translate()}  –  "
+        + $"{"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
 
     /// Rare doubles are locked as they come, and a player may own enough of them without knowing it.
     bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)

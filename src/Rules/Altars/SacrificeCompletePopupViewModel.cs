@@ -10,13 +10,15 @@ namespace Game.Altars;
 /// What an altar has changed in a character. CharacterBefore is a copy with abilities of its own, so new ones are found by their ids.
 public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharacter CharacterBefore, ICharacter CharacterAfter)
 {
-    public static IReadOnlyList<CharacterStatType> AllowedStatsForDisplay { get; } = [MaxHealth, Attack, Defense, Pierce, CriticalDamage, CriticalRate, BlockDamage, BlockRate];
+    public static IReadOnlyList<CharacterStatType> AllowedStatsForDisplay { get; } =
+        [MaxHealth, Attack, Defense, Pierce, CriticalDamage, CriticalRate, BlockDamage, BlockRate];
 
     public int XpGained { get; init; }
     public CharacterAbility? UpgradedAbility { get; init; }
 
     public int LevelsGained => CharacterAfter.Level - CharacterBefore.Level;
-    public bool DidCharacterChange => LevelsGained != 0 || CharacterBefore.Rank != CharacterAfter.Rank || CharacterBefore.AscensionLevel != CharacterAfter.AscensionLevel;
+    public bool DidCharacterChange
+        => LevelsGained != 0 || CharacterBefore.Rank != CharacterAfter.Rank || CharacterBefore.AscensionLevel != CharacterAfter.AscensionLevel;
     public bool ShouldShowDialog => DidCharacterChange || UpgradedAbility is not null;
 
     public string Title => ((ViewType, CharacterAfter.IsDragon) switch
@@ -43,7 +45,8 @@ public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharac
         => CharacterBefore.AuraModifier == CharacterAfter.AuraModifier ? [] : CharacterAfter.ContextData.CharacterAuras.Except(UnlockedAuras);
 
     public string? AbilityUpgradeBenefitText => UpgradedAbility is { } ability
-        ? GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(ability.AbilityFixedData.Upgrades[CharacterAfter.GetAbilityLevel(ability) - 1], ability.AbilityFixedData)
+        ? GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(ability.AbilityFixedData.Upgrades[CharacterAfter.GetAbilityLevel(ability) - 1],
+            ability.AbilityFixedData)
         : null;
 
     public bool IsStatChangePositive(CharacterStatType stat) => Gain(stat) > 0;

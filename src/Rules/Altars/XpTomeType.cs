@@ -11,7 +11,8 @@ public static class XpTomeTypesExtensions
         ? (XpTomeType)characterClass
         : throw new ArgumentOutOfRangeException(nameof(characterClass), characterClass, null);
 
-    public static CharacterClasses ToCharacterClass(this XpTomeType xpTomeType) => (CharacterClasses)xpTomeType is var characterClass && Enum.IsDefined(characterClass)
+    public static CharacterClasses ToCharacterClass(this XpTomeType xpTomeType)
+        => (CharacterClasses)xpTomeType is var characterClass && Enum.IsDefined(characterClass)
         ? characterClass
         : throw new ArgumentOutOfRangeException(nameof(xpTomeType), xpTomeType, null);
 }

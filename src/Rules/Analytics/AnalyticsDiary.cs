@@ -35,7 +35,8 @@ public sealed partial class AnalyticsDiary(ITimeProvider clock, DiaryFolder? fol
             foreach (var pending in pendingEvents) folder?.Add(pending);
             pendingEvents.Clear();
         }
-        if (droppedPendingEvents > 0) VududuzLogger.LogWarning($"AnalyticsManager: {droppedPendingEvents} events logged before Firebase was ready were dropped (buffer full)");
+        if (droppedPendingEvents > 0)
+            VududuzLogger.LogWarning($"AnalyticsManager: {droppedPendingEvents} events logged before Firebase was ready were dropped (buffer full)");
         droppedPendingEvents = 0;
     }
 
@@ -51,7 +52,8 @@ public sealed partial class AnalyticsDiary(ITimeProvider clock, DiaryFolder? fol
 
     public void SetUserProperty(string name, object? value)
     {
-        var text = value is bool flag ? Text(flag) : Cut(value is IFormattable number ? number.ToString(null, CultureInfo.InvariantCulture) : value?.ToString(), LongestProperty);
+        var text = value is bool flag
+            ? Text(flag) : Cut(value is IFormattable number ? number.ToString(null, CultureInfo.InvariantCulture) : value?.ToString(), LongestProperty);
         lock (gate)
         {
             if (properties.TryGetValue(name, out var known) && known == text) return;

@@ -25,7 +25,8 @@ public static class CommonEvents
         /// Reports nothing if the start or the end is open.
         public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
         {
-            if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue) analytics.Report(eventName, ("seconds", (float)(endTime - startTime).TotalSeconds));
+            if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue)
+                analytics.Report(eventName, ("seconds", (float)(endTime - startTime).TotalSeconds));
         }
 
         public void TrackExperiment(string experimentName, string variantName, params ReadOnlySpan<(string Key, object? Value)> additionalParams) =>

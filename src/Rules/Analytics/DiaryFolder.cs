@@ -96,7 +96,8 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
     /// Days that the clock hasn't reached yet go as well: it once stood ahead.
     void MakeRoom(int bytes)
     {
-        var (oldest, newest) = (clock.Now.AddDays(1 - DaysKept).ToString(Dated, CultureInfo.InvariantCulture), clock.Now.AddDays(2).ToString(Dated, CultureInfo.InvariantCulture));
+        var oldest = clock.Now.AddDays(1 - DaysKept).ToString(Dated, CultureInfo.InvariantCulture);
+        var newest = clock.Now.AddDays(2).ToString(Dated, CultureInfo.InvariantCulture);
         var all = Files;
         var total = all.Sum(file => file.Length) + bytes;
         foreach (var file in all)

@@ -44,7 +44,9 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
     public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
         IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
     {
-        if (party.Count > IPlayer.PARTY_MAX_SIZE) return Refuse<SetDefensePartyResponseDTO>($"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
+        if (party.Count > IPlayer.PARTY_MAX_SIZE)
+            return Refuse<SetDefensePartyResponseDTO>(
+                $"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
         List<ArtifactInstanceData> worn = [];
         foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
         List<(string, object?)> sent =

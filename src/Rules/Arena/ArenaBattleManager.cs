@@ -54,7 +54,8 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (mode.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
         var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
-        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);          // a new list has come meanwhile
+        // a new list has come meanwhile
+        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);
         var record = book.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
@@ -72,7 +73,8 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
         mode.ManagerService.CurrentBattleId = null;
-        if (ResultOf(result) != BattleResult.None) Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
+        if (ResultOf(result) != BattleResult.None)
+            Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
@@ -110,7 +112,8 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         {
             var delta = result == BattleResult.Win ? card.attackStats.winScoreDelta : card.attackStats.loseScoreDelta;
             mode.StatsService.Score = payment.Score;
-            return end with { OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta), NewScore = payment.Score, Payment = payment };
+            return end with { OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta),
+                NewScore = payment.Score, Payment = payment };
         }
 
         var isOwed = mode.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
@@ -131,7 +134,10 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 
     void Mark(IArenaBattleRecord record, BattleInfo battle)
     {
-        (record.requiresReporting, record.reportAttempts, record.battleResult, record.endTime) = (true, 0, BattleResult.None, clock.Now.toTimestamp());
+        record.requiresReporting = true;
+        record.reportAttempts = 0;
+        record.battleResult = BattleResult.None;
+        record.endTime = clock.Now.toTimestamp();
         record.SetAttackers(battle.localPlayerStartingArmy, battle.FriendlyDragon);
         record.attackingPartyPower = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon);
     }

@@ -11,7 +11,8 @@ namespace Game.Arena;
 
 /// Keeps the save's copy of what the server knows, and sends what it doesn't know yet.
 sealed partial class ArenaBook(
-    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection) : IRuzOriManager, ITowersArenaManager
+    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
+    : IRuzOriManager, ITowersArenaManager
 {
     public event Action? OnSessionInitialized;
 
@@ -49,7 +50,8 @@ sealed partial class ArenaBook(
         List<IArenaBattleRecord> offered = [];
         foreach (var id in record.battleIds.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT))
             if (record.Battle(id) is { } battle) offered.Add(battle);
-            else VududuzLogger.LogReportedError($"Unexpected, battleId {id} not found in potential battles dictionary but was found in battles per cycle id list");
+            else VududuzLogger.LogReportedError(
+                $"Unexpected, battleId {id} not found in potential battles dictionary but was found in battles per cycle id list");
 
         // Yesterday's opponents guard other towers.
         if (cycle.DailyClasses.Count > 0) offered.RemoveAll(battle => battle.partyClass != (int)cycle.ActiveClass(clock.Now));
@@ -66,7 +68,8 @@ sealed partial class ArenaBook(
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
 
         using var _ = saves.BeginTransaction();
-        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => mode.SentCards.Map((sent, AllowUnsupported: false))).OfType<BattleCardModel>()];
+        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => mode.SentCards.Map((sent, AllowUnsupported: false)))
+            .OfType<BattleCardModel>()];
         foreach (var hero in cards.SelectMany(card => card.party)) VerifyAndFixAbilityUpgrades.VerifyAndFixCharacter(hero.Data);
         var record = CreateIfMissing(save, cycle);
         mode.CompleteCards(record, score, cards);

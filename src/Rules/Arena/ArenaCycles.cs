@@ -7,7 +7,8 @@ namespace Game.Arena;
 
 /// Looks after both arenas from home: chests of ended cycles, what is owed to the server, and the time that is left.
 public sealed class ArenaCycles(
-    RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks) : ListeningService
+    RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
+    : ListeningService
 {
     ArenaMode[] Arenas => [arena, raids];
 

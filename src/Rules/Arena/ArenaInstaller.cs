@@ -43,7 +43,8 @@ sealed class ArenaInstaller : ProjectInstaller
     static void InstallMappers(Container services)
     {
         foreach (var mapper in (Func<RuzOriMode, IMapper>[])
-            [arena => arena.SentSessions, arena => arena.SentCycles, arena => arena.SentCards, arena => arena.SentLogs, arena => arena.SavedCards, arena => arena.SavedLogs])
+            [arena => arena.SentSessions, arena => arena.SentCycles, arena => arena.SentCards,
+                arena => arena.SentLogs, arena => arena.SavedCards, arena => arena.SavedLogs])
             services.BindMethod(project => mapper(project.Get<RuzOriMode>()));
         services.Bind<IMapper, PotentialBattleToSDOMapper>();
         services.Bind<IMapper, ScoresSDOToScoresMapper>();

@@ -81,7 +81,8 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     }
 
     static IReadOnlyList<BattleCardModel> InOrder(IReadOnlyList<BattleCardModel> cards) =>
-        [.. cards.OrderBy(card => card.playerArenaPoints).Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
+        [.. cards.OrderBy(card => card.playerArenaPoints)
+            .Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
     /// The shown list, with the battles that were fought since. Null when a new list has taken its place.
     List<BattleCardModel>? FindKnown()

@@ -5,7 +5,8 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// Rings when a cycle is over that brings the player a chest.
-public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : ListeningService
+public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
+    : ListeningService
 {
     public override void Initialize()
     {

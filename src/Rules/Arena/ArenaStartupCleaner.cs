@@ -26,7 +26,8 @@ public sealed class ArenaStartupCleaner(ILocalPlayerProvider localPlayerProvider
         var raiders = (player.data.EmpireData.TowerAttacks.State.activeEnemyParty ?? []).Select(raider => raider.characterData).OfType<CharacterData>();
         var worn = arenas.SelectMany(arena => arena.Cycles).SelectMany(cycle => cycle.Record.Battles).SelectMany(battle => battle.Defenders).Concat(raiders)
             .SelectMany(character => character.equippedArtifacts ?? []).ToHashSet();
-        foreach (var serialId in player.data.EnemyArtifacts.Keys.Where(id => !worn.Contains(id)).ToList()) enemiesArtifactsManager.DeleteEnemyArtifact(serialId);
+        foreach (var serialId in player.data.EnemyArtifacts.Keys.Where(id => !worn.Contains(id)).ToList())
+            enemiesArtifactsManager.DeleteEnemyArtifact(serialId);
     }
 
     void Undress(CharacterData hero)
@@ -38,11 +39,14 @@ public sealed class ArenaStartupCleaner(ILocalPlayerProvider localPlayerProvider
     void DropLostPieces(List<IArenaBattleRecord> battles, string source)
     {
         var lost = battles.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT)
-            .Select(battle => (battle.battleId, Pieces: battle.Defenders.Select(hero => hero.equippedArtifacts?.RemoveAll(id => !enemiesArtifactsManager.IsValidEnemyArtifactId(id)) ?? 0).ToList()))
+            .Select(
+                battle => (battle.battleId, Pieces: battle.Defenders.Select(
+                    hero => hero.equippedArtifacts?.RemoveAll(id => !enemiesArtifactsManager.IsValidEnemyArtifactId(id)) ?? 0).ToList()))
             .Where(battle => battle.Pieces.Sum() > 0).ToList();
         if (lost.Count == 0) return;
         BugsnagWrapper.Breadcrumb($"{source}Total battle ids count: {battles.Count} max battleId: {battles[^1].battleId} min battleId: {battles[0].battleId}");
-        foreach (var (id, pieces) in lost) BugsnagWrapper.Breadcrumb($"{source}Unequipped {pieces.Sum()} artifacts from {pieces.Count(count => count > 0)} characters in battle with id: {id}");
+        foreach (var (id, pieces) in lost) BugsnagWrapper.Breadcrumb(
+            $"{source}Unequipped {pieces.Sum()} artifacts from {pieces.Count(count => count > 0)} characters in battle with id: {id}");
         BugsnagWrapper.Breadcrumb($"{source}Unexpected stale artifact found in latest potential battles. See breadcrumbs.");
     }
 }

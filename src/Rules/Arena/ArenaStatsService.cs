@@ -9,7 +9,8 @@ using Infrastructure.Waiting;
 namespace Game.Arena;
 
 sealed class ArenaStatsService(
-    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals, IAnalyticsManager analytics, IEventScheduler eventScheduler,
+    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock,
+    IProjectContextSignalBus signals, IAnalyticsManager analytics, IEventScheduler eventScheduler,
     IPlayerSideQuestManager missions, ISeasonalStatusDataManager seasonalStatuses) : IRuzOriStatsService, ITowersArenaStatsService, IDisposable
 {
     SessionInitModel? session;
@@ -33,7 +34,8 @@ sealed class ArenaStatsService(
     public int CurrentCycleVictories => mode.ManagerService.OpenCurrentCycle()?.victories ?? 0;
     public int CurrentDayVictories => mode.ManagerService.OpenCurrentCycle()?.currentDayVictories ?? 0;
     public CharacterClasses? ActiveClass => GetCurrentEventModel() is { DailyClasses.Count: > 0 } cycle ? cycle.ActiveClass(clock.Now) : null;
-    public long SecondsRemaining => GetCurrentEventModel() is { } cycle ? (long)(cycle.EndDate.ToUniversalTime() - clock.Now.ToUniversalTime()).TotalSeconds : 0;
+    public long SecondsRemaining => GetCurrentEventModel() is { } cycle
+        ? (long)(cycle.EndDate.ToUniversalTime() - clock.Now.ToUniversalTime()).TotalSeconds : 0;
     public bool IsUnanswered { get; private set; }
     public bool IsCycleInProgress => GetCurrentEventModel() != null;
 

@@ -39,7 +39,8 @@ public sealed record BattleCardModel
     public bool IsBot => serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
 
     /// The result comes as the attacker saw it.
-    public BattleCardModel After(BattleResult result, DateTime ended) => this with { battleResult = GetRelativeBattleResult(isAttack, result), endTime = ended };
+    public BattleCardModel After(BattleResult result, DateTime ended)
+        => this with { battleResult = GetRelativeBattleResult(isAttack, result), endTime = ended };
 
     public static BattleResult GetRelativeBattleResult(bool isAttack, BattleResult originalResult) => originalResult switch
     {

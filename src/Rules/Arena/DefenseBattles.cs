@@ -28,7 +28,8 @@ sealed class DefenseBattles(
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
         var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // a hero whom the other side raises keeps his gear
 
-        var (attackingTier, tier) = (mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type, mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type);
+        var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
+        var tier = mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
         var card = new BattleCardModel
         {
             party = Wake(defenders, owner),
@@ -49,7 +50,8 @@ sealed class DefenseBattles(
         var utils = new BattleEngineUtils(info, content.BattleMaps[info.BattleMap!], new DefaultGameRandom(battle.Seed))
         {
             CharacterFactory = characters,
-            StartingStatuses = [.. startingStatuses.Where(source => source is not SeasonalStartingStatuses), new Season(seasonalStatuses, SeasonalArenaStatusConfigDTO.Of(battle.Season))],
+            StartingStatuses = [.. startingStatuses.Where(source => source is not SeasonalStartingStatuses),
+                new Season(seasonalStatuses, SeasonalArenaStatusConfigDTO.Of(battle.Season))],
         };
         BattleEngine.PlayOut(utils);
         return info.result != BattleInfoResult.Victory;
@@ -70,7 +72,8 @@ sealed class DefenseBattles(
     /// Gives the attackers' artifacts numbers below 0, which no defender's artifact has.
     static IEnumerable<ArtifactInstanceData> Renumber(TowersArenaCharacterPartyDto party)
     {
-        foreach (var hero in party.characters!) hero.extendedCharacter!.equippedArtifacts = hero.extendedCharacter.equippedArtifacts?.ConvertAll(serialId => -serialId);
+        foreach (var hero in party.characters!)
+            hero.extendedCharacter!.equippedArtifacts = hero.extendedCharacter.equippedArtifacts?.ConvertAll(serialId => -serialId);
         foreach (var artifact in party.artifacts ?? []) artifact.serialId = -artifact.serialId;
         return party.artifacts ?? [];
     }
@@ -93,6 +96,7 @@ sealed class DefenseBattles(
     {
         public bool IsForRisen => true;
 
-        public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) => statuses.Find(season, character).Status is { } status ? [status] : [];
+        public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo)
+            => statuses.Find(season, character).Status is { } status ? [status] : [];
     }
 }

@@ -47,8 +47,10 @@ public sealed class GateDefense(
         {
             List<ICharacter> chosen = [];
             progress.GetParty(PartyKeys.ARENA_DEFENCE, chosen);
-            if (player.data.DragonAssignmentPerKey.TryGetValue(PartyKeys.ARENA_DEFENCE, out var saved) && player.GetCharacterBySerialId(saved.serialId) is { } dragon) chosen.Add(dragon);
-            foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsThere).Except(chosen).ToList()) character.Status = CharacterWorldStatus.Reserves;
+            if (player.data.DragonAssignmentPerKey.TryGetValue(PartyKeys.ARENA_DEFENCE, out var saved)
+                && player.GetCharacterBySerialId(saved.serialId) is { } dragon) chosen.Add(dragon);
+            foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsThere).Except(chosen).ToList())
+                character.Status = CharacterWorldStatus.Reserves;
             foreach (var character in chosen) character.Status = CharacterWorldStatus.RuzOriArena;
         }
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);

@@ -72,5 +72,6 @@ public interface IRuzOriManager : IArenaManager
 public interface ITowersArenaManager : IArenaManager
 {
     /// An empty tower gets somebody to stand in.
-    Task<bool> SetDefenseParty(CharacterClasses towerClass, int towerLevel, IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken = default);
+    Task<bool> SetDefenseParty(CharacterClasses towerClass, int towerLevel,
+        IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken = default);
 }

@@ -17,7 +17,8 @@ public sealed class OpponentGear(IEnemiesArtifactsManager enemiesArtifactsManage
         {
             if (artifactDataProvider.GetSetData(artifact.artifactSetId) is not { Availability: DataAvailability.Available })
             {
-                BugsnagWrapper.Breadcrumb($"Party contained an unknown/unavailable artifact set (set-id: {artifact.artifactSetId}). Ignoring artifact {artifact.serialId}");
+                BugsnagWrapper.Breadcrumb(
+                    $"Party contained an unknown/unavailable artifact set (set-id: {artifact.artifactSetId}). Ignoring artifact {artifact.serialId}");
                 isComplete = false;
                 continue;
             }

@@ -55,7 +55,8 @@ public sealed record RuzOriBotSelectionConfiguration
     public TrophyRatioToScoreDeltas GetScoreDeltas(int playerScore, int enemyScore)
     {
         var ratio = (enemyScore + TrophyRatioOffset) / (float)(playerScore + TrophyRatioOffset);
-        return TrophyToScoreDeltasMapping.FirstOrDefault(row => row.RatioRange.InRange(ratio, minInclusive: true, maxInclusive: false)) ?? TrophyToScoreDeltasMapping[0];
+        return TrophyToScoreDeltasMapping.FirstOrDefault(row => row.RatioRange.InRange(ratio, minInclusive: true, maxInclusive: false))
+            ?? TrophyToScoreDeltasMapping[0];
     }
 
     public sealed record IncrementalWeight(int Base, float Increment)

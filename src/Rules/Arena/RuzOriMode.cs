@@ -22,7 +22,8 @@ namespace Game.Arena;
 
 /// The arena: a party of its own defends, and bots fill up the lists.
 public sealed class RuzOriMode(
-    Container services, RuzOriTiers tiers, RuzOriTierMapsConfig maps, GameEconomyDataObject economy, IChanceRewardDataManager chests, ILocalPlayerProvider players,
+    Container services, RuzOriTiers tiers, RuzOriTierMapsConfig maps,
+    GameEconomyDataObject economy, IChanceRewardDataManager chests, ILocalPlayerProvider players,
     Lazy<IPlayerAssignmentManager> assignments) : ArenaMode(services)
 {
     public override UnlockItemType UnlockItem => UnlockItemType.RuzOriArena;
@@ -30,7 +31,8 @@ public sealed class RuzOriMode(
     public override ArenaCodes Codes { get; } = new(BattleAlreadyWon: 4, NoEvents: 801, Own: -4000);
     public override string AnalyticsName => GameConsts.RuzOri.ANALYTICS_ARENA_NAME;
     public override ArenaTroubles Troubles { get; } = new(
-        GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE);
+        GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR,
+        GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE);
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_RUZORI;
     public override string BattleSource => "ArenaBattle";
     public override int MaxReportAttempts => 5;

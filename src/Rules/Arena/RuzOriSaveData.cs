@@ -17,7 +17,8 @@ public partial class RuzOriSaveData : IArenaSaveData
     [MemoryPackOrder(7)] public bool pendingDefensePartyUpload { get; set; }
 
     [MemoryPackIgnore] public IEndedCycle? EndedCycle => cycleToFinalize;
-    [MemoryPackIgnore] public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
+    [MemoryPackIgnore] public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
+        => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
 
     /// That of the latest cycle.
     public int GetLastPersistedScore() => perCycleData.Count == 0 ? 0 : perCycleData[perCycleData.Keys.Max()].trophies;
@@ -26,6 +27,7 @@ public partial class RuzOriSaveData : IArenaSaveData
     public void SetLastEventId(PlayerData player, int eventId) => player.ruzOriProgressData.lastEventId = eventId;
     public void ForgetEndedCycle() => cycleToFinalize = null;
     public IArenaCycleRecord? Cycle(int eventId) => perCycleData.GetValueOrDefault(eventId);
-    public IArenaCycleRecord CreateCycle(int eventId, int trophies, CharacterClasses activeClass) => perCycleData[eventId] = RuzOriCycleSDO.CreateNewProgress(trophies);
+    public IArenaCycleRecord CreateCycle(int eventId, int trophies, CharacterClasses activeClass)
+        => perCycleData[eventId] = RuzOriCycleSDO.CreateNewProgress(trophies);
     public bool RemoveCycle(int eventId) => perCycleData.Remove(eventId);
 }

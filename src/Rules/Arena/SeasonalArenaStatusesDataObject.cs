@@ -17,7 +17,8 @@ public sealed class SeasonalArenaStatusesDataObject
     public (CharacterStatusBaseData? Status, SeasonalArenaStatusType Type) Find(SeasonalArenaStatusConfigDTO season, ICharacter character)
     {
         var (named, status, faction, factionStatus) = character.IsDragon
-            ? (season.specificDragonIds, specificDragonsStatus, season.hasDragonFaction ? season.dragonFaction : default(CharacterFaction?), dragonFactionStatus)
+            ? (season.specificDragonIds, specificDragonsStatus,
+                season.hasDragonFaction ? season.dragonFaction : default(CharacterFaction?), dragonFactionStatus)
             : (season.specificHeroIds, specificHeroesStatus, season.hasHeroFaction ? season.heroFaction : default(CharacterFaction?), heroFactionStatus);
         if (status != null && named?.Contains(character.BaseId) == true) return (status, SeasonalArenaStatusType.Specific);
         return character.Faction == faction ? (factionStatus, SeasonalArenaStatusType.Faction) : default;

@@ -4,7 +4,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObject statusesData, ISeasonalStatusDataManager seasonalStatusDataManager, ITimeProvider clock)
+public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObject statusesData,
+    ISeasonalStatusDataManager seasonalStatusDataManager, ITimeProvider clock)
     : ISeasonalArenaStatusesProvider
 {
     /// A server that fails doesn't end a season.
@@ -13,7 +14,8 @@ public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObjec
     public SeasonalArenaStatusConfigDTO? ActiveConfig => ConfigAt(clock.Now);
 
     public CharacterStatusBaseData? GetStatusForCharacter(ICharacter character, DateTime? atTime) => Find(character, atTime).Status;
-    public SeasonalArenaStatusType? GetSeasonalArenaStatusType(ICharacter character, DateTime? atTime) => Find(character, atTime) is { Status: not null, Type: var type } ? type : null;
+    public SeasonalArenaStatusType? GetSeasonalArenaStatusType(ICharacter character, DateTime? atTime)
+        => Find(character, atTime) is { Status: not null, Type: var type } ? type : null;
 
     SeasonalArenaStatusConfigDTO? ConfigAt(DateTime time)
     {

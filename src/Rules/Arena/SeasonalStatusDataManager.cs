@@ -7,7 +7,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-public sealed class SeasonalStatusDataManager(IBackendServices backend, ILocalPlayerProvider players, ITimeProvider clock) : ISeasonalStatusDataManager, IInitializable
+public sealed class SeasonalStatusDataManager(IBackendServices backend, ILocalPlayerProvider players, ITimeProvider clock)
+    : ISeasonalStatusDataManager, IInitializable
 {
     const long HOUR = 3_600_000, DAY = 24 * HOUR;
 

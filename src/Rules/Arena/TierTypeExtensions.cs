@@ -7,7 +7,8 @@ namespace Game.Arena;
 public static class TierTypeExtensions
 {
     /// From the lowest tier to the highest.
-    public static readonly IReadOnlyList<TierType> orderedTiers = [Bronze1, Bronze2, Bronze3, Bronze4, Silver1, Silver2, Silver3, Silver4, Gold1, Gold2, Gold3, Gold4, Gold5, Diamond];
+    public static readonly IReadOnlyList<TierType> orderedTiers =
+        [Bronze1, Bronze2, Bronze3, Bronze4, Silver1, Silver2, Silver3, Silver4, Gold1, Gold2, Gold3, Gold4, Gold5, Diamond];
 
     public static bool IsBiggerThan(this TierType tier, TierType other) => orderedTiers.IndexOf(tier) > orderedTiers.IndexOf(other);
     public static bool IsAtLeast(this TierType tier, TierType other) => tier == other || tier.IsBiggerThan(other);

@@ -9,7 +9,8 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// The heroes of the kingdom's tower whose class has its day.
-public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals) : ListeningService, IArenaDefense
+public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals)
+    : ListeningService, IArenaDefense
 {
     public event Action? OnRefresh;
 
@@ -20,7 +21,8 @@ public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManage
     public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
 
     /// Where to build it, or else the castle, which has to grow before.
-    public EmpireStructureInstance? BuildingSite => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
+    public EmpireStructureInstance? BuildingSite
+        => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
 
     /// The tower's heroes by their places on it, since other battles may have moved them.

@@ -49,7 +49,8 @@ public sealed class TowersArenaMode(
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => tiers.towersArenaMilestonesPerTier[startingTier] ?? NoMilestones;
     public override IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
-    public override IEnumerable<PlayerReward> VictoryRewards => tiers.towersArenaTierConfigs.SelectMany(tier => tier.BattleRewardBundle?.GetUniquePossibleRewards() ?? []);
+    public override IEnumerable<PlayerReward> VictoryRewards
+        => tiers.towersArenaTierConfigs.SelectMany(tier => tier.BattleRewardBundle?.GetUniquePossibleRewards() ?? []);
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.BattleRewardBundle?.GenerateReward();
 
     public override IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters) => MapOf(card) is { } map

@@ -21,7 +21,8 @@ public partial class TowersArenaSaveData : IArenaSaveData
     [MemoryPackOrder(11)] public UncollectedRuzOriRewards? rewardsToCollect { get; set; }
 
     [MemoryPackIgnore] public IEndedCycle? EndedCycle => endedCycleData;
-    [MemoryPackIgnore] public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
+    [MemoryPackIgnore] public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
+        => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
 
     /// That of the latest cycle.
     public int GetLastPersistedScore() => perCycleData.Count == 0 ? lastPersistedScore : perCycleData[perCycleData.Keys.Max()].trophies;
@@ -31,6 +32,7 @@ public partial class TowersArenaSaveData : IArenaSaveData
     public void SetLastEventId(PlayerData player, int eventId) => lastEventId = eventId;
     public void ForgetEndedCycle() => endedCycleData = null;
     public IArenaCycleRecord? Cycle(int eventId) => perCycleData.GetValueOrDefault(eventId);
-    public IArenaCycleRecord CreateCycle(int eventId, int trophies, CharacterClasses activeClass) => perCycleData[eventId] = TowersArenaCycleSDO.CreateNewProgress(trophies, (int)activeClass);
+    public IArenaCycleRecord CreateCycle(int eventId, int trophies, CharacterClasses activeClass)
+        => perCycleData[eventId] = TowersArenaCycleSDO.CreateNewProgress(trophies, (int)activeClass);
     public bool RemoveCycle(int eventId) => perCycleData.Remove(eventId);
 }

@@ -11,6 +11,7 @@ public sealed class TowersArenaWarMachineUtils(IEmpireConfigProvider kingdom, To
     /// Null for a level that no tower has.
     public ICharacter? TryCreateWarMachine(int towerLevel) =>
         kingdom.GetDefinition(EmpireStructureType.DefenseTower).AtLevel<TowerStructureLevelDefinition>(towerLevel) is { } step
-            ? characters.CreateCharacter(towers.WarMachineCharacterId, step.WarMachineLevel, player: null, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
+            ? characters.CreateCharacter(towers.WarMachineCharacterId, step.WarMachineLevel,
+                player: null, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
             : null;
 }

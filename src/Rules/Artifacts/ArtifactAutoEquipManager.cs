@@ -6,7 +6,8 @@ namespace Game.Artifacts;
 /// First whole sets, the recommended ones before others; then the best single piece for every place that is left. That is only a proposal:
 /// what counts is how well the hero fights in it.
 public sealed class ArtifactAutoEquipManager(
-    IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData, ArtifactRecommendationData recommendations, GameEconomyDataObject economy, ICharacterFactory characters)
+    IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData,
+    ArtifactRecommendationData recommendations, GameEconomyDataObject economy, ICharacterFactory characters)
     : IArtifactAutoEquipManager
 {
     public OutfitProposal Propose(ICharacter character)

@@ -25,7 +25,8 @@ public sealed class ArtifactDataProvider(IGameStaticDataContainer content, Artif
     {
         var levels = OfRank(ArtifactValues.PrimaryPerRankAndLevel[modifier], modifier, rank, "primary");
         if (level < levels.Count) return levels[level];
-        VududuzLogger.LogReportedError($"Trying to get primary value for level {level} but there are only {levels.Count} levels at rank {rank} at modifier {modifier}");
+        VududuzLogger.LogReportedError(
+            $"Trying to get primary value for level {level} but there are only {levels.Count} levels at rank {rank} at modifier {modifier}");
         return levels[^1];
     }
 
@@ -48,7 +49,8 @@ public sealed class ArtifactDataProvider(IGameStaticDataContainer content, Artif
             var name = kind == "sub" ? "GetSubValue" : "GetPrimaryValue";
             VududuzLogger.LogReportedErrorOnce($"{name}: invalid rank {rank} at modifier {modifier}; using MIN_RANK.", $"{name}InvalidRank_{modifier}");
         }
-        else if (rank > ranks.Count) VududuzLogger.LogReportedError($"Trying to get {kind} value for rank {rank} but there are only {ranks.Count} ranks at modifier {modifier}");
+        else if (rank > ranks.Count)
+            VududuzLogger.LogReportedError($"Trying to get {kind} value for rank {rank} but there are only {ranks.Count} ranks at modifier {modifier}");
         return ranks[Math.Clamp(rank, MIN_RANK, ranks.Count) - 1];
     }
 

@@ -13,15 +13,18 @@ namespace Game.Artifacts;
 
 /// What players do with their artifacts. Each deed checks, pays, counts for missions and events, and is saved as one.
 public sealed class ArtifactDeeds(
-    IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData, IArtifactAutoEquipManager autoEquip, GameEconomyDataObject economy, ILocalPlayerProvider players,
-    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IProjectContextSignalBus signals, ISaveGameService saves)
+    IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData,
+    IArtifactAutoEquipManager autoEquip, GameEconomyDataObject economy, ILocalPlayerProvider players,
+    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
+    IAnalyticsManager analytics, IProjectContextSignalBus signals, ISaveGameService saves)
 {
     IPlayer Player => players.LocalPlayer!;
 
     public ArtifactRefusal ObstacleToEquip(ICharacter character, ArtifactInstanceData artifact)
     {
         if (ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[artifact.artifactType], character)) return ArtifactRefusal.SlotLocked;
-        return artifactData.GetSetData(artifact.artifactSetId)?.Faction is { } faction && faction != character.Faction ? ArtifactRefusal.WrongFaction : ArtifactRefusal.None;
+        return artifactData.GetSetData(artifact.artifactSetId)?.Faction is { } faction
+            && faction != character.Faction ? ArtifactRefusal.WrongFaction : ArtifactRefusal.None;
     }
 
     /// Replaces what the character wears there, and takes the artifact off whoever else wears it. For an empty place it needs room in the bag on its way.

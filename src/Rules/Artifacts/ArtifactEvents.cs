@@ -28,7 +28,8 @@ public static class ArtifactEvents
         var stat = artifact.primaryModifier?.ModifierType.ToStatType();
         return
         [
-            ("Set", set?.Name), ("Rarity", set == null ? null : $"{set.Rarity}"), ("Type", $"{artifact.artifactType}"), ("Rank", artifact.rank), ("Level", artifact.level),
+            ("Set", set?.Name), ("Rarity", set == null ? null : $"{set.Rarity}"),
+            ("Type", $"{artifact.artifactType}"), ("Rank", artifact.rank), ("Level", artifact.level),
             ("PrimaryStat", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : "NA"),
             ("SubStats", artifact.ExtraSubModifiers),
         ];

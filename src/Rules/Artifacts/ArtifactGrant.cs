@@ -10,7 +10,8 @@ namespace Game.Artifacts;
 
 /// An artifact for which there was no room has already been marked for sale.
 sealed class ArtifactGrant(
-    IPlayerArtifactsManager artifacts, IAnalyticsManager analytics, IPlayerSideQuestManager missions, IMultiBattleManager battles, IProjectContextSignalBus signals)
+    IPlayerArtifactsManager artifacts, IAnalyticsManager analytics,
+    IPlayerSideQuestManager missions, IMultiBattleManager battles, IProjectContextSignalBus signals)
     : RewardGrant(RewardType.Artifact)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
@@ -22,7 +23,7 @@ sealed class ArtifactGrant(
         }
 
         // Its own piece the first time; whoever gives it once more gives another of the kind.
-        if (reward.persistedArtifact is { } piece && artifacts.GetArtifact(piece.serialId) == piece) reward.persistedArtifact = null;
+        if (reward.persistedArtifact is { } piece && artifacts.Artifacts.GetValueOrDefault(piece.serialId) == piece) reward.persistedArtifact = null;
         artifacts.AddArtifactToPlayer(reward.ToPersistedArtifact(artifacts), source);
         return true;
     }

@@ -75,7 +75,8 @@ sealed class ArtifactLinks(ILocalPlayerProvider players, IArtifactDataProvider s
             foreach (var other in type.Where(artifact => artifact != stays))
             {
                 other.characterSerialId = 0;
-                issues.Add($"Detaching {SetOf(other)} {other.artifactType} ({other.serialId}) from {hero.DisplayName}, keeping {SetOf(stays)} ({stays.serialId})");
+                issues.Add(
+                    $"Detaching {SetOf(other)} {other.artifactType} ({other.serialId}) from {hero.DisplayName}, keeping {SetOf(stays)} ({stays.serialId})");
             }
         }
         var list = hero.Data.equippedArtifacts ??= [];

@@ -23,13 +23,15 @@ sealed class ArtifactMigrations(
         {
             var changed = artifacts.Artifacts.Values.Where(artifact => VerifyAndFixArtifactStats.Mend(rolls, artifact));
             var gold = changed.Sum(artifact => (long)goldPerLevel[Math.Clamp(artifact.level, 0, goldPerLevel.Length - 1)]);
-            Player.data.Write("migration.artifacts_migration_1", "Migrations.ArtifactsBalance.Title".Translate(), "Migrations.ArtifactsBalance.Body".Translate(),
+            Player.data.Write("migration.artifacts_migration_1",
+                "Migrations.ArtifactsBalance.Title".Translate(), "Migrations.ArtifactsBalance.Body".Translate(),
                 new PlayerReward(RewardType.gold, (int)Math.Min(gold, MostGold)), new(RewardType.diamond, 150));
         }),
         new PostInitMigration(PostInitMigrationId.AddArtifactInventoryFullMessage, "1.2.2", () =>
         {
             if (artifacts.IsArtifactInventoryFull)
-                Player.AddMessageToCache(letters.GetInboxMessageData(InboxMessageId.ArtifactInventoryFull).ToArenaMessage("automated.artifact_inventory_full.1", clock));
+                Player.AddMessageToCache(letters.GetInboxMessageData(InboxMessageId.ArtifactInventoryFull)
+                    .ToArenaMessage("automated.artifact_inventory_full.1", clock));
         }),
         new PostInitMigration(PostInitMigrationId.SecondAttemptToMendTwoWayConnectionOfArtifacts, "3.2.1", links.Mend),
         new PostInitMigration(PostInitMigrationId.ThirdAttemptToMendTwoWayConnectionOfArtifacts, "3.4.10", links.Mend),

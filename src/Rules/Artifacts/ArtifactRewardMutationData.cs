@@ -14,7 +14,8 @@ public sealed record ArtifactRewardMutationData
     public IReadOnlyList<Weighted<int>> possibleExtraSubModifiers { get; init; } = [];
 
     /// An artifact of this rank, or now and then of the next. The hammers tell how often it has no extra sub-stat, one, two …
-    public static ArtifactRewardMutationData Of(IReadOnlyList<Weighted<int>> sets, int rank, IReadOnlyList<ArtifactType> types, IReadOnlyList<int> hammers) => new()
+    public static ArtifactRewardMutationData Of(IReadOnlyList<Weighted<int>> sets, int rank, IReadOnlyList<ArtifactType> types, IReadOnlyList<int> hammers)
+        => new()
     {
         possibleSetIds = sets,
         possibleRanks = rank == MAX_RANK ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],

@@ -24,7 +24,8 @@ public static class ArtifactSubStats
         }
 
         /// The distinct ones, in their order.
-        public IEnumerable<CharacterModifier> MergedSubModifiers => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
+        public IEnumerable<CharacterModifier> MergedSubModifiers
+            => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
 
         public ArtifactModifier GetSubModifierKind(int index) => artifact.subModifiers![index].GetFromCharacterModifier();
 
@@ -32,7 +33,8 @@ public static class ArtifactSubStats
         public bool IsSubModifierDuplicate(int index) => artifact.subModifiers!.Take(index).Any(artifact.subModifiers![index].IsSimilarTo);
 
         /// 0 without a glyph.
-        public float GetEnchantValue(int index) => artifact.IsSubModifierDuplicate(index) ? 0 : artifact.GetGlyphEnchantValue(artifact.GetSubModifierKind(index));
+        public float GetEnchantValue(int index)
+            => artifact.IsSubModifierDuplicate(index) ? 0 : artifact.GetGlyphEnchantValue(artifact.GetSubModifierKind(index));
 
         public bool HasAnyGlyphEnchant
         {

@@ -2,8 +2,10 @@ namespace Game.Artifacts;
 
 public static class ArtifactTypeExtensions
 {
-    public static readonly IReadOnlyList<ArtifactType> AllValidArtifactValues = [.. Enum.GetValues<ArtifactType>().Where(type => type.IsOfSetType(ArtifactSetType.Artifacts))];
-    public static readonly IReadOnlyList<ArtifactType> AllValidAccessoryValues = [.. Enum.GetValues<ArtifactType>().Where(type => type.IsOfSetType(ArtifactSetType.Accessories))];
+    public static readonly IReadOnlyList<ArtifactType> AllValidArtifactValues =
+        [.. Enum.GetValues<ArtifactType>().Where(type => type.IsOfSetType(ArtifactSetType.Artifacts))];
+    public static readonly IReadOnlyList<ArtifactType> AllValidAccessoryValues =
+        [.. Enum.GetValues<ArtifactType>().Where(type => type.IsOfSetType(ArtifactSetType.Accessories))];
 
     public static IReadOnlyList<ArtifactType> GetAllValidValues(this ArtifactSetType setType) => setType switch
     {

@@ -26,7 +26,8 @@ public static class ArtifactUtils
         for (var i = completeSets.Count - 1; i >= 0; i--)
         {
             var (setId, pieces) = completeSets[i];
-            if (sets.GetSetData(setId) is { PieceCount: var needed } && needed >= (isForDisplay ? 2 : 1) && pieces >= needed) completeSets[i] = (setId, pieces / needed);
+            if (sets.GetSetData(setId) is { PieceCount: var needed } && needed >= (isForDisplay ? 2 : 1) && pieces >= needed)
+                completeSets[i] = (setId, pieces / needed);
             else completeSets.RemoveAt(i);
         }
     }
@@ -46,7 +47,8 @@ public static class ArtifactUtils
     {
         var data = DataLoader.GameEconomyData.artifactsData;
         var perRarity = DataLoader.GetArtifactSetDataById(setId) is { } set ? data.sellMultiplierPerRarity[set.Rarity] : 1;
-        var value = perRarity * data.sellValuePerRank.TryGetAtIndex(rank - 1) * data.sellMultiplierPerType[artifactType] + data.sellValuePerExtraModifiers.TryGetAtIndex(extraModifiers);
+        var value = perRarity * data.sellValuePerRank.TryGetAtIndex(rank - 1) * data.sellMultiplierPerType[artifactType]
+            + data.sellValuePerExtraModifiers.TryGetAtIndex(extraModifiers);
         return (int)MathF.Round(value);
     }
 

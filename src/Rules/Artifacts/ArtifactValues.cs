@@ -14,7 +14,8 @@ static class ArtifactValues
     const float ROLL = .12f;
 
     public static PerArtifactModifierData<IReadOnlyList<IReadOnlyList<float>>> PrimaryPerRankAndLevel { get; } =
-        Table<IReadOnlyList<float>>((modifier, rank) => [.. Enumerable.Range(0, GameConsts.Artifacts.MAX_LEVEL + 1).Select(level => Primary(modifier, rank, level))]);
+        Table<IReadOnlyList<float>>((modifier, rank) =>
+            [.. Enumerable.Range(0, GameConsts.Artifacts.MAX_LEVEL + 1).Select(level => Primary(modifier, rank, level))]);
 
     public static PerArtifactModifierData<IReadOnlyList<float>> SubPerRank { get; } = Table((modifier, rank) => Written(modifier, ROLL * Best(modifier, rank)));
 
@@ -23,7 +24,8 @@ static class ArtifactValues
     [
         .. from modifier in ArtifactModifierExtensions.AllValidValues
            where GlyphTypeExtensions.TryFromArtifactModifier(modifier, out _)
-           select new PerGlyphTypeRankRanges(GlyphOf(modifier), [.. Enumerable.Range(GlyphsConfig.MIN_RANK, GlyphsConfig.RANK_COUNT).Select(rank => Glyph(modifier, rank))]),
+           select new PerGlyphTypeRankRanges(GlyphOf(modifier),
+               [.. Enumerable.Range(GlyphsConfig.MIN_RANK, GlyphsConfig.RANK_COUNT).Select(rank => Glyph(modifier, rank))]),
     ];
 
     static GlyphType GlyphOf(ArtifactModifier modifier) => GlyphTypeExtensions.TryFromArtifactModifier(modifier, out var type) ? type : default;

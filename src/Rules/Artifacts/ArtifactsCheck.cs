@@ -12,18 +12,22 @@ namespace Game.Artifacts;
 /// Whatever is promised of artifacts can come true: sets, stats, advice, drops.
 sealed class ArtifactsCheck(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
-    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChanceRewardsContainer chests, Written<PlayerReward> rewards, Written<ArtifactRewardMutationData> mutations) : IContentCheck
+    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChanceRewardsContainer chests,
+    Written<PlayerReward> rewards, Written<ArtifactRewardMutationData> mutations) : IContentCheck
 {
     const int FEWEST_KINDS = 4;
 
     /// The chests of the guilds' bosses get their sets from the boss.
     IEnumerable<ArtifactRewardMutationData> AllMutations => mutations.Select(mutation => mutation.Value)
-        .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss).Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())
-        .Concat(content.Campaign.Stages.Values.SelectMany(stage => stage.PerDifficultyRewardsConfiguration).Select(prizes => prizes.Value.ArtifactRewardMutationData).OfType<ArtifactRewardMutationData>());
+        .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss)
+            .Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())
+        .Concat(content.Campaign.Stages.Values.SelectMany(stage => stage.PerDifficultyRewardsConfiguration)
+            .Select(prizes => prizes.Value.ArtifactRewardMutationData).OfType<ArtifactRewardMutationData>());
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. content.ArtifactSets.CountBy(set => set.Id).Where(id => id.Key < 1 || id.Value > 1).Select(id => $"artifacts/sets.json: no single set has the number {id.Key}"),
+        .. content.ArtifactSets.CountBy(set => set.Id).Where(id => id.Key < 1 || id.Value > 1)
+            .Select(id => $"artifacts/sets.json: no single set has the number {id.Key}"),
         .. content.ArtifactSets.SelectMany(Set),
         .. rewards.Where(reward => reward.Value.IsAnvilReward && !index.anvilSetsWhitelist.Any(set => set.Rarity == reward.Value.AnvilRarity))
             .Select(reward => $"{reward.Place}: anvils make no set that is {reward.Value.AnvilRarity}"),
@@ -34,7 +38,8 @@ sealed class ArtifactsCheck(
         .. recommendations.recommendations.Where(role => role.Key != CharacterRole.Dragon).SelectMany(role => Advice(role.Key, role.Value)),
         .. Enum.GetValues<CharacterRole>().Where(role => role != CharacterRole.Dragon && enemies.SubModifiers[role]?[ArtifactType.Weapon] is not [_, ..])
             .Select(role => $"artifacts/enemy-artifacts.json: nothing for {role}"),
-        .. ArtifactModifierExtensions.AllValidValues.Where(CanComeToNothing).Select(modifier => $"players/economy.json: with this subModifierRandomFactor a roll of {modifier} can be 0"),
+        .. ArtifactModifierExtensions.AllValidValues.Where(CanComeToNothing)
+            .Select(modifier => $"players/economy.json: with this subModifierRandomFactor a roll of {modifier} can be 0"),
         .. AllMutations.Distinct().SelectMany(Mutation).Distinct(),
         .. GlyphTypeExtensions.AllValidGlyphTypes.Where(type => !DoesRise(type)).Select(type => $"artifacts/glyphs.json: a better {type} must give more"),
     ];
@@ -43,20 +48,24 @@ sealed class ArtifactsCheck(
 
     IEnumerable<string> Set(ArtifactSetData set)
     {
-        var (place, isPlain) = ($"artifacts/sets.json: {set.Name}", set is { SetType: ArtifactSetType.Accessories, HasGroup: false });
+        var place = $"artifacts/sets.json: {set.Name}";
+        var isPlain = set is { SetType: ArtifactSetType.Accessories, HasGroup: false };
         if (isPlain ? set.PieceCount != 0 || set.BonusStatus.IsArtifactStatus : set.PieceCount < 1 || set.BonusStatus.Type != StatusType.Artifact)
             yield return $"{place}: its bonus must be an artifact status, and for some of its pieces";
         if (set.SetType == ArtifactSetType.Artifacts && set.BonusStatus.DisplayName != set.Name) yield return $"{place}: the bonus must have its name";
         if (set.SetType == ArtifactSetType.Artifacts && set.Roles.Count == 0) yield return $"{place}: is meant for nobody";
-        if (set.Origin == ArtifactOrigin.Campaign && !AllMutations.Any(mutation => mutation.possibleSetIds.Any(id => id.Value == set.Id))) yield return $"{place}: is found nowhere";
+        if (set.Origin == ArtifactOrigin.Campaign && !AllMutations.Any(mutation => mutation.possibleSetIds.Any(id => id.Value == set.Id)))
+            yield return $"{place}: is found nowhere";
     }
 
     static IEnumerable<string> Stats(ArtifactType type, ArtifactCreationData data)
     {
         if (data.possiblePrimaryModifiers.Count == 0) yield return $"artifacts/creation.json: {type} has no main stat";
-        if (data.possibleSubModifiers.Distinct().Count() < FEWEST_KINDS) yield return $"artifacts/creation.json: {type} needs {FEWEST_KINDS} kinds of sub-stats";
+        if (data.possibleSubModifiers.Distinct().Count() < FEWEST_KINDS)
+            yield return $"artifacts/creation.json: {type} needs {FEWEST_KINDS} kinds of sub-stats";
         foreach (var modifier in data.possiblePrimaryModifiers.Concat(data.possibleSubModifiers))
-            if (!ArtifactModifierExtensions.AllValidValues.Contains(modifier) || modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
+            if (!ArtifactModifierExtensions.AllValidValues.Contains(modifier)
+                || modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
                     && GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(modifier.ToCharacterModifierType()))
                 yield return $"artifacts/creation.json: {type} can't have {modifier}";
     }
@@ -66,8 +75,10 @@ sealed class ArtifactsCheck(
         foreach (var (type, (setId, stat)) in advice ?? new())
         {
             var place = $"artifacts/recommendations.json: {role}, {type}";
-            if (type.IsOfSetType(ArtifactSetType.Artifacts) && FindSet(setId)?.Roles.Contains(role) != true) yield return $"{place}: its set isn't meant for them";
-            if (creation.dataPerArtifactType[type]?.possiblePrimaryModifiers.Any(modifier => modifier.ToCharacterModifierType() == stat.ToModifierType()) != true)
+            if (type.IsOfSetType(ArtifactSetType.Artifacts) && FindSet(setId)?.Roles.Contains(role) != true)
+                yield return $"{place}: its set isn't meant for them";
+            if (creation.dataPerArtifactType[type]?.possiblePrimaryModifiers.Any(
+                modifier => modifier.ToCharacterModifierType() == stat.ToModifierType()) != true)
                 yield return $"{place}: {stat} is no main stat there";
         }
     }
@@ -75,8 +86,10 @@ sealed class ArtifactsCheck(
     /// Without types, previews and odds would show nothing.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
-        if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds) || HasNoWeight(mutation.possibleRanks) || HasNoWeight(mutation.possibleTypes)
-            || mutation.possibleExtraSubModifiers.Count > 0 && HasNoWeight(mutation.possibleExtraSubModifiers)) yield return "a draw of artifacts needs sets, ranks and types with weights";
+        if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)
+            || HasNoWeight(mutation.possibleRanks) || HasNoWeight(mutation.possibleTypes)
+            || mutation.possibleExtraSubModifiers.Count > 0 && HasNoWeight(mutation.possibleExtraSubModifiers))
+            yield return "a draw of artifacts needs sets, ranks and types with weights";
         foreach (var set in mutation.possibleSetIds)
             if (FindSet(set.Value) is not { } known || mutation.possibleTypes.Any(type => !type.Value.IsOfSetType(known.SetType)))
                 yield return $"a draw of artifacts: the set {set.Value} has no such pieces";

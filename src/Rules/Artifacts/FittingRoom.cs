@@ -30,7 +30,8 @@ sealed class FittingRoom
         PutOn(outfit);
         var blow = Stat(CharacterStatType.Attack) + Chance(CharacterStatType.CriticalRate) * Stat(CharacterStatType.CriticalDamage);
         var guard = Stat(CharacterStatType.Defense) + Chance(CharacterStatType.BlockRate) * Stat(CharacterStatType.BlockDamage);
-        return new(outfit, new(likeness.Power, (int)Stat(CharacterStatType.Attack), (int)Stat(CharacterStatType.MaxHealth)), blow, Stat(CharacterStatType.MaxHealth) * MathF.Exp(WORTH_OF_GUARD * guard / usualPower), SetsHelp());
+        return new(outfit, new(likeness.Power, (int)Stat(CharacterStatType.Attack), (int)Stat(CharacterStatType.MaxHealth)),
+            blow, Stat(CharacterStatType.MaxHealth) * MathF.Exp(WORTH_OF_GUARD * guard / usualPower), SetsHelp());
     }
 
     void PutOn(IReadOnlyList<ArtifactInstanceData> outfit)

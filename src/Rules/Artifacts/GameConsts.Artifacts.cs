@@ -59,8 +59,10 @@ public static partial class GameConsts
 
         public static class SellConfirm
         {
-            public static string GetArtifactTitle(int count) => (count > 1 ? "HeroCard.Artifacts.SellArtifacts" : "HeroCard.Artifacts.SellArtifact").Translate();
-            public static string GetAccessoryTitle(int count) => (count > 1 ? "HeroCard.Accessories.SellAccessories" : "HeroCard.Accessories.SellAccessory").Translate();
+            public static string GetArtifactTitle(int count)
+                => (count > 1 ? "HeroCard.Artifacts.SellArtifacts" : "HeroCard.Artifacts.SellArtifact").Translate();
+            public static string GetAccessoryTitle(int count)
+                => (count > 1 ? "HeroCard.Accessories.SellAccessories" : "HeroCard.Accessories.SellAccessory").Translate();
             public static string GetArtifactMainText(int count) => "HeroCard.Artifacts.SellArtifactMainText".Translate(("count", count));
             public static string GetAccessoryMainText(int count) => "HeroCard.Accessories.SellAccessoryMainText".Translate(("count", count));
         }
@@ -74,7 +76,8 @@ public static partial class GameConsts
             public static string Title => "HeroCard.BuyBack".Translate();
             public static string EmptyText => "HeroCard.BuyBackEmptyText".Translate();
             public static string InfoTitle => "HeroCard.BuyBackInfoTitle".Translate();
-            public static string InfoText => "HeroCard.BuyBackInfoText".Translate(("days", RETENTION_DAYS), ("premium", (int)MathF.Round((PRICE_MULTIPLIER - 1) * 100)));
+            public static string InfoText
+                => "HeroCard.BuyBackInfoText".Translate(("days", RETENTION_DAYS), ("premium", (int)MathF.Round((PRICE_MULTIPLIER - 1) * 100)));
 
             public static string GetMainText(int count) => "HeroCard.BuyBackConfirmText".Translate(("count", count));
         }
@@ -120,8 +123,10 @@ public static partial class GameConsts
 
             public static string GetMaxValueExtraText(string maxValue) => "HeroCard.UpgradeDialog.MaxValueExtraText".Translate(("maxValue", maxValue));
             public static string GetTitle(ArtifactType artifactType) => "HeroCard.UpgradeDialog.Title".Translate(Named(artifactType));
-            public static string LevelUnlockTitle(int nextUpgradeLevel) => "HeroCard.UpgradeDialog.LevelUnlockTitle".Translate(("nextUpgradeLevel", nextUpgradeLevel));
-            public static string LevelUpgradeTitle(int nextUpgradeLevel) => "HeroCard.UpgradeDialog.LevelUpgradeTitle".Translate(("nextUpgradeLevel", nextUpgradeLevel));
+            public static string LevelUnlockTitle(int nextUpgradeLevel)
+                => "HeroCard.UpgradeDialog.LevelUnlockTitle".Translate(("nextUpgradeLevel", nextUpgradeLevel));
+            public static string LevelUpgradeTitle(int nextUpgradeLevel)
+                => "HeroCard.UpgradeDialog.LevelUpgradeTitle".Translate(("nextUpgradeLevel", nextUpgradeLevel));
         }
 
         public static class SetsList

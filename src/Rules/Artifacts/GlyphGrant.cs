@@ -8,7 +8,8 @@ sealed class GlyphGrant(IPlayerGlyphsManager glyphs) : RewardGrant(RewardType.Gl
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
-        glyphs.AddGlyph(reward.GlyphType == GlyphType.RandomGlyph ? GlyphTypeExtensions.GetRandomGlyphType() : reward.GlyphType, reward.GlyphRank, reward.amount);
+        glyphs.AddGlyph(reward.GlyphType == GlyphType.RandomGlyph ? GlyphTypeExtensions.GetRandomGlyphType() : reward.GlyphType,
+            reward.GlyphRank, reward.amount);
         return true;
     }
 

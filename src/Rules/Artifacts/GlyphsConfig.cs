@@ -18,7 +18,8 @@ public sealed class GlyphsConfig
         if (valueRangePerGlyphType.FirstOrDefault(entry => entry.glyphType == type) is not { } found)
             VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.GetValueRange: no entry for {type}.", $"GlyphsConfigMissingType_{type}");
         else if (index < found.rankRanges.Count) return found.rankRanges[index];
-        else VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.GetValueRange: missing rank ranges for {type} rank {rank}.", $"GlyphsConfigMissingRankRange_{type}");
+        else VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.GetValueRange: missing rank ranges for {type} rank {rank}.",
+            $"GlyphsConfigMissingRankRange_{type}");
         return default;
     }
 
@@ -32,8 +33,12 @@ public sealed class GlyphsConfig
 
     static int ClampRankIndex(int rank, string callerContext)
     {
-        if (rank < MIN_RANK) VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.{callerContext}: rank {rank} below MIN_RANK; clamping.", $"GlyphsConfigRankBelowMin_{callerContext}");
-        if (rank > MAX_RANK) VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.{callerContext}: rank {rank} above MAX_RANK; clamping.", $"GlyphsConfigRankAboveMax_{callerContext}");
+        if (rank < MIN_RANK)
+            VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.{callerContext}: rank {rank} below MIN_RANK; clamping.",
+                $"GlyphsConfigRankBelowMin_{callerContext}");
+        if (rank > MAX_RANK)
+            VududuzLogger.LogReportedErrorOnce($"GlyphsConfig.{callerContext}: rank {rank} above MAX_RANK; clamping.",
+                $"GlyphsConfigRankAboveMax_{callerContext}");
         return Math.Clamp(rank, MIN_RANK, MAX_RANK) - 1;
     }
 }

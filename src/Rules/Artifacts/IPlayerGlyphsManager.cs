@@ -12,7 +12,8 @@ public interface IPlayerGlyphsManager
     bool CanEnchant(ArtifactInstanceData? artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantError error);
 
     /// Takes a glyph and its gold, whether the roll is better than what the sub-stat has or not. False where it can't be tried.
-    bool TryEnchant(ArtifactInstanceData artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantResult result, out float oldValue, out float newValue);
+    bool TryEnchant(ArtifactInstanceData artifact, ArtifactModifier substat, int glyphRank,
+        out GlyphEnchantResult result, out float oldValue, out float newValue);
 
     /// Glyphs that could still make it better.
     int GetApplicableGlyphCount(ArtifactInstanceData? artifact, ArtifactModifier substat);

@@ -14,8 +14,10 @@ public sealed partial class PlayerArtifactsManager
 {
     public ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers)
     {
-        if (rank < MIN_RANK) VududuzLogger.LogReportedErrorOnce($"CreateNewArtifact: rank {rank} is invalid (min {MIN_RANK}); clamping.", "CreateNewArtifactRankBelowMin");
-        if (rank > MAX_RANK) VududuzLogger.LogReportedErrorOnce($"CreateNewArtifact: rank {rank} exceeds MAX_RANK {MAX_RANK}; clamping.", "CreateNewArtifactRankAboveMax");
+        if (rank < MIN_RANK)
+            VududuzLogger.LogReportedErrorOnce($"CreateNewArtifact: rank {rank} is invalid (min {MIN_RANK}); clamping.", "CreateNewArtifactRankBelowMin");
+        if (rank > MAX_RANK)
+            VududuzLogger.LogReportedErrorOnce($"CreateNewArtifact: rank {rank} exceeds MAX_RANK {MAX_RANK}; clamping.", "CreateNewArtifactRankAboveMax");
         rank = Math.Clamp(rank, MIN_RANK, MAX_RANK);
         var artifact = new ArtifactInstanceData
         {
@@ -41,10 +43,12 @@ public sealed partial class PlayerArtifactsManager
         if (isEnemyArtifact) return;
 
         missions.NotifyCountMission(new CountUpgradeArtifactCountMissionPayload(artifact.level));
-        if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories)) missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
+        if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories))
+            missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
         missions.NotifyQueryMissions();
         Announce(new ArtifactUpgradedSignal(artifact));
-        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer) Announce(new CharacterEquipmentChangedSignal(wearer));
+        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
+            Announce(new CharacterEquipmentChangedSignal(wearer));
     }
 
     public float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact) => PrimaryValue(artifact, artifact.level + 1);
@@ -99,7 +103,8 @@ public sealed partial class PlayerArtifactsManager
 
     void UpdatePrimaryValue(ArtifactInstanceData artifact) => artifact.primaryModifier!.UpdateValue(PrimaryValue(artifact, artifact.level));
 
-    float PrimaryValue(ArtifactInstanceData artifact, int level) => artifactData.GetPrimaryValue(artifact.primaryModifier!.GetFromCharacterModifier(), artifact.rank, level);
+    float PrimaryValue(ArtifactInstanceData artifact, int level)
+        => artifactData.GetPrimaryValue(artifact.primaryModifier!.GetFromCharacterModifier(), artifact.rank, level);
 
     void AddSubModifier(ArtifactInstanceData artifact, bool forceNew)
     {
@@ -134,7 +139,8 @@ public sealed partial class PlayerArtifactsManager
     {
         var (modifier, spread) = (artifact.subModifiers![index], economy.artifactsData.subModifierRandomFactor);
         var value = artifactData.GetSubValue(modifier.GetFromCharacterModifier(), artifact.rank);
-        return (ApplyFactorToAdditionalValue(value, 1 - spread, modifier.OperationType), ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
+        return (ApplyFactorToAdditionalValue(value, 1 - spread, modifier.OperationType),
+            ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
     }
 
     /// A factor stays one around 1, and points stay whole.

@@ -79,7 +79,8 @@ public sealed partial class PlayerArtifactsManager
     void PurgeExpiredSoldArtifacts()
     {
         var now = clock.Now;
-        Data.soldArtifacts?.RemoveAll(entry => entry.artifact == null || (now - entry.soldAtTimestamp.localTimeFromTimestamp()).TotalDays >= BuyBack.RETENTION_DAYS);
+        Data.soldArtifacts?.RemoveAll(
+            entry => entry.artifact == null || (now - entry.soldAtTimestamp.localTimeFromTimestamp()).TotalDays >= BuyBack.RETENTION_DAYS);
     }
 
     /// The oldest go first.

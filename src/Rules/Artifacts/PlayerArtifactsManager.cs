@@ -13,7 +13,8 @@ namespace Game.Artifacts;
 
 /// Every change to an artifact, whoever has it, is made here.
 public sealed partial class PlayerArtifactsManager(
-    ILocalPlayerProvider players, IArtifactDataProvider artifactData, GameEconomyDataObject economy, IForgeArtifactCapFromSaveProvider forge, IPlayerSideQuestManager missions,
+    ILocalPlayerProvider players, IArtifactDataProvider artifactData, GameEconomyDataObject economy,
+    IForgeArtifactCapFromSaveProvider forge, IPlayerSideQuestManager missions,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock)
     : IPlayerArtifactsManager, IEnemiesArtifactsManager, IArtifactMigrationManager
 {
@@ -35,7 +36,8 @@ public sealed partial class PlayerArtifactsManager(
         }
     }
 
-    public int MaxUnequippedArtifactsCount => Math.Max(economy.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
+    public int MaxUnequippedArtifactsCount
+        => Math.Max(economy.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Artifacts belong to a player, and there is none yet.");
     PlayerData Data => Player.data;
@@ -64,7 +66,8 @@ public sealed partial class PlayerArtifactsManager(
     public void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer)
     {
         resultBuffer.Clear();
-        resultBuffer.AddRange(Data.artifacts.Values.Where(artifact => artifact.characterSerialId == 0 && artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts))
+        resultBuffer.AddRange(Data.artifacts.Values.Where(
+            artifact => artifact.characterSerialId == 0 && artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts))
             .Select(artifact => artifact.artifactType).Distinct().Where(type => GetEquippedArtifact(character, type) == null));
     }
 
@@ -72,7 +75,8 @@ public sealed partial class PlayerArtifactsManager(
     {
         if (GetEquippedArtifact(character, artifact.artifactType) is { } worn)
         {
-            VududuzLogger.LogReportedError($"Trying to equip artifact ({artifact.serialId}) to character ({character.SerialId}) but character already has artifact "
+            VududuzLogger.LogReportedError(
+                $"Trying to equip artifact ({artifact.serialId}) to character ({character.SerialId}) but character already has artifact "
                 + $"({worn.serialId}) of type {artifact.artifactType}. Skipping");
             return;
         }
@@ -114,7 +118,8 @@ public sealed partial class PlayerArtifactsManager(
     {
         if (Data.artifacts.GetValueOrDefault(artifact.serialId) == artifact)
         {
-            VududuzLogger.LogReportedErrorOnce($"AddArtifactToPlayer: artifact {artifact.serialId} is already in the inventory, skipping the duplicate grant (source: {source.source})",
+            VududuzLogger.LogReportedErrorOnce(
+                $"AddArtifactToPlayer: artifact {artifact.serialId} is already in the inventory, skipping the duplicate grant (source: {source.source})",
                 "PlayerArtifactsManager.AddArtifactToPlayer.AlreadyOwned");
             return;
         }

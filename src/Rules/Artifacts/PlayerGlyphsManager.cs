@@ -57,11 +57,13 @@ public sealed class PlayerGlyphsManager(
             if (!GlyphTypeExtensions.TryFromArtifactModifier(substat, out var type)) return GlyphEnchantError.NoMatchingSubstat;
             if (GetCount(type, glyphRank) < 1) return GlyphEnchantError.InsufficientGlyphs;
             if (!CouldImprove(artifact, substat, type, glyphRank)) return GlyphEnchantError.NoImprovementPossible;
-            return players.LocalPlayer is { } player && player.gold >= glyphs.GetCost(glyphRank).goldCost ? GlyphEnchantError.None : GlyphEnchantError.InsufficientGold;
+            return players.LocalPlayer is { } player && player.gold >= glyphs.GetCost(glyphRank).goldCost
+                ? GlyphEnchantError.None : GlyphEnchantError.InsufficientGold;
         }
     }
 
-    public bool TryEnchant(ArtifactInstanceData artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantResult result, out float oldValue, out float newValue)
+    public bool TryEnchant(ArtifactInstanceData artifact, ArtifactModifier substat,
+        int glyphRank, out GlyphEnchantResult result, out float oldValue, out float newValue)
     {
         (result, oldValue, newValue) = (GlyphEnchantResult.NoChange, 0, 0);
         if (!CanEnchant(artifact, substat, glyphRank, out _) || !GlyphTypeExtensions.TryFromArtifactModifier(substat, out var type)) return false;

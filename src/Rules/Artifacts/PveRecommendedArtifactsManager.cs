@@ -7,7 +7,8 @@ namespace Game.Artifacts;
 
 /// All enemies of one role and difficulty wear the same pieces, which are made once and have numbers below 0.
 public sealed class PveRecommendedArtifactsManager(
-    IEnemiesArtifactsManager store, ArtifactRecommendationData recommendations, EnemiesArtifactCreationData creation, ISaveGameService saves) : IPveRecommendedArtifactsManager
+    IEnemiesArtifactsManager store, ArtifactRecommendationData recommendations, EnemiesArtifactCreationData creation, ISaveGameService saves)
+    : IPveRecommendedArtifactsManager
 {
     public void AddRecommendedArtifactsToEnemies(IReadOnlyList<ICharacter> enemies, SagaDifficulty difficulty)
     {
@@ -17,7 +18,8 @@ public sealed class PveRecommendedArtifactsManager(
             if (!IsSupported(enemy.Role))
             {
                 VududuzLogger.LogInternalErrorMessage(
-                    $"Asked to populate artifacts for an unsupported character role ({enemy.Role}). Is this a boss? A configuration issue? Character: {enemy.DisplayName}");
+                    $"Asked to populate artifacts for an unsupported character role ({enemy.Role}). "
+                        + $"Is this a boss? A configuration issue? Character: {enemy.DisplayName}");
                 continue;
             }
             foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues)
@@ -35,7 +37,8 @@ public sealed class PveRecommendedArtifactsManager(
                 foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues) store.DeleteEnemyArtifact(MapToArtifactInstanceId(difficulty, role, type));
     }
 
-    static int MapToArtifactInstanceId(SagaDifficulty difficulty, CharacterRole role, ArtifactType type) => ~((int)difficulty * 10000 + (int)role * 100 + (int)type);
+    static int MapToArtifactInstanceId(SagaDifficulty difficulty, CharacterRole role, ArtifactType type)
+        => ~((int)difficulty * 10000 + (int)role * 100 + (int)type);
 
     bool IsSupported(CharacterRole role) => creation.SubModifiers[role]?[ArtifactType.Weapon] is { Count: > 0 };
 
@@ -45,7 +48,8 @@ public sealed class PveRecommendedArtifactsManager(
         if (store.TryGetEnemyArtifact(id, out var known)) return known;
         var wanted = recommendations.recommendations[role]?[type] ?? default;
         var subModifiers = creation.SubModifiers[role]?[type] ?? [];
-        return store.CreateSpecificArtifactForEnemy(id, wanted.artifactSetId, type, Math.Max(1, creation.DesiredArtifactRank[difficulty]), creation.DesiredArtifactLevel,
+        return store.CreateSpecificArtifactForEnemy(id, wanted.artifactSetId, type,
+            Math.Max(1, creation.DesiredArtifactRank[difficulty]), creation.DesiredArtifactLevel,
             wanted.primaryStat, [.. subModifiers, .. subModifiers.Take(creation.ExtraSubModifiersPerDifficulty[difficulty])]);
     }
 }

@@ -21,13 +21,16 @@ public sealed class WornArtifacts(IPlayerArtifactsManager artifacts, IArtifactDa
         for (var i = 0; i < character.EquippedArtifacts.Count; i++)
         {
             if (artifacts.GetWornArtifact(character, character.EquippedArtifacts[i]) is not { } artifact) continue;
-            if (artifact.primaryModifier is { } first && CharacterModifier.GetModifierValue(type, first, MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
-            if (CharacterModifier.GetModifierValue(type, artifact.subModifiers, MultiplyType.Sum, ref multiplier, ref additive) is { } setByOther) return setByOther;
+            if (artifact.primaryModifier is { } first
+                && CharacterModifier.GetModifierValue(type, first, MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+            if (CharacterModifier.GetModifierValue(type, artifact.subModifiers, MultiplyType.Sum, ref multiplier, ref additive) is { } setByOther)
+                return setByOther;
             ArtifactStatHelper.ApplyGlyphEnchants(artifact, type, ref multiplier, ref additive);
         }
         foreach (var (setId, count) in CompleteSets(character))
             for (var i = 0; i < count; i++)
-                if (CharacterModifier.GetModifierValue(type, sets.GetSetData(setId)?.BonusStatus.Modifiers, MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+                if (CharacterModifier.GetModifierValue(type, sets.GetSetData(setId)?.BonusStatus.Modifiers,
+                    MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
         return null;
     }
 

@@ -83,7 +83,8 @@ public sealed partial class BattleInfo
     /// Called at the battle's end, however it ends.
     public void CountSummons()
     {
-        if (PortalSpawns.Count > 0 && PortalSummons is { } summons) (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
+        if (PortalSpawns.Count > 0 && PortalSummons is { } summons)
+            (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
     }
 
     /// Notes those who stand on a place of the party as the starting army.

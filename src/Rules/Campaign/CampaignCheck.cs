@@ -8,7 +8,8 @@ namespace Game.Campaign;
 
 /// Every stage can be fought and has something to give, and every stage that a table names is there.
 sealed class CampaignCheck(
-    IGameStaticDataContainer content, SagaDifficultiesConfigObject difficulties, RewardBundlesContainer bundles, FtueRewardsDataObject firstRewards) : IContentCheck
+    IGameStaticDataContainer content, SagaDifficultiesConfigObject difficulties,
+    RewardBundlesContainer bundles, FtueRewardsDataObject firstRewards) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
     [
@@ -19,7 +20,8 @@ sealed class CampaignCheck(
         .. HardOpensAtTheEnd(),
         .. SagaDifficultyExtensions.SortedDifficulties.Where(difficulty => !KnowsAllSteps(difficulties.Economy[difficulty]))
             .Select(difficulty => $"campaign/difficulties.json: {difficulty} needs a row for each rank and each ascension"),
-        .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
+        .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage))
+            .Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
 
     static bool KnowsAllSteps(SagaDifficultyEconomyConfig? config) =>

@@ -34,7 +34,8 @@ public sealed class CampaignPrizesCheck(
     IEnumerable<string> Gifts(CampaignStageData stage)
     {
         var place = $"campaign/first-rewards.json: {stage.StageID}";
-        if (stage.HasRecruit && gifts.GetFtueStageRewardsData(stage.StageID, SagaDifficulty.Normal) == null) yield return $"{place}: without an entry its recruit never comes";
+        if (stage.HasRecruit && gifts.GetFtueStageRewardsData(stage.StageID, SagaDifficulty.Normal) == null)
+            yield return $"{place}: without an entry its recruit never comes";
         if (stage.HasRecruit && !stage.DialogsPerWave.Any(wave => wave.endDialog.Count > 0))
             yield return $"campaign/campaign.json: {stage.StageID}: its recruit joins without a word";
         foreach (var gift in gifts.FtueStageRewardsData.Where(gift => gift.stageId == stage.StageID))
@@ -54,7 +55,8 @@ public sealed class CampaignPrizesCheck(
         {
             var tiers = stars.rewardsPerDifficulty[difficulty] ?? [];
             if (tiers.Count == 0 || stars.finalReward[difficulty] == null) yield return $"campaign/stars.json: {difficulty} needs tiers and a final reward";
-            if (tiers.Count * stars.totalStarsPerTier >= stars.totalStars) yield return $"campaign/stars.json: the tiers of {difficulty} leave no stars for the final reward";
+            if (tiers.Count * stars.totalStarsPerTier >= stars.totalStars)
+                yield return $"campaign/stars.json: the tiers of {difficulty} leave no stars for the final reward";
         }
     }
 }

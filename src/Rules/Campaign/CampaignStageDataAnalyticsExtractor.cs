@@ -20,7 +20,8 @@ sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages
         var (stage, episode) = battleInfo.IsIntroBattle ? ("Intro", "Intro")
             : stages.GetDescriptorByStageId(id) is { } place ? (CampaignEvents.StageName(place), CampaignEvents.EpisodeName(place))
             : (Unplaced(id), null);
-        var stars = battleInfo.result == BattleInfoResult.NotSet ? progress.GetOrCreateStageProgress(id, battleInfo.difficulty).stageStars : battleInfo.stageStars;
+        var stars = battleInfo.result == BattleInfoResult.NotSet
+            ? progress.GetOrCreateStageProgress(id, battleInfo.difficulty).stageStars : battleInfo.stageStars;
         return
         [
             ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()),

@@ -7,7 +7,8 @@ public sealed partial class GameProgressManager
 {
     SagaProgressData Parties => saga.PartySagaProgressData;
 
-    public void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false, CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
+    public void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false,
+        CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {
         result.Clear();
         if (players.LocalPlayer is { } player) Parties.GetParty(key, player.AllCharacters, result, withAssignDefault, requiredStatus, adjustPositions);
@@ -32,7 +33,8 @@ public sealed partial class GameProgressManager
     public List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null) =>
         GetAssignmentsForPartyKey(partyKeyPrefix, GetLastPickedPartyPreset(partyKeyPrefix), buffer);
 
-    public void PersistPreferredPartyPreset(string partyKeyPrefix, int partyKeyPreset) => Parties.lastPickedPartyPresetPerFeature[partyKeyPrefix] = partyKeyPreset;
+    public void PersistPreferredPartyPreset(string partyKeyPrefix, int partyKeyPreset)
+        => Parties.lastPickedPartyPresetPerFeature[partyKeyPrefix] = partyKeyPreset;
 
     public int GetLastPickedPartyPreset(string partyKeyPrefix) => Parties.lastPickedPartyPresetPerFeature.GetValueOrDefault(partyKeyPrefix);
 }

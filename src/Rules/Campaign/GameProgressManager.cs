@@ -40,7 +40,8 @@ public sealed partial class GameProgressManager(
         BattleCompletionStats? battleCompletionStats, SagaDifficulty? difficulty = null)
     {
         var wonOn = difficulty ?? shown.Difficulty;
-        var progress = saga.HandleStageCompletion(episodeType, stageID, wonOn, stageStars, rewardedHeroIds, GetStarsCollectionData(wonOn), battleCompletionStats);
+        var progress = saga.HandleStageCompletion(episodeType, stageID, wonOn, stageStars,
+            rewardedHeroIds, GetStarsCollectionData(wonOn), battleCompletionStats);
         var isFirstTime = progress.CompletionCount == 1;
         Aside.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
         Aside.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
@@ -51,7 +52,8 @@ public sealed partial class GameProgressManager(
     public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>
         saga.GetOrCreateStageProgress(stageId, sagaDifficulty ?? shown.Difficulty);
 
-    public int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty? difficulty = null) => saga.GetCurrentEpisodeNumber(type, difficulty ?? shown.Difficulty);
+    public int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty? difficulty = null)
+        => saga.GetCurrentEpisodeNumber(type, difficulty ?? shown.Difficulty);
 
     public string? GetCurrentPartyLocationStageID(EpisodeType episodeType) => PartyLocation(episodeType)?.stageId;
 
@@ -60,7 +62,8 @@ public sealed partial class GameProgressManager(
 
     public StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty) => players.LocalPlayer!.data.GetStarsCollectionData(difficulty);
 
-    public void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex) => GetStarsCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
+    public void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex)
+        => GetStarsCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
 
     public void SaveTutorialCompleted(TutorialType type)
     {
@@ -79,21 +82,24 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    /// If the clock once stood far ahead, the next gift waits for a day at most. The saved time stays, so that no gift comes twice when the clock is right again.
+    /// If the clock once stood far ahead, the next gift waits for a day at most.
+    /// The saved time stays, so that no gift comes twice when the clock is right again.
     public DateTime GetNextDailyCalendarUnlockTime()
     {
         if (players.LocalPlayer == null) return clock.Now;
         var (calendars, tomorrow) = (saga.CalendarSagaProgressData, clock.Today.AddDays(1));
         var unlocksAt = calendars.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp();
         if (unlocksAt <= tomorrow.AddDays(1)) return unlocksAt;
-        if (calendars.dailyCalendarLongestWait is var longest && (longest == 0 || longest.localTimeFromTimestamp() > tomorrow)) calendars.dailyCalendarLongestWait = tomorrow.toRoundedTimestamp();
+        if (calendars.dailyCalendarLongestWait is var longest && (longest == 0 || longest.localTimeFromTimestamp() > tomorrow))
+            calendars.dailyCalendarLongestWait = tomorrow.toRoundedTimestamp();
         return calendars.dailyCalendarLongestWait.localTimeFromTimestamp();
     }
 
     public void CollectDailyCalendarTile(string calendarID, int index, long nextUnlockTimestamp)
     {
         GetOrCreateDailyCalendarState(calendarID).LastCollectedIndex = index;
-        (saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp, saga.CalendarSagaProgressData.dailyCalendarLongestWait) = (nextUnlockTimestamp, 0);
+        saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp = nextUnlockTimestamp;
+        saga.CalendarSagaProgressData.dailyCalendarLongestWait = 0;
     }
 
     public void ResetCalendarTileIndex(string calendarID, int daysOffset)

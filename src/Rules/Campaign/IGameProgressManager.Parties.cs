@@ -6,7 +6,8 @@ namespace Game.Campaign;
 /// The saved parties, by the keys of PlayerPartyKeyProvider. Saving the game is the caller's part.
 public partial interface IGameProgressManager
 {
-    void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false, CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false);
+    void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false,
+        CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false);
     void SetParty(string key, IReadOnlyList<ICharacter>? party);
     void PersistParty(string keyPrefix, int? partyPresetIndex, IEnumerable<CharacterAssignment> assignments);
 
@@ -22,7 +23,8 @@ public partial interface IGameProgressManager
     /// A land without a party of its own is entered by that of the nearest land before it.
     string GetPartyKeyForLand(int episodeNumber) => Enumerable.Range(1, episodeNumber).Reverse()
         .Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, SagaDifficulty.Normal))
-        .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0, PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episodeNumber, SagaDifficulty.Normal));
+        .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0,
+            PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episodeNumber, SagaDifficulty.Normal));
 
     void PersistPreferredPartyPreset(string partyKeyPrefix, int partyKeyPreset);
     int GetLastPickedPartyPreset(string partyKeyPrefix);

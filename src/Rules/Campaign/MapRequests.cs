@@ -3,7 +3,8 @@ using Game.Rewards.Items;
 namespace Game.Campaign;
 
 /// Asks the map for the fight after a victory, with a booster chosen already.
-public readonly record struct RequestOpenStagePopupInfoSignal(EpisodeType episodeType, int episodeNumber, string stageId, RewardsBoosterType rewardsBoosterType);
+public readonly record struct RequestOpenStagePopupInfoSignal(EpisodeType episodeType,
+    int episodeNumber, string stageId, RewardsBoosterType rewardsBoosterType);
 
 /// Asks the map to show an episode.
 public readonly record struct InternalRequestLoadEpisodeSignal(int requestedEpisodeNumber);

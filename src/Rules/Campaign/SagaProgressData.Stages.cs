@@ -11,7 +11,8 @@ public partial class SagaProgressData
     /// Creates the record when it is first asked for.
     public StageProgress GetStageProgress(string stageId)
     {
-        for (; lookedThrough < stageProgresses.Count; lookedThrough++) recordOfStage.TryAdd(stageProgresses[lookedThrough].StageID ?? "", stageProgresses[lookedThrough]);
+        for (; lookedThrough < stageProgresses.Count; lookedThrough++)
+            recordOfStage.TryAdd(stageProgresses[lookedThrough].StageID ?? "", stageProgresses[lookedThrough]);
         if (recordOfStage.TryGetValue(stageId, out var known)) return known;
         stageProgresses.Add(new(stageId));
         return stageProgresses[^1];
@@ -30,7 +31,8 @@ public partial class SagaProgressData
     {
         var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);
         var won = known.Where(stage => stage.DidComplete).Select(stage => stage.StageID);
-        return (didComplete ? won.Distinct() : known.Where(stage => stage.Unlocked || !shouldStageBeUnlocked).Select(stage => stage.StageID).Except(won)).Count();
+        return (didComplete ? won.Distinct() : known.Where(stage => stage.Unlocked || !shouldStageBeUnlocked)
+            .Select(stage => stage.StageID).Except(won)).Count();
     }
 
     /// The last episode that was opened.

@@ -30,9 +30,11 @@ public sealed partial class SagaProgressManager(
         resultBuffer.AddRange(StagesOf(EpisodeType.Story, episodeNumber).Select(stage => GetOrCreateStageProgress(stage.stageId, difficulty)));
     }
 
-    public StageProgress GetOrCreateMutableStageProgress(string stageId, SagaDifficulty difficulty) => GetSagaProgressData(difficulty).GetStageProgress(stageId);
+    public StageProgress GetOrCreateMutableStageProgress(string stageId, SagaDifficulty difficulty)
+        => GetSagaProgressData(difficulty).GetStageProgress(stageId);
 
-    public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty sagaDifficulty) => GetOrCreateMutableStageProgress(stageId, sagaDifficulty);
+    public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty sagaDifficulty)
+        => GetOrCreateMutableStageProgress(stageId, sagaDifficulty);
 
     public List<ImmutableStageProgress> GetAllStageProgresses(StageStars stageStar, SagaDifficulty difficulty) =>
         [.. GetSagaProgressData(difficulty).stageProgresses.Where(stage => stage.stageStars == stageStar)];

@@ -23,7 +23,8 @@ public sealed partial class UnlockConditionsManager
     public string? LockedKingdomStructureText(string? stageId) =>
         stages.GetDescriptorByStageId(stageId) is { } stage ? "Unlocks.Story".Translate(("stageNumber", stage.DisplayName)) : null;
 
-    public string KingdomStructureUnlockRequirementText(UnlockItemType unlockItemType) => LockedTooltipText(UnlockStageId(unlockItemType), isShortFormat: true) ?? "";
+    public string KingdomStructureUnlockRequirementText(UnlockItemType unlockItemType)
+        => LockedTooltipText(UnlockStageId(unlockItemType), isShortFormat: true) ?? "";
 
     public (bool IsLocked, string? LockedText) GetLockedDataForRovuvodeCategory(RovuvodeCategory category)
     {

@@ -23,7 +23,8 @@ public sealed partial class UnlockConditionsManager(
     public override void Initialize()
     {
         listening.To<LocalPlayerLeveledUpSignal>(signals, rise => Announce(
-            Enumerable.Range(rise.StartLevel + 1, rise.EndLevel - rise.StartLevel).SelectMany(level => levels.GetLevelConfig(level).Benefits.UnlockedFeatures)));
+            Enumerable.Range(rise.StartLevel + 1, rise.EndLevel - rise.StartLevel)
+                .SelectMany(level => levels.GetLevelConfig(level).Benefits.UnlockedFeatures)));
         listening.To<CampaignStageCompletedSignal>(signals, win => Announce(win.isFirstTime ? UnlockedFeatureTypes(win.stageId, win.sagaDifficulty) : []));
     }
 

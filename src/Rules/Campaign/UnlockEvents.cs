@@ -21,7 +21,8 @@ public static class UnlockEvents
                 UnlockItemType.TowersArena => ("Raids Arena", ""),
                 _ => (null, null),
             };
-            if (feature != null) analytics.Report("FeatureUnlocked", ("FeatureType", feature), ("FeatureName", (string.IsNullOrEmpty(itemName) ? feature : itemName) + suffix));
+            if (feature != null)
+                analytics.Report("FeatureUnlocked", ("FeatureType", feature), ("FeatureName", (string.IsNullOrEmpty(itemName) ? feature : itemName) + suffix));
         }
     }
 }

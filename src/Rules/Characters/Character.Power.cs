@@ -18,15 +18,18 @@ public sealed partial class Character
     float CalcHeroPower()
     {
         var talents = Data.selectedTalentPerTier?.Count ?? 0;
-        var core = CalcStatsPower(Stat(CharacterStatType.MaxHealth), Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce), Stat(CharacterStatType.Defense),
-                Stat(CharacterStatType.BlockRate), Stat(CharacterStatType.BlockDamage), Stat(CharacterStatType.CriticalRate), Stat(CharacterStatType.CriticalDamage))
+        var core = CalcStatsPower(Stat(CharacterStatType.MaxHealth), Stat(CharacterStatType.Attack),
+            Stat(CharacterStatType.Pierce), Stat(CharacterStatType.Defense),
+                Stat(CharacterStatType.BlockRate), Stat(CharacterStatType.BlockDamage),
+                Stat(CharacterStatType.CriticalRate), Stat(CharacterStatType.CriticalDamage))
             + TALENTS_FACTOR * talents * (talents + 1);
         return GetShieldFactor(Stat(CharacterStatType.ShieldEfficiency))
             * (core * AbilitiesPower * GetMovementRangeMultiplier(BaseData.MovementRange) * GetAbilityRangeMultiplier(BaseData.AbilityRange));
     }
 
     float CalcDragonPower() =>
-        CalcPiercingAttack(Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce)) * AbilitiesPower * DRAGON_ATTACK_MODIFIER + CalcAurasPower() * AURA_MODIFIER;
+        CalcPiercingAttack(Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce)) * AbilitiesPower * DRAGON_ATTACK_MODIFIER
+            + CalcAurasPower() * AURA_MODIFIER;
 
     float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * ShareOf(aura.Modifier) * this.AuraModifier);
 
@@ -49,7 +52,8 @@ public sealed partial class Character
         _ => 0,
     };
 
-    public static float CalcStatsPower(float health, float attack, float pierce, float defense, float blockRate, float blockDamage, float criticalRate, float criticalDamage) =>
+    public static float CalcStatsPower(float health, float attack, float pierce, float defense,
+        float blockRate, float blockDamage, float criticalRate, float criticalDamage) =>
         health / HEALTH_MODIFIER + CalcPiercingAttack(attack, pierce) + defense
         + Math.Min(blockRate / 100, 1) * blockDamage * BLOCK_POWER_FACTOR + Math.Min(criticalRate / 100, 1) * criticalDamage * CRIT_POWER_FACTOR;
 

@@ -16,7 +16,8 @@ public sealed partial class CharacterContextData
         void Add<T>(List<T> items) where T : CharacterAbility
         {
             foreach (var item in items)
-                if (item.Cooldown != 0 && item.CurrentCooldown != 0 && (!item.AbilityFixedData.HardCooldown || isSelfAction && item != sourceAbility)) result.Add(item);
+                if (item.Cooldown != 0 && item.CurrentCooldown != 0 && (!item.AbilityFixedData.HardCooldown || isSelfAction && item != sourceAbility))
+                    result.Add(item);
         }
     }
 
@@ -33,7 +34,8 @@ public sealed partial class CharacterContextData
         }
     }
 
-    public void ResetAbilitiesCooldown(AtomicActionParamsAbilitySelection abilitySelection, AtomicActionParamsCooldownResetType resetType, bool isSelfAction, CharacterAbilityBase sourceAbility)
+    public void ResetAbilitiesCooldown(AtomicActionParamsAbilitySelection abilitySelection,
+        AtomicActionParamsCooldownResetType resetType, bool isSelfAction, CharacterAbilityBase sourceAbility)
     {
         var affected = new List<CharacterAbility>();
         FindAbilitiesToHasten(isSelfAction, sourceAbility, affected);

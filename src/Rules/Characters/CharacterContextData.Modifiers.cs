@@ -9,7 +9,8 @@ public sealed partial class CharacterContextData
     bool isModifierCacheDirty = true;
 
     public bool IsCharacterDisabled => HoldsModifier(ModifierType.CantAct);
-    public bool ArePassivesBlocked => HoldsModifier(ModifierType.CantAct) || HoldsModifier(ModifierType.RunFromEnemies) || HoldsModifier(ModifierType.BlockPassives);
+    public bool ArePassivesBlocked
+        => HoldsModifier(ModifierType.CantAct) || HoldsModifier(ModifierType.RunFromEnemies) || HoldsModifier(ModifierType.BlockPassives);
     public bool AreExtraTurnsBlocked => HoldsModifier(ModifierType.BlockExtraTurns);
 
     /// Whether a status, an active trait or talent, or the battle itself gives the character this modifier.
@@ -31,7 +32,8 @@ public sealed partial class CharacterContextData
     {
         if (!HoldsModifier(type)) return baseValue;
         var (multiplier, additive) = (1f, 0);
-        return ((filter & StatFilter.Statuses) != 0 ? GetModifierValueFromStatuses(type, shouldIgnoreLocationBasedStatuses, ref multiplier, ref additive) : null)
+        return ((filter & StatFilter.Statuses) != 0
+            ? GetModifierValueFromStatuses(type, shouldIgnoreLocationBasedStatuses, ref multiplier, ref additive) : null)
             ?? ((filter & StatFilter.Traits) != 0 ? GetModifierValueFromTraits(traits.Active, type, ref multiplier, ref additive) : null)
             ?? ((filter & StatFilter.Talents) != 0 ? GetModifierValueFromTraits(talents.Active, type, ref multiplier, ref additive) : null)
             ?? multiplier * (additive + baseValue);
@@ -42,7 +44,8 @@ public sealed partial class CharacterContextData
     {
         var (multiplier, additive) = (1f, 0);
         _ = GetModifierValueFromStatuses(type, shouldIgnoreLocationBasedStatuses: false, ref multiplier, ref additive)
-            ?? GetModifierValueFromTraits(traits.Active, type, ref multiplier, ref additive) ?? GetModifierValueFromTraits(talents.Active, type, ref multiplier, ref additive);
+            ?? GetModifierValueFromTraits(traits.Active, type, ref multiplier, ref additive)
+            ?? GetModifierValueFromTraits(talents.Active, type, ref multiplier, ref additive);
         return multiplier;
     }
 
@@ -50,14 +53,16 @@ public sealed partial class CharacterContextData
     {
         foreach (var status in statuses)
             if (!status.BaseData.IsArtifactStatus && !(shouldIgnoreLocationBasedStatuses && status.IsLocationBased)
-                && CharacterModifier.GetModifierValue(type, status.BaseData.Modifiers, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+                && CharacterModifier.GetModifierValue(type, status.BaseData.Modifiers,
+                    CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
         return null;
     }
 
     public static float? GetModifierValueFromTraits<T>(List<T> traits, ModifierType type, ref float multiplier, ref int additive) where T : CharacterTrait
     {
         foreach (var trait in traits)
-            if (trait.IsActive && CharacterModifier.GetModifierValue(type, trait.BaseData.Modifiers, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+            if (trait.IsActive && CharacterModifier.GetModifierValue(type, trait.BaseData.Modifiers,
+                CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
         return null;
     }
 

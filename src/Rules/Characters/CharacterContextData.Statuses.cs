@@ -90,7 +90,8 @@ public sealed partial class CharacterContextData
         return least;
     }
 
-    public StatusAdditionResult AddStatus(CharacterStatusBaseData data, StatusSource source, bool ignoreExistingStatuses = false, bool ignoreBlockingStatuses = false)
+    public StatusAdditionResult AddStatus(CharacterStatusBaseData data, StatusSource source,
+        bool ignoreExistingStatuses = false, bool ignoreBlockingStatuses = false)
     {
         if (IsImmuneToStatus(data)) return StatusAdditionResult.Immune;
         if (HasOvershadowingStatus(data)) return StatusAdditionResult.Overshadowed;

@@ -114,7 +114,8 @@ public partial class CharacterData : IEquatable<CharacterData>
         other != null && (baseId, serialId, experienceTowardsNextLevel, name, level, skinId, positionIndex)
             == (other.baseId, other.serialId, other.experienceTowardsNextLevel, other.name, other.level, other.skinId, other.positionIndex)
         && (worldStatus, statusStartTime, statusCostSeconds, intent, rank, ascensionLevel, heroPoints, isSacrificeLocked)
-            == (other.worldStatus, other.statusStartTime, other.statusCostSeconds, other.intent, other.rank, other.ascensionLevel, other.heroPoints, other.isSacrificeLocked)
+            == (other.worldStatus, other.statusStartTime, other.statusCostSeconds, other.intent,
+                other.rank, other.ascensionLevel, other.heroPoints, other.isSacrificeLocked)
         && AreSame(tags, other.tags) && AreSame(selectedTalentPerTier, other.selectedTalentPerTier);
 
     static bool AreSame<T>(List<T>? one, List<T>? other) => one == null || other == null ? one == other : one.SequenceEqual(other);

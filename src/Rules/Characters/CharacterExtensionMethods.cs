@@ -13,7 +13,8 @@ public static class CharacterExtensionMethods
             [.. characters.OrderByDescending(character => character.Rarity.RarityIndex()).ThenByDescending(character => character.Power)];
 
         /// The boss of a wave, or else the rarest.
-        public ICharacter Leader() => characters.FirstOrDefault(character => character.Type == CharacterTypes.CharacterTypeBoss) ?? characters.MaxBy(character => character.Rarity.RarityIndex())!;
+        public ICharacter Leader() => characters.FirstOrDefault(character => character.Type == CharacterTypes.CharacterTypeBoss)
+            ?? characters.MaxBy(character => character.Rarity.RarityIndex())!;
 
         public ICharacter? FindBySerialId(int serialId) => characters.FirstOrDefault(character => character.SerialId == serialId);
 

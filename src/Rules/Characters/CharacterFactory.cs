@@ -41,7 +41,8 @@ public sealed class CharacterFactory(CharacterServices services) : ICharacterFac
     {
         var definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(heroId);
         var rank = definition.IsDragon ? 1 : Math.Max(1, DataLoader.GameEconomyData.characterInitialRankPerRarity[definition.Rarity]);
-        return CreateCharacter(heroId, CharacterProgressionConfig.GetRankConfig(rank, definition.IsDragon).BaseLevel, player, rank, ascensionLevel: 0, shouldCacheStats: false);
+        return CreateCharacter(heroId, CharacterProgressionConfig.GetRankConfig(rank, definition.IsDragon).BaseLevel,
+            player, rank, ascensionLevel: 0, shouldCacheStats: false);
     }
 
     public ICharacter CreateCharacterForPreview(int baseId, bool isDragon) =>

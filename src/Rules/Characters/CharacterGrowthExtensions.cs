@@ -37,7 +37,8 @@ public static class CharacterGrowthExtensions
         }
 
         public int GoldCostToRankup() => (int)MathF.Floor(
-            CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).GoldCost * CharacterProgressionConfig.GetRankUpGoldCostMultiplier(character.Rarity));
+            CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).GoldCost
+                * CharacterProgressionConfig.GetRankUpGoldCostMultiplier(character.Rarity));
 
         public int TotalAbilityUpgrades => character.Data.AbilityUpgrades.Values.Sum();
         public int GetAbilityLevel(CharacterAbility ability) => character.Data.AbilityUpgrades.GetValueOrDefault(ability.AbilityFixedData.Id);

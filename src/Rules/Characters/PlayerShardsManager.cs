@@ -9,7 +9,8 @@ using Infrastructure.Logging;
 
 namespace Game.Characters;
 
-public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressiveRewardsManager progressiveRewards, ISeasonManager seasons) : IPlayerShardsManager
+public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressiveRewardsManager progressiveRewards, ISeasonManager seasons)
+    : IPlayerShardsManager
 {
     static DragonUpgradeCosts Costs => DataLoader.GameEconomyData.dragonUpgradeCosts;
     static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
@@ -31,13 +32,15 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
         if (GetShardCount(characterId) > 0) Player.ReduceHeroShards(characterId, amount);
     }
 
-    public int GetShardsCost(CharacterBaseData definition) => definition.IsDragon ? Costs.GetCostPerRarity(definition.Rarity).GetCostPerRank(1).shardsCost : definition.ShardsCost;
+    public int GetShardsCost(CharacterBaseData definition)
+        => definition.IsDragon ? Costs.GetCostPerRarity(definition.Rarity).GetCostPerRank(1).shardsCost : definition.ShardsCost;
     public bool HasEnoughShardsToPurchase(int characterId) => GetShardCount(characterId) >= CostOf(characterId);
 
     public void ReduceShardsAfterPurchase(int characterId)
     {
         var (count, cost) = (GetShardCount(characterId), CostOf(characterId));
-        if (count < cost) VududuzLogger.LogReportedError($"Got purchase with not enough shards for character (Character: {characterId}, Shards: {count}, Cost: {cost})");
+        if (count < cost)
+            VududuzLogger.LogReportedError($"Got purchase with not enough shards for character (Character: {characterId}, Shards: {count}, Cost: {cost})");
         RemoveShards(characterId, cost);
     }
 
@@ -51,7 +54,8 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
         if (known is { IsDragon: false })
             return SwitchCaseUtils.LogErrorAndReturn($"Got dragon shards remaining for max rank for non-dragon character (Character: {characterId})", 0);
         var rank = known?.Rank ?? 0;
-        var needed = Enumerable.Range(rank + 1, Math.Max(0, DragonUpgradeCosts.MaxRank - rank)).Sum(next => Costs.GetCostPerRarity(rarity).GetCostPerRank(next).shardsCost);
+        var needed = Enumerable.Range(rank + 1, Math.Max(0, DragonUpgradeCosts.MaxRank - rank))
+            .Sum(next => Costs.GetCostPerRarity(rarity).GetCostPerRank(next).shardsCost);
         return Math.Max(0, needed - GetShardCount(characterId));
     }
 

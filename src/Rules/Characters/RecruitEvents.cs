@@ -25,7 +25,8 @@ public static class RecruitEvents
             }
             var owned = ProjectServicesLocator.TryLocate<ILocalPlayerProvider>()?.LocalPlayer?.AllCharacters.Count(hero => hero.BaseId == baseData.id);
             analytics.Report("Recruit",
-                [("HeroId", baseData.id), ("HeroName", baseData.displayName), ("HeroRarity", $"{baseData.Rarity}"), ("HeroUID", serialId), ("IsDuplicate", owned > 1), .. origin]);
+                [("HeroId", baseData.id), ("HeroName", baseData.displayName), ("HeroRarity", $"{baseData.Rarity}"),
+                    ("HeroUID", serialId), ("IsDuplicate", owned > 1), .. origin]);
         }
     }
 }

@@ -6,7 +6,8 @@ namespace Game.Characters;
 /// What a character has done in one wave, how it was healed, and how much it has suffered. Most lists stay empty, and are made only when somebody wants them.
 public sealed class Statistics
 {
-    public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability, float Delta, bool IsAdjacent, CharacterStatusBaseData? Status = null);
+    public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability,
+        float Delta, bool IsAdjacent, CharacterStatusBaseData? Status = null);
 
     public int Wave { get; init; }
 

@@ -56,7 +56,8 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         DataSnapshot page;
         try
         {
-            page = await database.Read(new(channel.ListenPath, "time", EndAt: $"{oldestLoadedTime}", EndAtKey: oldestLoadedKey, LimitToLast: CHAT_HISTORY_PAGE_SIZE + 1));
+            page = await database.Read(new(channel.ListenPath, "time", EndAt: $"{oldestLoadedTime}",
+                EndAtKey: oldestLoadedKey, LimitToLast: CHAT_HISTORY_PAGE_SIZE + 1));
         }
         catch (Exception e)
         {
@@ -65,7 +66,8 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         }
         return cancellationToken.IsCancellationRequested
             ? Failed("Chat history request canceled")
-            : new([.. page.Children().Where(child => child.Key != oldestLoadedKey).Select(MessageOf).OfType<ChatMessage>().Where(message => ChatMessage.IsKnownType(message.type))]);
+            : new([.. page.Children().Where(child => child.Key != oldestLoadedKey).Select(MessageOf)
+                .OfType<ChatMessage>().Where(message => ChatMessage.IsKnownType(message.type))]);
 
         static Result<List<ChatMessage>> Failed(string why) => new(new(why), ResultErrorReportMode.None);
     }
@@ -94,7 +96,8 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
     /// If the window is full, its oldest message only makes room for a new one, and isn't deleted.
     void Lose(ChannelListener listener, ChatChannel channel, DataSnapshot child)
     {
-        if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type)) OnChatMessageDeleted?.Invoke(channel.group, message);
+        if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type))
+            OnChatMessageDeleted?.Invoke(channel.group, message);
     }
 
     Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>

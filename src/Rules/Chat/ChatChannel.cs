@@ -12,7 +12,8 @@ public sealed class ChatChannel(ChatChannel.Types type, string channel, string g
     /// The oldest first.
     public List<ChatMessage> messages { get; } = [];
 
-    public string ListenPath => type is Types.Guild or Types.Global ? $"chats/{channel}/{group}" : throw new ArgumentOutOfRangeException(nameof(type), type, null);
+    public string ListenPath => type is Types.Guild or Types.Global
+        ? $"chats/{channel}/{group}" : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
     public static ChatChannel Global() => new(Types.Global, "global", "main");
 

@@ -19,7 +19,8 @@ partial class ChatViewModel
         try
         {
             var page = await backend.LoadOlderChatMessages(asked, anchor.time, anchor.key, cancellationToken);
-            return page.IsOk && !cancellationToken.IsCancellationRequested && asked == channel && generation == cacheGeneration ? Prepend(page.Value, asked.messages) : 0;
+            return page.IsOk && !cancellationToken.IsCancellationRequested && asked == channel
+                && generation == cacheGeneration ? Prepend(page.Value, asked.messages) : 0;
         }
         finally { isLoadingHistory = false; }
     }
@@ -55,7 +56,8 @@ partial class ChatViewModel
     int Prepend(List<ChatMessage> page, List<ChatMessage> messages)
     {
         if (page.Count < CHAT_HISTORY_PAGE_SIZE) hasMoreHistory = false;
-        var (shown, older) = (filteredMessages.Count, page.FindAll(message => !messages.Exists(known => known.key == message.key)));
+        var shown = filteredMessages.Count;
+        var older = page.FindAll(message => !messages.Exists(known => known.key == message.key));
         messages.InsertRange(0, older);
         if (messages.Count >= CHAT_MAX_CACHED_MESSAGES) hasMoreHistory = false;
         if (older.Count > 0) Refresh();

@@ -45,7 +45,8 @@ partial class ChatViewModel
         if (error == null)
         {
             message.key = key;
-            if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);     // the server's copy came before the answer
+            // the server's copy came before the answer
+            if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);
             OnSent();
         }
         else (message.didHaveErrorSending, message.errorText) = (true, WhyNot(error).Translate());

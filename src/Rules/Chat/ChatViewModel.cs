@@ -38,7 +38,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         Listening.To(() => backend.OnChatMessageReceived += Receive, () => backend.OnChatMessageReceived -= Receive);
         Listening.To(() => backend.OnChatMessageDeleted += Lose, () => backend.OnChatMessageDeleted -= Lose);
         Listening.To(() => firebase.OnFirebaseStateUpdated += ListenAgain, () => firebase.OnFirebaseStateUpdated -= ListenAgain);
-        players.RunWhenLocalPlayerReady(player => Listening.To(() => player.onOnlinePlayerMuteChanged += Refresh, () => player.onOnlinePlayerMuteChanged -= Refresh));
+        players.RunWhenLocalPlayerReady(
+            player => Listening.To(() => player.onOnlinePlayerMuteChanged += Refresh, () => player.onOnlinePlayerMuteChanged -= Refresh));
     }
 
     public virtual void SetChatScreenVisible(bool isVisible)
@@ -79,7 +80,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     }
 
     /// Before the sign-in there is nothing to hear, and no listener to remove.
-    bool TrySetListenerMode(ChatChannelListenerMode mode) => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
+    bool TrySetListenerMode(ChatChannelListenerMode mode)
+        => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 
     void ListenAgain(FirebaseStates state, string? userId) => ApplyListenerMode();
 
@@ -93,7 +95,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         isAwaitingFreshWindow = false;
         var messages = channel.messages;
         if (messages.Exists(known => known.key == message.key)) return;
-        if (message.IsLocalUserMsg(firebase.UserId) && messages.Find(own => own is { key: null, didHaveErrorSending: false } && own.text == message.text) is { } pending)
+        if (message.IsLocalUserMsg(firebase.UserId)
+            && messages.Find(own => own is { key: null, didHaveErrorSending: false } && own.text == message.text) is { } pending)
             messages.Remove(pending);
         Add(message);
     }

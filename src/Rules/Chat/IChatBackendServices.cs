@@ -21,7 +21,8 @@ public interface IChatBackendServices
     bool SetChatChannelListenerMode(ChatChannel? channel, ChatChannelListenerMode mode);
 
     /// Loads up to 50 messages that are older than this one, the oldest first.
-    Task<Result<List<ChatMessage>>> LoadOlderChatMessages(ChatChannel? channel, long oldestLoadedTime, string? oldestLoadedKey, CancellationToken cancellationToken = default);
+    Task<Result<List<ChatMessage>>> LoadOlderChatMessages(ChatChannel? channel, long oldestLoadedTime,
+        string? oldestLoadedKey, CancellationToken cancellationToken = default);
     Task<Result<AddChatMessageResponseDTO>> SendChatMessage(string msg, ChatChannel channel, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> DeleteChatMessage(ChatChannel channel, ChatMessage message, CancellationToken cancellationToken = default);
     Task<Result<AddChatMessageResponseDTO>> PostRecruitingMessage(CancellationToken cancellationToken = default);

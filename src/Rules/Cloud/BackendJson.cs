@@ -37,14 +37,16 @@ public static class BackendJson
 
     static readonly Type[] askedAtTheStart =
     [
-        typeof(ArenaMessage), typeof(AllBackendOffersDto), typeof(FeaturedSummonEventDto), typeof(GetSummonsInfoResponseDto), typeof(SeasonalArenaStatusConfigDTO[]),
+        typeof(ArenaMessage), typeof(AllBackendOffersDto), typeof(FeaturedSummonEventDto),
+        typeof(GetSummonsInfoResponseDto), typeof(SeasonalArenaStatusConfigDTO[]),
         typeof(LiveEventsDto), typeof(GetCycleDataResponseDTO),
     ];
 
     static readonly Type[] askedByScreens =
     [
         typeof(PotentialBattlesDTO), typeof(BattleLogsDTO), typeof(ArenaLeaderboardDto), typeof(StageLeaderboardResponseDTO), typeof(LiveEventLeaderboardDto),
-        typeof(GuildListResponseDTO), typeof(GuildLeaderboardResponseDTO), typeof(GuildExtendedData), typeof(GetActivitiesStateResponseDTO), typeof(AddChatMessageResponseDTO),
+        typeof(GuildListResponseDTO), typeof(GuildLeaderboardResponseDTO), typeof(GuildExtendedData),
+        typeof(GetActivitiesStateResponseDTO), typeof(AddChatMessageResponseDTO),
     ];
 
     /// Lets the serializer look at the types that the start needs while the game loads: the first look at each costs several frames.
@@ -124,7 +126,8 @@ public static class BackendJson
             default:
                 var plain = Nullable.GetUnderlyingType(type) ?? type;
                 if (plain == typeof(string)) return "";
-                return plain.IsValueType || plain.GetConstructor([]) != null ? JsonSerializer.SerializeToNode(Activator.CreateInstance(plain), plain, options) : null;
+                return plain.IsValueType || plain.GetConstructor([]) != null
+                    ? JsonSerializer.SerializeToNode(Activator.CreateInstance(plain), plain, options) : null;
         }
     }
 
@@ -154,7 +157,8 @@ public static class BackendJson
         public override PerRarityData<float> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
             var data = new PerRarityData<float>();
-            foreach (var (name, weight) in JsonSerializer.Deserialize<Dictionary<string, float>>(ref reader, options)!) data.Add(Enum.Parse<ObjectRarity>(name, ignoreCase: true), weight);
+            foreach (var (name, weight) in JsonSerializer.Deserialize<Dictionary<string, float>>(ref reader,
+                options)!) data.Add(Enum.Parse<ObjectRarity>(name, ignoreCase: true), weight);
             return data;
         }
 

@@ -13,9 +13,11 @@ public static class CloudEvents
 
         public void ReportCollectPromoCode(string promoCode) => analytics.Report("CollectPromoCode", ("PromoCode", promoCode.ToUpperInvariant()));
 
-        public void TrackOfferPopupAndGiftExperiment(bool allowFreeGifts, int loginToFirstPopupIntervalSeconds, int popupIntervalSeconds) => analytics.TrackExperiment(
+        public void TrackOfferPopupAndGiftExperiment(bool allowFreeGifts, int loginToFirstPopupIntervalSeconds, int popupIntervalSeconds)
+            => analytics.TrackExperiment(
             "PopupManagementV2",
             $"{(allowFreeGifts ? "FreeGifts," : "")}Popups{(popupIntervalSeconds >= 1 ? $"Every{popupIntervalSeconds / 60}min" : "OnlyOnce")}",
-            ("AllowFreeGifts", allowFreeGifts), ("LoginToFirstPopupIntervalSeconds", loginToFirstPopupIntervalSeconds), ("PopupIntervalSeconds", popupIntervalSeconds));
+            ("AllowFreeGifts", allowFreeGifts), ("LoginToFirstPopupIntervalSeconds", loginToFirstPopupIntervalSeconds),
+            ("PopupIntervalSeconds", popupIntervalSeconds));
     }
 }

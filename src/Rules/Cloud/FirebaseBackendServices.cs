@@ -37,7 +37,8 @@ public sealed class FirebaseBackendServices(
     }
 
     public async Task ExecuteRemoteFunctionWithData(
-        string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess, Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired)
+        string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess,
+        Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired)
     {
         var answer = await Call(funcName, paramsToSend, needsLogin: loginRequired && !isAdminFunction, isAwaited: onFailure != null);
         if (answer.IsOk) onSuccess?.Invoke(BackendJson.Tree(answer.Value));
@@ -150,5 +151,6 @@ public sealed class FirebaseBackendServices(
 
     static Result<string> Unheard(ErrorData error) => new(error, ResultErrorReportMode.None);
 
-    static bool IsPlain(Type type) => type == typeof(bool) || type == typeof(string) || type == typeof(List<object>) || type == typeof(Dictionary<object, object>);
+    static bool IsPlain(Type type)
+        => type == typeof(bool) || type == typeof(string) || type == typeof(List<object>) || type == typeof(Dictionary<object, object>);
 }

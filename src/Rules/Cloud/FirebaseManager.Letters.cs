@@ -54,7 +54,8 @@ public sealed partial class FirebaseManager
         (message.rewards, message.refundRewards) = (Chosen(rewards), Chosen(refundRewards));
         return message;
 
-        PlayerReward[]? Chosen(IReadOnlyList<UnadjustedPlayerRewardDTO>? open) => mapper.Value.MapTo<IReadOnlyList<UnadjustedPlayerRewardDTO>?, PlayerReward[]?>(open);
+        PlayerReward[]? Chosen(IReadOnlyList<UnadjustedPlayerRewardDTO>? open)
+            => mapper.Value.MapTo<IReadOnlyList<UnadjustedPlayerRewardDTO>?, PlayerReward[]?>(open);
     }
 
     sealed record SlimArenaMessageDTO(IReadOnlyList<UnadjustedPlayerRewardDTO>? rewards, IReadOnlyList<UnadjustedPlayerRewardDTO>? refundRewards);

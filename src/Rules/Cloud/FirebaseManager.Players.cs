@@ -28,7 +28,8 @@ public sealed partial class FirebaseManager
         var path = $"{(playerToGetID == UserId ? USERS_NODE : USERS_PUBLIC_NODE)}/{playerToGetID}";
         if (!ArenaPlayer.IsUserIdValid(playerToGetID) || !IsDBReady || trackedPlayers.Contains(path)) return;
         if (!DatabaseKey.IsValidFirebaseKey(playerToGetID)) Refuse($"invalid player id (len={playerToGetID.Length}), skipping listener.", "InvalidPlayerId");
-        else if (trackedPlayers.Count >= MAX_TRACKED_PLAYERS) Refuse($"tracked player cap ({MAX_TRACKED_PLAYERS}) reached, dropping new listener.", "CapReached");
+        else if (trackedPlayers.Count >= MAX_TRACKED_PLAYERS)
+            Refuse($"tracked player cap ({MAX_TRACKED_PLAYERS}) reached, dropping new listener.", "CapReached");
         else
         {
             trackedPlayers.Add(path);
@@ -92,7 +93,8 @@ public sealed partial class FirebaseManager
 
     public async Task<bool?> DoesNameExist(string name)
     {
-        try { return (await Read(new(USERS_NODE, "name", EqualTo: JsonSerializer.Serialize(name), LimitToFirst: 1))).Children() is [var holder] && holder.Key != UserId; }
+        try { return (await Read(new(USERS_NODE, "name", EqualTo: JsonSerializer.Serialize(name), LimitToFirst: 1))).Children() is [var holder]
+            && holder.Key != UserId; }
         catch (Exception e) when (e is CloudException or TimeoutException) { return null; }
     }
 
@@ -101,7 +103,8 @@ public sealed partial class FirebaseManager
 
     public async Task<List<string>> GetPlayersByNameStart(string name)
     {
-        if (name.Length >= ShortestSearch) return await Search(new(USERS_NODE, "name", StartAt: JsonSerializer.Serialize(name), LimitToFirst: SearchHits), hit => hit.Key);
+        if (name.Length >= ShortestSearch)
+            return await Search(new(USERS_NODE, "name", StartAt: JsonSerializer.Serialize(name), LimitToFirst: SearchHits), hit => hit.Key);
         VududuzLogger.LogWarning($"Min length for search is {ShortestSearch}, aborting");
         return [];
     }

@@ -7,7 +7,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IProjectContextSignalBus signals, IAnalyticsManager analytics, AnalyticsClient? client = null) : IFirebaseRemoteConfigManager
+public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IProjectContextSignalBus signals,
+    IAnalyticsManager analytics, AnalyticsClient? client = null) : IFirebaseRemoteConfigManager
 {
     static readonly TimeSpan cacheExpiration = BuildInfo.IsDebug ? TimeSpan.Zero : TimeSpan.FromMinutes(30);
 

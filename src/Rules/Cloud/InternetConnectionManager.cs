@@ -7,7 +7,8 @@ using Infrastructure.Wiring;
 namespace Game.Cloud;
 
 /// A lost network counts at once, but it counts as back only after a successful request. A server that doesn't answer counts as no connection.
-public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock, IFrames frames, IUpdateManager<IManagedUpdatable> updates, Application application)
+public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
+    IFrames frames, IUpdateManager<IManagedUpdatable> updates, Application application)
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
     const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTestInSilence = 10;
@@ -103,7 +104,8 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     /// After a long silence the tests wait for a shorter time. Most answers are there at once, and this is asked every minute: it leaves no garbage.
     async Task<bool> Succeeds(Task<bool> request) =>
-        (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds)) && request is { IsCompletedSuccessfully: true, Result: true };
+        (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds))
+            && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// A refusal is an answer, too.
     async Task<bool> AnswersQuestions()

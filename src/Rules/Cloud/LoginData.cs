@@ -17,10 +17,12 @@ public sealed class LoginData(IEnergyManagerProvider energies, IGameProgressMana
     static readonly (SummonCurrency Currency, string Name)[] summonNames =
     [
         (SummonCurrency.COMMON, "Common"), (SummonCurrency.UNCOMMON, "Uncommon"), (SummonCurrency.PREMIUM, "Premium"), (SummonCurrency.VALOR, "Valor"),
-        (SummonCurrency.DRAGON_COMMON, "DragonCommon"), (SummonCurrency.DRAGON_FEATURED, "DragonFeatured"), (SummonCurrency.DRAGON_HALLOWEEN, "DragonHalloween"),
+        (SummonCurrency.DRAGON_COMMON, "DragonCommon"), (SummonCurrency.DRAGON_FEATURED, "DragonFeatured"),
+        (SummonCurrency.DRAGON_HALLOWEEN, "DragonHalloween"),
         (SummonCurrency.DRAGON_CHRISTMAS, "DragonChristmas"), (SummonCurrency.DRAGON_ICE, "DragonIce"), (SummonCurrency.DRAGON_EASTER, "DragonEaster"),
         (SummonCurrency.DRAGON_MAY, "DragonMothersMay"), (SummonCurrency.DRAGON_SOLAR_TOWER, "DragonSolarTower"), (SummonCurrency.DRAGON_OASIS, "DragonOasis"),
-        (SummonCurrency.DRAGON_TAINTED_FALL, "DragonTaintedFall"), (SummonCurrency.HERO_POOL, "HeroPool"), (SummonCurrency.DRAGON_CHRISTMAS_2026, "DragonChristmas2026"),
+        (SummonCurrency.DRAGON_TAINTED_FALL, "DragonTaintedFall"), (SummonCurrency.HERO_POOL, "HeroPool"),
+        (SummonCurrency.DRAGON_CHRISTMAS_2026, "DragonChristmas2026"),
     ];
 
     public void Fill(Dictionary<string, object?> login, IPlayer player, string pushToken)

@@ -38,7 +38,8 @@ public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalytic
     public void ReportResolvedIfStuck(string waiter, double waitStartedAt)
     {
         if (stuck.Contains(waiter) && resolved.Add(waiter))
-            analytics.Report(RESOLVED_EVENT_NAME, ("Function", waiter), ("WaitSec", Since(waitStartedAt)), ("LoginCalls", loginCalls), ("LoginFlowStarts", loginFlowStarts));
+            analytics.Report(RESOLVED_EVENT_NAME, ("Function", waiter), ("WaitSec", Since(waitStartedAt)),
+                ("LoginCalls", loginCalls), ("LoginFlowStarts", loginFlowStarts));
     }
 
     async Task Watch(string waiter, double waitStartedAt)
@@ -48,12 +49,14 @@ public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalytic
         if (state.IsLoggedIn || !MayReport(waiter)) return;
 
         stuck.Add(waiter);
-        VududuzLogger.LogWarning($"{STUCK_EVENT_NAME}: {waiter} waited {Since(waitStartedAt)}s on login. Login={loginStep} '{loginError}', Skip='{lastSkipReason}'");
+        VududuzLogger.LogWarning(
+            $"{STUCK_EVENT_NAME}: {waiter} waited {Since(waitStartedAt)}s on login. Login={loginStep} '{loginError}', Skip='{lastSkipReason}'");
         analytics.Report(STUCK_EVENT_NAME,
             ("Function", waiter), ("WaitSec", Since(waitStartedAt)), ("LoginFlowStarts", loginFlowStarts), ("LoginStep", $"{loginStep}"),
             ("LoginError", loginError), ("LoginCalls", loginCalls), ("LoginPendingSec", loginStep == Step.Pending ? Since(loginStartedAt) : -1),
             ("LoginSkipReason", lastSkipReason), ("StuckReportsThisSession", stuck.Count), ("FirebaseState", $"{state.State}"),
-            ("IsConnected", state.IsConnectedToInternet), ("IsDependencyCheckOk", state.IsDependencyCheckOk), ("HasUserId", !string.IsNullOrEmpty(state.UserId)));
+            ("IsConnected", state.IsConnectedToInternet), ("IsDependencyCheckOk", state.IsDependencyCheckOk),
+            ("HasUserId", !string.IsNullOrEmpty(state.UserId)));
     }
 
     bool MayReport(string waiter) => stuck.Count < MAX_STUCK_REPORTS_PER_SESSION && !stuck.Contains(waiter);

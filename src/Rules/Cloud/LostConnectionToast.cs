@@ -10,7 +10,8 @@ sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPl
 {
     bool isTold;
 
-    public override void Initialize() => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
+    public override void Initialize()
+        => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
 
     /// Says nothing during the start, where a dialog asks whether to play offline.
     void Tell()

@@ -23,7 +23,8 @@ public sealed partial class CloudUploader
 
     void ReportCloudUploadStalled()
     {
-        var (stage, seconds) = (IsBusy ? $"{storage.CurrentSaveUploadStage}" : "none", (long)(frames.UnscaledTime - stalls.EpisodeStart));
+        var stage = IsBusy ? $"{storage.CurrentSaveUploadStage}" : "none";
+        var seconds = (long)(frames.UnscaledTime - stalls.EpisodeStart);
         BugsnagWrapper.Breadcrumb($"Cloudsave: uploads held back {seconds}s, reason={stalls.EpisodeReason}, stage={stage}, skips={stalls.SkipCount}");
         analytics.Report("SaveUploadStalled",
             ("skipReason", $"{stalls.EpisodeReason}"), ("stage", stage), ("secondsElapsed", seconds), ("skipCount", stalls.SkipCount),
@@ -37,7 +38,8 @@ public sealed partial class CloudUploader
         var (outcome, stage) = stalls.EndedReason == UploadInProgress
             ? (lastSucceeded switch { true => "succeeded", false => "failed", null => "unknown" }, $"{lastStage}")
             : ("unblocked", "none");
-        BugsnagWrapper.Breadcrumb($"Cloudsave: held-back uploads ended after {(long)stalls.EndedSeconds}s, reason={stalls.EndedReason}, outcome={outcome}, stage={stage}");
+        BugsnagWrapper.Breadcrumb(
+            $"Cloudsave: held-back uploads ended after {(long)stalls.EndedSeconds}s, reason={stalls.EndedReason}, outcome={outcome}, stage={stage}");
         analytics.Report("SaveUploadStallEnded",
             ("skipReason", $"{stalls.EndedReason}"), ("outcome", outcome), ("stage", stage), ("durationSeconds", (long)stalls.EndedSeconds),
             ("skipCount", stalls.EndedSkipCount), ("nextSkipReason", $"{newBlockingReason}"), ("localSavesCounter", LocalSavesCounter));

@@ -30,7 +30,8 @@ public sealed partial class CloudUploader(
     Operation? running;
 
     /// When the cloud last got a save from this device.
-    public static DateTime? LastUpload => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
+    public static DateTime? LastUpload
+        => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
 
     /// Also counts the time in which the machine sleeps, unlike that of the frames.
     public Func<TimeSpan> Uptime { get; set; } = () => DeviceFacts.Uptime;
@@ -97,12 +98,14 @@ public sealed partial class CloudUploader(
 
         var now = frames.UnscaledTime;
         if (!requests.HasPendingRequest && now - lastCheck <= SYSTEM_CLOUD_MULTI_DEVICE_CHECK_INTERVAL) return MultiDeviceIntervalNotElapsed;
-        if (requests is { HasPendingRequest: true, HasPendingForcedRequest: false } && now - lastUpload <= SYSTEM_CLOUD_SAVE_INTERVAL) return IntervalNotElapsed;
+        if (requests is { HasPendingRequest: true, HasPendingForcedRequest: false } && now - lastUpload <= SYSTEM_CLOUD_SAVE_INTERVAL)
+            return IntervalNotElapsed;
         return IsBusy ? UploadInProgress : WhatIsMissing();
     }
 
     CloudUploadSkipReason WhatIsMissing() =>
-        !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
+        !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready
+            ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
 
     /// Bytes, metadata and counter are taken from the memory at one moment. What the disk holds doesn't matter.
     CloudUploadSkipReason Start()

@@ -69,7 +69,8 @@ public sealed partial class FirebaseStorageManager
         if (players.LocalPlayer?.savedData is { } played)
         {
             var (local, remote) = (new ValuesDump(played), new ValuesDump(save));
-            if (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote), local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
+            if (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
+                local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
             {
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");
                 return "in_memory_save_newer_than_cloud";
@@ -86,7 +87,8 @@ public sealed partial class FirebaseStorageManager
     {
         const string Reason = "metadata_content_mismatch";
         VududuzLogger.LogWarning(
-            $"MultiDevice: aborting save replace — cloud metadata does not match cloud content. Mismatches: {mismatches}", "FirebaseStorageManager.MetadataContentMismatch");
+            $"MultiDevice: aborting save replace — cloud metadata does not match cloud content. Mismatches: {mismatches}",
+            "FirebaseStorageManager.MetadataContentMismatch");
         analytics.Report("MultiDeviceSaveDataReplaceAborted",
             ("reason", Reason), ("mismatches", mismatches), ("newerSaveDeviceName", theirs.DeviceName), ("olderSaveDeviceName", ours.DeviceName),
             ("newerSaveDeviceGuid", theirs.DeviceGuid), ("olderSaveDeviceGuid", ours.DeviceGuid));

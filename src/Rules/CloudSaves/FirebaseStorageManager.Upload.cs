@@ -29,7 +29,8 @@ public sealed partial class FirebaseStorageManager
         CurrentSaveUploadStage = SaveUploadStage.MetadataFetch;
         var compared = await FetchMetaData(me);
         if (!forceUpload && !await MayOverwrite(me, compared, newMetaData, shouldOnlyCheckMultiDevice)) return false;
-        if (!shouldOnlyCheckMultiDevice && !await Overwrite(me, compared.Identity ?? CloudSaveIdentity.NoCloudSave, bytes!, newMetaData, forceUpload)) return false;
+        if (!shouldOnlyCheckMultiDevice && !await Overwrite(me, compared.Identity ?? CloudSaveIdentity.NoCloudSave, bytes!, newMetaData, forceUpload))
+            return false;
         CurrentSaveUploadStage = SaveUploadStage.Finished;
         return true;
     }
@@ -82,7 +83,8 @@ public sealed partial class FirebaseStorageManager
     async Task KeepCopyOfOtherDevice(string me, MetaData itsMetaData)
     {
         var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
-        try { await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frames), itsMetaData).Within(frames); }
+        try { await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frames), itsMetaData)
+            .Within(frames); }
         catch (Exception e)
         {
             if (!IsNotFound(e)) VududuzLogger.LogError($"Cloudsave: Backup failed path={PathOf(me)} exception={e.Message}");
@@ -105,11 +107,13 @@ public sealed partial class FirebaseStorageManager
     {
         if (!SaveSyncUtils.IsRegressedSameDeviceSave(existingMetaData, newMetaData)) return false;
         VududuzLogger.LogReportedErrorOnce(
-            "Cloudsave: blocked a regressed same-device save from overwriting a larger cloud latest; keeping the cloud save so it can be restored on the next load.",
+            "Cloudsave: blocked a regressed same-device save from overwriting a larger "
+                + "cloud latest; keeping the cloud save so it can be restored on the next load.",
             "FirebaseStorageManager.RegressedUploadBlocked");
         var (existing, fresh) = (new ValuesDump(existingMetaData), new ValuesDump(newMetaData));
         analytics.Report("RegressedSaveUploadBlocked",
-            ("existingSavesCounter", existing.savesCounter), ("newSavesCounter", fresh.savesCounter), ("existingPlayerXp", existing.playerXp), ("newPlayerXp", fresh.playerXp),
+            ("existingSavesCounter", existing.savesCounter), ("newSavesCounter", fresh.savesCounter),
+            ("existingPlayerXp", existing.playerXp), ("newPlayerXp", fresh.playerXp),
             ("deviceGuid", newMetaData.DeviceGuid), ("existingDeviceGuid", existingMetaData.DeviceGuid));
         cooldown.Schedule("regressed_save");                      // otherwise every frame would try and report it again
         return true;
@@ -122,7 +126,8 @@ public sealed partial class FirebaseStorageManager
         BugsnagWrapper.Breadcrumb($"Cloudsave: upload aborted ({decision}), cloud changed since the comparison. local={localCounter} {facts}");
         VududuzLogger.LogWarning($"Cloudsave: aborted upload, {decision}. local savesCounter={localCounter} {facts}");
         analytics.Report("SaveUploadAbortedCloudChanged",
-            ("reason", $"{decision}"), ("localSavesCounter", localCounter), ("remoteSavesCounter", current?.savesCounter ?? ""), ("remoteDeviceGuid", current?.deviceGuid ?? ""),
+            ("reason", $"{decision}"), ("localSavesCounter", localCounter),
+            ("remoteSavesCounter", current?.savesCounter ?? ""), ("remoteDeviceGuid", current?.deviceGuid ?? ""),
             ("comparedSavesCounter", compared.savesCounter), ("comparedDeviceGuid", compared.deviceGuid),
             ("localDeviceGuid", PlayerPrefsHelper.DeviceGuid), ("comparedHadCloudSave", compared.exists));
         if (decision == Decision.AbortCloudUnreadable) cooldown.Schedule("backup_metadata_fetch_failed");

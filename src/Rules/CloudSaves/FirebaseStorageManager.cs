@@ -37,7 +37,8 @@ public sealed partial class FirebaseStorageManager(
 
     public Task<bool> UploadSupportSaveFile(byte[] bytes, MetaData newMetaData) => UploadCopy(FILE_NAME_SUPPORT, bytes, newMetaData);
 
-    public Task<bool> UploadBackupSaveFile(byte[] bytes, MetaData newMetaData, string saveFilePrefix) => UploadCopy(saveFilePrefix + FILE_NAME_BACKUP, bytes, newMetaData);
+    public Task<bool> UploadBackupSaveFile(byte[] bytes, MetaData newMetaData, string saveFilePrefix)
+        => UploadCopy(saveFilePrefix + FILE_NAME_BACKUP, bytes, newMetaData);
 
     public Task<bool> UploadMigrationBackupSaveFile(byte[] bytes) => UploadCopy(FILE_NAME_MIGRATION_BACKUP, bytes, null);
 
@@ -84,7 +85,9 @@ public sealed partial class FirebaseStorageManager(
     {
         Status = FileStatus.Unknown;
         var file = userId == null ? CloudFile.Unreadable : await Look(PathOf(userId));
-        (Status, onlineMetaData, Generation) = (file.Status, file.MetaData, file.Identity is { exists: true } identity ? identity.generation : null);
+        Status = file.Status;
+        onlineMetaData = file.MetaData;
+        Generation = file.Identity is { exists: true } identity ? identity.generation : null;
         return file;
     }
 
@@ -126,7 +129,8 @@ public sealed partial class FirebaseStorageManager(
     string? UserFor(string doing)
     {
         if (User == null)
-            VududuzLogger.LogWarning($"Cloudsave: Failed {doing} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
+            VududuzLogger.LogWarning(
+                $"Cloudsave: Failed {doing} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
         return User;
     }
 

@@ -15,7 +15,8 @@ public static partial class GameConsts
         public static string Disconnect => "Cloud.Disconnect".Translate();
         public static string PleaseWait => $"{"Cloud.PleaseWait".Translate()}...";
         public static string DisconnectWarning => "Cloud.DisconnectWarning".Translate();
-        public static string ProfileCloudSectionDescription => "profile.account.useSocialToBackup".Translate(("SocialApp", PROVIDER_DISPLAY_NAME), ("MobileOS", BuildInfo.Platform));
+        public static string ProfileCloudSectionDescription
+            => "profile.account.useSocialToBackup".Translate(("SocialApp", PROVIDER_DISPLAY_NAME), ("MobileOS", BuildInfo.Platform));
         public static string CloudSave => Upper("Cloud.CloudSave");
         public static string LocalSave => Upper("Cloud.LocalSave");
         public static string Connecting => $"{"Cloud.Connecting".Translate()}...";

@@ -13,7 +13,8 @@ public interface IFirebaseStorageManager
     /// True while no upload is tried: after a failure, or if the game has to start again first.
     bool IsResting();
     /// First compares the saves: a newer one of another device replaces this one instead. If it shall only compare, bytes may be null.
-    Task<bool> UploadSaveFile(byte[]? bytes, IReadOnlyDictionary<string, string> newMetaData, bool shouldOnlyCheckMultiDevice = false, bool forceUpload = false);
+    Task<bool> UploadSaveFile(byte[]? bytes, IReadOnlyDictionary<string, string> newMetaData,
+        bool shouldOnlyCheckMultiDevice = false, bool forceUpload = false);
     Task<bool> UploadSupportSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData);
     Task<bool> UploadBackupSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData, string saveFilePrefix = "");
     Task<bool> UploadMigrationBackupSaveFile(byte[] bytes);

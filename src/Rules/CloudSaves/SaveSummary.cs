@@ -10,7 +10,8 @@ public readonly record struct SaveSummary(
     long diamonds, long gold, long diamondsSpent, long goldSpent, long characters, string version, long purchases, long inappPurchases, long freePurchases,
     long playerXp, long summons, long daysPlaying, long sacrifices, long brews, long savesCounter, long eggs)
 {
-    public const string Version = "version", Device = "device", DeviceGuid = "device_guid", SavesCounter = "saves_counter", ForcedBySupport = "shouldForceLoadSupport";
+    public const string Version = "version", Device = "device", DeviceGuid = "device_guid",
+        SavesCounter = "saves_counter", ForcedBySupport = "shouldForceLoadSupport";
 
     public static SaveSummary Of(PlayerSaveData save)
     {
@@ -32,7 +33,8 @@ public readonly record struct SaveSummary(
     public static SaveSummary Of(IReadOnlyDictionary<string, string>? metaData)
     {
         return new(
-            Number("diamonds"), Number("gold"), Number("diamonds_spent"), Number("gold_spent"), Number("characters"), metaData?.GetValueOrDefault(Version) ?? "",
+            Number("diamonds"), Number("gold"), Number("diamonds_spent"), Number("gold_spent"),
+            Number("characters"), metaData?.GetValueOrDefault(Version) ?? "",
             Number("purchases_count"), Number("purchases_inapp_count"), Number("purchases_free_count"), Number("player_xp"), Number("summons"),
             Number("num_of_days_playing"), Number("sacrifices_count"), Number("brews_count"), Number(SavesCounter), Number("eggs_count"));
 

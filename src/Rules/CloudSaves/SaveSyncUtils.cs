@@ -56,13 +56,15 @@ public static class SaveSyncUtils
         return CompareSaveDatas(local, new(remoteMetaData)) is var result and not MetadataEquality.Equal ? result : MetadataEquality.Older;
     }
 
-    public static bool WasDeviceChanged(IReadOnlyDictionary<string, string> metaData) => metaData.DeviceGuid != "" && metaData.DeviceGuid != PlayerPrefsHelper.DeviceGuid;
+    public static bool WasDeviceChanged(IReadOnlyDictionary<string, string> metaData)
+        => metaData.DeviceGuid != "" && metaData.DeviceGuid != PlayerPrefsHelper.DeviceGuid;
 
     /// True if a new game would overwrite the advanced one that this device had before.
     public static bool IsRegressedSameDeviceSave(IReadOnlyDictionary<string, string> existingMetaData, IReadOnlyDictionary<string, string> newMetaData)
     {
         var (existing, fresh) = (new ValuesDump(existingMetaData), new ValuesDump(newMetaData));
-        return newMetaData.Count > 0 && !WasDeviceChanged(existingMetaData) && existing.savesCounter >= SavesOfAGrownGame && existing.savesCounter > 2 * fresh.savesCounter
+        return newMetaData.Count > 0 && !WasDeviceChanged(existingMetaData)
+            && existing.savesCounter >= SavesOfAGrownGame && existing.savesCounter > 2 * fresh.savesCounter
             && (fresh.playerXp < existing.playerXp || fresh.charactersAmount < existing.charactersAmount
                 || fresh.inappPurchaseAmount < existing.inappPurchaseAmount || fresh.purchasesAmount < existing.purchasesAmount);
     }
@@ -81,5 +83,6 @@ public static class SaveSyncUtils
     public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
 
     /// Only a save of this version gets a new time when it is taken over. An older one keeps its version until it has been migrated.
-    public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion) => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
+    public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion)
+        => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
 }

@@ -28,10 +28,13 @@ public sealed class SyncBase(IAnalyticsManager analytics)
         DeviceSettings.Store.Save();
     }
 
-    public static CloudSyncState ClassifyAgainstSyncBase(CloudSyncBase? syncBase, string localDeviceGuid, string remoteDeviceGuid, long localCounter, long remoteCounter)
+    public static CloudSyncState ClassifyAgainstSyncBase(CloudSyncBase? syncBase,
+        string localDeviceGuid, string remoteDeviceGuid, long localCounter, long remoteCounter)
     {
-        if (syncBase is not { } known || remoteDeviceGuid == "" || remoteDeviceGuid == localDeviceGuid || localCounter < 1 || remoteCounter < 1) return CloudSyncState.Unknown;
-        if (known == new CloudSyncBase(remoteDeviceGuid, remoteCounter)) return remoteCounter <= localCounter ? CloudSyncState.CloudUnchanged : CloudSyncState.Unknown;
+        if (syncBase is not { } known || remoteDeviceGuid == "" || remoteDeviceGuid == localDeviceGuid || localCounter < 1 || remoteCounter < 1)
+            return CloudSyncState.Unknown;
+        if (known == new CloudSyncBase(remoteDeviceGuid, remoteCounter))
+            return remoteCounter <= localCounter ? CloudSyncState.CloudUnchanged : CloudSyncState.Unknown;
         if (known.savesCounter < remoteCounter && known.savesCounter >= localCounter) return CloudSyncState.CloudAhead;
         return known.savesCounter > localCounter ? CloudSyncState.Unknown : CloudSyncState.Diverged;
     }
@@ -50,10 +53,12 @@ public sealed class SyncBase(IAnalyticsManager analytics)
             _ => legacyResult,
         };
 
-        MetadataEquality ChooseRemote() => remote.version == "" ? legacyResult : SaveSyncUtils.CompareVersion(local.version, remote.version, MetadataEquality.Newer);
+        MetadataEquality ChooseRemote()
+            => remote.version == "" ? legacyResult : SaveSyncUtils.CompareVersion(local.version, remote.version, MetadataEquality.Newer);
     }
 
-    public MetadataEquality ResolveWithSyncBase(string userId, MetadataEquality legacyResult, ValuesDump local, ValuesDump remote, string remoteDeviceGuid, string source)
+    public MetadataEquality ResolveWithSyncBase(string userId, MetadataEquality legacyResult,
+        ValuesDump local, ValuesDump remote, string remoteDeviceGuid, string source)
     {
         var known = LoadCloudSyncBase(userId);
         var state = ClassifyAgainstSyncBase(known, PlayerPrefsHelper.DeviceGuid, remoteDeviceGuid, local.savesCounter, remote.savesCounter);
@@ -67,7 +72,8 @@ public sealed class SyncBase(IAnalyticsManager analytics)
         {
             lastReportedDivergence = (remoteDeviceGuid, remote.savesCounter);
             analytics.Report("SaveBranchesDiverged",
-                ("Source", source), ("BaseSavesCounter?", known?.savesCounter), ("LocalSavesCounter", local.savesCounter), ("RemoteSavesCounter", remote.savesCounter),
+                ("Source", source), ("BaseSavesCounter?", known?.savesCounter),
+                ("LocalSavesCounter", local.savesCounter), ("RemoteSavesCounter", remote.savesCounter),
                 ("LocalPurchases", local.purchasesAmount), ("RemotePurchases", remote.purchasesAmount),
                 ("LocalInAppPurchases", local.inappPurchaseAmount), ("RemoteInAppPurchases", remote.inappPurchaseAmount),
                 ("LocalPlayerXp", local.playerXp), ("RemotePlayerXp", remote.playerXp), ("LegacyResult", $"{legacyResult}"), ("Result", $"{result}"));

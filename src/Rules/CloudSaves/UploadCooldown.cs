@@ -19,7 +19,9 @@ sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager anal
     {
         if (!state.IsConnectedToInternet) return;
         window = Math.Clamp(2 * window, MIN_COOLDOWN_SECONDS, MAX_COOLDOWN_SECONDS);
-        (end, reason, wasSkipReported) = (frames.UnscaledTime + window, failure[..Math.Min(failure.Length, MAX_FAILURE_REASON_LENGTH)], false);
+        end = frames.UnscaledTime + window;
+        reason = failure[..Math.Min(failure.Length, MAX_FAILURE_REASON_LENGTH)];
+        wasSkipReported = false;
         BugsnagWrapper.Breadcrumb($"Cloudsave: Upload failed, scheduling retry in {window} seconds.");
     }
 
@@ -33,7 +35,8 @@ sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager anal
 
         wasSkipReported = true;
         BugsnagWrapper.Breadcrumb($"Cloudsave: upload skipped, failure cooldown {left}s left of {window}s, file={file}, last failure: {reason}");
-        analytics.Report("SaveUploadCooldownSkip", ("cooldownRemainingSeconds", left), ("cooldownWindowSeconds", window), ("lastFailureReason", reason), ("file", file));
+        analytics.Report("SaveUploadCooldownSkip", ("cooldownRemainingSeconds", left),
+            ("cooldownWindowSeconds", window), ("lastFailureReason", reason), ("file", file));
         return true;
     }
 }

@@ -22,7 +22,8 @@ public sealed class CompletionScreenPayloadCreator(
     const int HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION = 48;
 
     public static CompletionScreenPayload StaticCreatePayloadForRewards(
-        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.Show) => new(CompletionScreenViewState.CollectReward)
+        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.Show)
+        => new(CompletionScreenViewState.CollectReward)
         {
             TitleAreaViewModel = new(title, CompletionScreenTitleBannerState.HideSprite),
             MainRewards = rewards,
@@ -30,9 +31,11 @@ public sealed class CompletionScreenPayloadCreator(
         };
 
     public CompletionScreenPayload CreatePayloadForRewards(
-        IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior, DoubleRewardAdPlacement doubleRewardAdPlacement, bool isDoubled) => isDoubled
+        IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior,
+        DoubleRewardAdPlacement doubleRewardAdPlacement, bool isDoubled) => isDoubled
             ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)], DoubleRewardsAutoCollected = true }
-            : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior) with { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
+            : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior)
+                with { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,
@@ -118,5 +121,6 @@ public sealed class CompletionScreenPayloadCreator(
     }
 
     bool UseGuideHint(int characterId) =>
-        players.LocalPlayer?.data.RecentlyNotifiedStageGuides.TryAdd($"{characterId}", clock.Now.AddHours(-HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION), clock.Now) == true;
+        players.LocalPlayer?.data.RecentlyNotifiedStageGuides.TryAdd($"{characterId}",
+            clock.Now.AddHours(-HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION), clock.Now) == true;
 }

@@ -33,9 +33,11 @@ public interface ICompletionScreenPayloadCreator
 
     /// Shows a summon of many, with its button to repeat it.
     CompletionScreenPayload CreatePayloadForMultipleSummon(
-        IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig? summonAgain);
+        IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities,
+        IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig? summonAgain);
 
-    ContainerRewardCompletionScreenPayload CreatePayloadForContainerRewards(IReadOnlyList<ResolvedContainerReward> resolvedChanceRewards) => new(resolvedChanceRewards);
+    ContainerRewardCompletionScreenPayload CreatePayloadForContainerRewards(IReadOnlyList<ResolvedContainerReward> resolvedChanceRewards)
+        => new(resolvedChanceRewards);
 
     ContainerRewardCompletionScreenPayload CreatePayloadForContainerRewards(IContainerReward containerReward, IReadOnlyList<PlayerReward> rewards) =>
         new([new(containerReward, rewards)]);

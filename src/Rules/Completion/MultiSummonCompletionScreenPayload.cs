@@ -16,7 +16,8 @@ public sealed record MultiSummonCompletionScreenPayload(
     public override bool IsPremiumReward(PlayerReward reward) =>
         reward.AsCharacterBaseData is { IsSupported: true } character && PremiumRarities.Contains(character.Rarity)
         && (reward.IsCharacterReward
-            || character.IsDragon && reward.amount == DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(character.Rarity).GetCostPerRank(1).shardsCost);
+            || character.IsDragon && reward.amount == DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(character.Rarity)
+                .GetCostPerRank(1).shardsCost);
 
     public override bool IsNewCharacterReward(PlayerReward reward) => reward.rewardType == RewardType.hero && NewCharacters.Contains(reward.itemId);
 }

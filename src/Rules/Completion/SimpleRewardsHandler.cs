@@ -35,7 +35,8 @@ public sealed class SimpleRewardsHandler(
     {
         List<ResolvedContainerReward> opened;
         using (saves.BeginTransaction())
-            opened = [.. chanceRewards.Select(chest => new ResolvedContainerReward(chest, Open(chest, source, sourceDetailsPrefix, allowArtifactsToExceedLimit)))];
+            opened =
+                [.. chanceRewards.Select(chest => new ResolvedContainerReward(chest, Open(chest, source, sourceDetailsPrefix, allowArtifactsToExceedLimit)))];
 
         if (shouldShowCompletionScreen) ShowContainerRewardsCompletionScreen(opened);
         return opened;
@@ -43,12 +44,14 @@ public sealed class SimpleRewardsHandler(
 
     public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior)
     {
-        if (rewards is [_, ..]) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior)));
+        if (rewards is [_, ..])
+            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior)));
     }
 
     public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards)
     {
-        if (resolvedContainerRewards is [_, ..]) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(resolvedContainerRewards)));
+        if (resolvedContainerRewards is [_, ..])
+            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(resolvedContainerRewards)));
     }
 
     static PlayerReward Copy(PlayerReward reward) => reward.IsContainerResolvedReward || reward.WasArtifactMarkedForSell ? reward : reward.GetCopy();
@@ -61,7 +64,8 @@ public sealed class SimpleRewardsHandler(
         for (var i = 0; i < reward.amount; i++)
         {
             var container = chest.AsPlayerReward;
-            foreach (var content in Open(chest, source, sourceDetails, allowArtifactsToExceedLimit: false)) yield return new ContainerResolvedPlayerReward(container, chest, content);
+            foreach (var content in Open(chest, source, sourceDetails, allowArtifactsToExceedLimit: false))
+                yield return new ContainerResolvedPlayerReward(container, chest, content);
         }
     }
 

@@ -34,7 +34,8 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
     PlayerAmount? Usual(TopPanelCurrency currency) => currency switch
     {
         Gold => new(() => Player.gold, () => "gold", Counting(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
-        Diamond => new(() => Player.diamonds, () => "diamond", Counting(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
+        Diamond => new(() => Player.diamonds, () => "diamond",
+            Counting(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
         Power => new(() => PowerCalculationHelper.CalcArmyStrength(Player.AllCharacters, Player.AllDragons), () => "attack",
             Counting(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
             + Counting(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),

@@ -18,7 +18,8 @@ abstract class ItemValueProvider<TChoice>(ILocalPlayerProvider players, Purchase
     public virtual int Amount => Count(Choice);
 
     /// A choice for which there is no item has the icon of the first.
-    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice)) ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
+    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice))
+        ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
 
     protected TChoice Choice
     {
@@ -57,7 +58,8 @@ sealed class SkillScrollsTextValueProvider(ILocalPlayerProvider players)
 }
 
 sealed class DragonSkillCurrencyTextValueProvider(ILocalPlayerProvider players)
-    : ItemValueProvider<ObjectRarity>(players, PurchaseableItemTypes.DragonSkillCurrency, ObjectRarity.Rare, isAnimated: false), IDragonSkillCurrencyTextValueProvider
+    : ItemValueProvider<ObjectRarity>(players, PurchaseableItemTypes.DragonSkillCurrency, ObjectRarity.Rare, isAnimated: false),
+    IDragonSkillCurrencyTextValueProvider
 {
     public void SetRarity(ObjectRarity rarity) => Choice = rarity;
     public ObjectRarity GetRarity() => Choice;
@@ -82,7 +84,8 @@ sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
     protected override int ItemId(CharacterClasses choice) => XpTomeItemIdForCharacterClass(choice);
 }
 
-sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider looks) : ILiveEventValueProvider
+sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider looks)
+    : ILiveEventValueProvider
 {
     LiveEvent? currentEvent;
 

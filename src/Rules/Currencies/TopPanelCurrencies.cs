@@ -79,7 +79,8 @@ public static class TopPanelCurrencies
             _ => null,
         };
 
-        public (TalentItemType type, CharacterRoleCategory category)? CurrencyTypeToTalentItem() => currency is >= BasicMeleeTalentItems and <= ExpertSupportTalentItems
+        public (TalentItemType type, CharacterRoleCategory category)? CurrencyTypeToTalentItem()
+            => currency is >= BasicMeleeTalentItems and <= ExpertSupportTalentItems
             ? ((TalentItemType)((currency - BasicMeleeTalentItems) % 3), (CharacterRoleCategory)((currency - BasicMeleeTalentItems) / 3))
             : null;
 

@@ -21,7 +21,8 @@ public sealed class CalendarTiles(CalendarGoods goods, RewardTypeToDiamondsConve
     readonly Dictionary<DailyCalendarData, IReadOnlyList<DailyCalendarTile>> known = [];
 
     public IReadOnlyList<DailyCalendarTile> Of(DailyCalendarData calendar) =>
-        known.TryGetValue(calendar, out var tiles) ? tiles : known[calendar] = [.. Enumerable.Range(1, calendar.FilledDays).Select(day => Fill(calendar, day)), .. calendar.Tiles];
+        known.TryGetValue(calendar, out var tiles)
+            ? tiles : known[calendar] = [.. Enumerable.Range(1, calendar.FilledDays).Select(day => Fill(calendar, day)), .. calendar.Tiles];
 
     DailyCalendarTile Fill(DailyCalendarData calendar, int day)
     {

@@ -6,7 +6,8 @@ using Infrastructure.Content;
 namespace Game.DailyCalendar;
 
 sealed class DailyCalendarCheck(
-    ContentReader reader, Rows<DailyCalendarData> calendars, CalendarGoods goods, RewardTypeToDiamondsConversionDataObject values, Rows<CharacterBaseData> characters) : IContentCheck
+    ContentReader reader, Rows<DailyCalendarData> calendars, CalendarGoods goods,
+    RewardTypeToDiamondsConversionDataObject values, Rows<CharacterBaseData> characters) : IContentCheck
 {
     readonly CalendarTiles tiles = new(goods, values);
 
@@ -25,12 +26,16 @@ sealed class DailyCalendarCheck(
     {
         if (calendar.TilesCount == 0) yield return "has no days";
         if (calendar.FilledDays > 0 && (goods.Regular.Count == 0 || goods.Weekly.Count == 0)) yield return "calendars/goods.json has nothing to fill it with";
-        else if (tiles.Of(calendar).Any(tile => tile.reward is { IsAnvilReward: true, amount: > 1 } or { IsProgressiveReward: true })) yield return "a day brings one thing";
-        if (calendar.Conditions.OfType<DailyCalendarDependencyUnlockCondition>().Any(condition => condition.CalendarDependency.IsInfinite)) yield return "waits for a calendar that never ends";
+        else if (tiles.Of(calendar).Any(tile => tile.reward is { IsAnvilReward: true, amount: > 1 } or { IsProgressiveReward: true }))
+            yield return "a day brings one thing";
+        if (calendar.Conditions.OfType<DailyCalendarDependencyUnlockCondition>().Any(condition => condition.CalendarDependency.IsInfinite))
+            yield return "waits for a calendar that never ends";
         if (calendar.HeroBanner is not { Hero: > 0 } banner) yield break;
-        if (!calendar.Tiles.Any(tile => tile.reward.rewardType == RewardType.hero && tile.reward.itemId == banner.Hero)) yield return "the hero of its banner is on no tile";
+        if (!calendar.Tiles.Any(tile => tile.reward.rewardType == RewardType.hero && tile.reward.itemId == banner.Hero))
+            yield return "the hero of its banner is on no tile";
         var hero = characters.Values.FirstOrDefault(character => character.id == banner.Hero);
-        foreach (var skill in banner.Highlights.Except([.. hero?.characterAbilities?.Select(ability => ability.Id) ?? [], .. hero?.characterTraits?.Select(trait => trait.Id) ?? []]))
+        foreach (var skill in banner.Highlights.Except(
+            [.. hero?.characterAbilities?.Select(ability => ability.Id) ?? [], .. hero?.characterTraits?.Select(trait => trait.Id) ?? []]))
             yield return $"the hero of its banner doesn't know \"{skill}\"";
     }
 }

@@ -14,7 +14,8 @@ namespace Game.DailyCalendar;
 
 /// Takes the gift of the day.
 public sealed class DailyCalendarCollector(
-    DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves, ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
+    DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves,
+    ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
     IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ListeningService
 {
     const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;

@@ -34,7 +34,8 @@ public sealed class DailyCalendarUtils(
     {
         var (state, tile) = (StateOf(calendar), tiles.Of(calendar)[index]);
         return new(index + calendar.StartDay + state.DaysOffset, tile.reward,
-            index <= state.LastCollectedIndex ? RewardTierState.Collected : index == GetCollectibleRewardTileIndex(calendar) ? RewardTierState.Current : RewardTierState.Locked, tile.tileType);
+            index <= state.LastCollectedIndex ? RewardTierState.Collected : index == GetCollectibleRewardTileIndex(calendar)
+                ? RewardTierState.Current : RewardTierState.Locked, tile.tileType);
     }
 
     public int GetCollectibleRewardTileIndex(DailyCalendarData calendar) =>

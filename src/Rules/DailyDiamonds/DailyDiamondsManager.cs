@@ -22,7 +22,8 @@ public sealed class DailyDiamondsManager(
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : ListeningService
 {
     /// The pack that still has days to come.
-    public PlayerRewardsPackData? ActivePack => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
+    public PlayerRewardsPackData? ActivePack
+        => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
 
     public int MineLevel => Data?.mineLevel ?? 0;
@@ -35,7 +36,8 @@ public sealed class DailyDiamondsManager(
     public DailyDiamondsEconomy.PerLevelData? NextLevel => CanUpgradeMine ? LevelAt(MineLevel + 1) : null;
 
     public int GetMineDiamondsToCollect() => Data is { mineLevel: > 0 } data
-        ? (int)Math.Min(CurrentLevelEconomy.capacity, data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
+        ? (int)Math.Min(CurrentLevelEconomy.capacity,
+            data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
         : 0;
 
     public DiamondMineState GetMineState() => MineLevel == 0 ? DiamondMineState.Locked : GetMineDiamondsToCollect() switch
@@ -55,7 +57,8 @@ public sealed class DailyDiamondsManager(
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         // If the clock once stood far ahead, the mine would wait for that day.
-        if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay) player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
+        if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
+            player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
         listening.To<LanguageChangedSignal>(signals, _ => UpdateNotification());
@@ -129,9 +132,11 @@ public sealed class DailyDiamondsManager(
         notifications.ClearNotification(IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id);
         if (GetSecondsUntilMineIsFull() is > 0 and var seconds)
             notifications.RegisterNotification(
-                "LocalNotifications.DiamondMineFull.Message".Translate(), seconds, IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
+                "LocalNotifications.DiamondMineFull.Message".Translate(), seconds,
+                IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }
 
     /// A damaged save may have a level that doesn't exist: then the last one counts.
-    DailyDiamondsEconomy.PerLevelData LevelAt(int level) => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
+    DailyDiamondsEconomy.PerLevelData LevelAt(int level)
+        => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
 }

@@ -46,7 +46,8 @@ public sealed class DragonCardViewModel
     public bool CanHatch => ShouldShowSummonButton && from.News.CanPurchaseDragon(CurrDragon.BaseId);
     public string ShardSummonButtonText => from.Shards.GetShardsCost(CurrDragon.BaseData).ToGameString();
 
-    ICharacter? Owned => ShouldShowInteractiveComponents ? from.Players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(dragons[currentDragonIndex].BaseId) : null;
+    ICharacter? Owned => ShouldShowInteractiveComponents
+        ? from.Players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(dragons[currentDragonIndex].BaseId) : null;
 
     public bool ShouldShowButton(AltarType altar) => Owned is { } dragon && altar switch
     {

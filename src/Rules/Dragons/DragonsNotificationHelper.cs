@@ -9,14 +9,16 @@ namespace Game.Dragons;
 public sealed class DragonsNotificationHelper(ILocalPlayerProvider players, IPlayerShardsManager shards) : IDragonsNotificationHelper
 {
     public bool CanPurchaseAnyDragon()
-        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Any(definition => definition.IsDragon && CanPurchaseDragon(definition.id));
+        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Any(
+            definition => definition.IsDragon && CanPurchaseDragon(definition.id));
 
     public bool CanRankUpDragon(int baseId)
         => players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(baseId) is { Rank: < MAX_RANK } && shards.HasEnoughShardsToRankDragon(baseId);
 
     public bool CanPurchaseDragon(int baseId) => players.LocalPlayer?.HasCharacterInArmy(baseId) == false && shards.HasEnoughShardsToPurchase(baseId);
 
-    public bool CanLevelUpDragon(ICharacter dragon) => OwnerOf(dragon) is { } player && dragon.HasMoreLevels && player.XpInFoodFor(dragon) >= dragon.ExperienceNeededForNextLevel;
+    public bool CanLevelUpDragon(ICharacter dragon)
+        => OwnerOf(dragon) is { } player && dragon.HasMoreLevels && player.XpInFoodFor(dragon) >= dragon.ExperienceNeededForNextLevel;
 
     public bool CanUpgradeAbilityForDragon(ICharacter dragon)
         => OwnerOf(dragon) is { } player && dragon.CanUpgradeAnyAbility() && player.HasEnoughResourcesToUpgradeAbility(dragon);

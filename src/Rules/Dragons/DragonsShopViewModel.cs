@@ -15,7 +15,8 @@ namespace Game.Dragons;
 
 /// Sells shards of all dragons that can still grow, and what dragons need. Of the legendary ones, one is for sale each day, with only a few shards.
 public sealed class DragonsShopViewModel(
-    ILocalPlayerProvider players, IPlayerShardsManager shards, NonFiatIAPBroker broker, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics) : IDragonsShopViewModel
+    ILocalPlayerProvider players, IPlayerShardsManager shards, NonFiatIAPBroker broker,
+    ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics) : IDragonsShopViewModel
 {
     public event Action? OnRefreshed;
 
@@ -32,7 +33,8 @@ public sealed class DragonsShopViewModel(
     {
         BeginDayIfDue();
         var dragons = ShardItems().ToList();
-        Sections = [.. dragons.Count == 0 ? [] : new[] { Section("DragonsShop.ShardsSectionTitle", dragons) }, .. Economy.DragonShopCategories.Select(CategorySection)];
+        Sections = [.. dragons.Count == 0 ? [] : new[] { Section("DragonsShop.ShardsSectionTitle", dragons) },
+            .. Economy.DragonShopCategories.Select(CategorySection)];
         OnRefreshed?.Invoke();
     }
 
@@ -41,10 +43,12 @@ public sealed class DragonsShopViewModel(
         if (item is not ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop }) return;
         Init();
         var reward = PurchaseService.Multiply(item.Rewards, quantity)[0];
-        analytics.ReportDragonShopPurchase(reward, reward.IsShardReward ? shards.GetShardCount(reward.itemId) : Player.itemAmount(reward.itemType, reward.itemId));
+        analytics.ReportDragonShopPurchase(reward,
+            reward.IsShardReward ? shards.GetShardCount(reward.itemId) : Player.itemAmount(reward.itemType, reward.itemId));
     }
 
-    static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items) => new(title.Translate(), ShopSectionLinkType.None, items);
+    static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items)
+        => new(title.Translate(), ShopSectionLinkType.None, items);
 
     /// The shop's day ends at midnight, even if the clock once stood ahead. Its legendary dragon is saved at once, so that a restart doesn't change it.
     void BeginDayIfDue()
@@ -58,12 +62,14 @@ public sealed class DragonsShopViewModel(
         }
         using var _ = saves.BeginTransaction();
         day.legendaryShardExpiryTimestamp = midnight;
-        day.selectedLegendaryShardBundleId = DragonsOf(ObjectRarity.Legendary).RandomElement() is { } legend ? CreateItemId(ObjectRarity.Legendary, legend.id) : null;
+        day.selectedLegendaryShardBundleId =
+            DragonsOf(ObjectRarity.Legendary).RandomElement() is { } legend ? CreateItemId(ObjectRarity.Legendary, legend.id) : null;
         day.selectedLegendaryShardPurchaseCount = 0;
     }
 
     static IEnumerable<CharacterBaseData> DragonsOf(ObjectRarity rarity)
-        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
+        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(
+            one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
     /// The legendary dragon comes first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()
@@ -100,7 +106,8 @@ public sealed class DragonsShopViewModel(
             };
         }
         var tile = new ShopItemSingleViewModel(
-            broker.RegisterOrUpdateInstance(data), new() { displayName = dragon.LocalizedName, shouldTranslateDisplayName = false, analyticsDisplayName = id }, clock)
+            broker.RegisterOrUpdateInstance(data),
+            new() { displayName = dragon.LocalizedName, shouldTranslateDisplayName = false, analyticsDisplayName = id }, clock)
         {
             TimestampUntilExpiry = isLegend ? day.legendaryShardExpiryTimestamp : null,
         };
@@ -109,5 +116,6 @@ public sealed class DragonsShopViewModel(
     }
 
     ShopItemsTabViewModel.Section CategorySection(DragonShopCategoryData category) => Section(category.name,
-        [.. category.items.Select(item => new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(Player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))]);
+        [.. category.items.Select(item =>
+            new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(Player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))]);
 }

@@ -16,10 +16,12 @@ public sealed class JokerShards(ILocalPlayerProvider players, IPlayerShardsManag
 {
     public static bool ExistFor(ICharacter dragon) => ConsumableItemSystem.IsDragonRarityHasJokerShard(dragon.Rarity);
 
-    public int JokerShardsOwned(ICharacter dragon) => ExistFor(dragon) ? players.LocalPlayer?.itemAmount(PurchaseableItemTypes.JokerShard, ItemIdFor(dragon)) ?? 0 : 0;
+    public int JokerShardsOwned(ICharacter dragon)
+        => ExistFor(dragon) ? players.LocalPlayer?.itemAmount(PurchaseableItemTypes.JokerShard, ItemIdFor(dragon)) ?? 0 : 0;
 
     public int ShardsNeededForNextRank(ICharacter dragon) => dragon.Rank >= DragonUpgradeCosts.MaxRank ? 0
-        : Math.Max(0, DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(dragon.Rank + 1).shardsCost - shards.GetShardCount(dragon.BaseId));
+        : Math.Max(0, DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity)
+            .GetCostPerRank(dragon.Rank + 1).shardsCost - shards.GetShardCount(dragon.BaseId));
 
     public int MaxRedeemable(ICharacter dragon) => Math.Min(JokerShardsOwned(dragon), ShardsNeededForNextRank(dragon));
     public bool IsReadyForRankUp(ICharacter dragon) => shards.HasEnoughShardsToRankDragon(dragon.BaseId);

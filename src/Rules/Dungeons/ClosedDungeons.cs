@@ -8,7 +8,8 @@ namespace Game.Dungeons;
 
 /// Opens a closed dungeon for diamonds.
 public sealed class ClosedDungeons(
-    IUnlockConditionsManager unlocks, GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, RovuvodeReminders reminders)
+    IUnlockConditionsManager unlocks, GameEconomyDataObject economy, ILocalPlayerProvider players,
+    ISaveGameService saves, ITimeProvider clock, RovuvodeReminders reminders)
 {
     public int Price => economy.rovuvodeUnlockDiamondsCost;
     public int Hours => economy.rovuvodeUnlockDurationHours;

@@ -22,7 +22,8 @@ public static class DungeonRewards
     public static void AdjustRewardsToRovuvodeType(this List<RewardProbability> rewards, RovuvodeType type, bool forCollection = false)
     {
         for (var i = 0; i < rewards.Count; i++)
-            rewards[i] = new() { playerReward = rewards[i].playerReward?.AdjustedTo(type, forCollection), weight = rewards[i].weight, rewardLevel = rewards[i].rewardLevel };
+            rewards[i] = new() { playerReward = rewards[i].playerReward?.AdjustedTo(type, forCollection),
+                weight = rewards[i].weight, rewardLevel = rewards[i].rewardLevel };
     }
 
     public static PlayerReward AdjustedTo(this PlayerReward reward, RovuvodeType type, bool forCollection = false)
@@ -30,7 +31,8 @@ public static class DungeonRewards
         if (type.ToPotionClass() is { } potionClass) return reward.OfClass(potionClass.ToCharacterClass(), forCollection);
         if (type.ToDragonFoodColor() is { } color) return reward.OfClass(color.ToCharacterClass(), forCollection);
         if (type.ToCharacterRoleCategory() is { } role)
-            return reward.IsItemOf(PurchaseableItemTypes.TalentItem) ? reward.WithItem(RoleCategoryAndTypeToItemId(ItemIdToTalentRoleCategoryAndType(reward.itemId).type, role)) : reward;
+            return reward.IsItemOf(PurchaseableItemTypes.TalentItem)
+                ? reward.WithItem(RoleCategoryAndTypeToItemId(ItemIdToTalentRoleCategoryAndType(reward.itemId).type, role)) : reward;
         if (type.ToCategory() != RovuvodeCategory.SeasonalBoss) return reward;
         var sure = reward.GetCopy();
         (sure.isGuaranteed, sure.amountRange) = (true, new(reward.amount));
@@ -42,12 +44,14 @@ public static class DungeonRewards
     {
         if (!reward.IsItem) return reward;
         if (IsPotionItem(reward.itemId))
-            return reward.WithItem(PotionClassAndTypeToItemId(ItemIdToPotionClassAndType(reward.itemId).type, characterClass?.ToPotionClass() ?? PotionClass.Courage));
+            return reward.WithItem(PotionClassAndTypeToItemId(ItemIdToPotionClassAndType(reward.itemId).type,
+                characterClass?.ToPotionClass() ?? PotionClass.Courage));
         if (characterClass is { } food && DragonFoodItemIdToColorAndSize(reward.itemId) is var (_, size))
             return reward.WithItem(ColorAndSizeToDragonFoodItemId(food.ToDragonFoodColor(), size));
         if (!IsXpTomeItem(reward.itemId)) return reward;
         if (characterClass is { } tome) return reward.WithItem(XpTomeItemIdForCharacterClass(tome));
-        return forCollection ? PlayerReward.RandomXpTome(reward.amount) : new(RewardType.item, reward.amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);
+        return forCollection ? PlayerReward.RandomXpTome(reward.amount) : new(RewardType.item,
+            reward.amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);
     }
 
     static PlayerReward WithItem(this PlayerReward reward, int itemId)

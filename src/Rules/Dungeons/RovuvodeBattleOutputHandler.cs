@@ -19,8 +19,10 @@ namespace Game.Dungeons;
 
 /// Settles the battles of the dungeons, the portals and the bosses of the season.
 public sealed class RovuvodeBattleOutputHandler(
-    IRovuvodeProgressManager progress, IRovuvodeDefinitionProvider dungeons, IBattleStageRewardsCalculator<RovuvodeStageData> calculator, IBattleStageRewardHandler rewardHandler,
-    IBattleCompletedHandler battles, IBattleCurrencyCostProvider costs, IPlayerSideQuestManager missions, ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics,
+    IRovuvodeProgressManager progress, IRovuvodeDefinitionProvider dungeons,
+    IBattleStageRewardsCalculator<RovuvodeStageData> calculator, IBattleStageRewardHandler rewardHandler,
+    IBattleCompletedHandler battles, IBattleCurrencyCostProvider costs, IPlayerSideQuestManager missions,
+    ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics,
     GameEconomyDataObject economy, IBookOfHeroesKnownDataHelper book, ILocalPlayerProvider players, ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleEvent, IInitializable, IDisposable
@@ -62,13 +64,15 @@ public sealed class RovuvodeBattleOutputHandler(
     {
         var rewards = CalculateRewards(battle, isFirstTime: false, isVictorious: false);
         rewardHandler.HandleDefeatRewards(battle, rewards, new(GameConsts.Summon.Analytics.GAME_SOURCE_DUNGEON_STAGE, details: dungeon.AnalyticsName),
-            (heroes, didPlayerLevelUp) => payloads.CreatePayloadPlainDefeat(battle, heroes, didPlayerLevelUp, rewards.CompletionRewards, dungeon.PerDifficultyGuide[battle.difficulty]));
+            (heroes, didPlayerLevelUp) => payloads.CreatePayloadPlainDefeat(battle, heroes,
+                didPlayerLevelUp, rewards.CompletionRewards, dungeon.PerDifficultyGuide[battle.difficulty]));
     }
 
     void Report(RovuvodeCategory category)
     {
         if (category.IsDungeon) missions.PlayerCompletedDungeonsStage();
-        if (category == RovuvodeCategory.DragonFood) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountWinDragonFoodDungeonBattles, 1));
+        if (category == RovuvodeCategory.DragonFood)
+            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountWinDragonFoodDungeonBattles, 1));
         if (category == RovuvodeCategory.Phantom) missions.PlayerCompletedPhantomStage();
     }
 
@@ -76,7 +80,8 @@ public sealed class RovuvodeBattleOutputHandler(
     void SpendSeasonalBattleCurrencyPostBattle(BattleInfo battle)
     {
         var price = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty).amount * battle.rewardsBoosterType.Multiplier();
-        players.LocalPlayer?.SubtractItemFromInventory(PurchaseableItemTypes.SeasonalBossBattleCurrency, ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY, price);
+        players.LocalPlayer?.SubtractItemFromInventory(PurchaseableItemTypes.SeasonalBossBattleCurrency,
+            ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY, price);
     }
 
     BattleStageRewards CalculateRewards(BattleInfo battle, bool isFirstTime, bool isVictorious)
@@ -86,5 +91,6 @@ public sealed class RovuvodeBattleOutputHandler(
     }
 
     static GameSource SourceOf(RovuvodeDefinition dungeon, RovuvodeCategory category) => new(
-        category == RovuvodeCategory.Phantom ? "PhantomStage" : GameConsts.Summon.Analytics.GAME_SOURCE_DUNGEON_STAGE, dungeon.LiveEventTypes, dungeon.AnalyticsName);
+        category == RovuvodeCategory.Phantom ? "PhantomStage" : GameConsts.Summon.Analytics.GAME_SOURCE_DUNGEON_STAGE,
+        dungeon.LiveEventTypes, dungeon.AnalyticsName);
 }

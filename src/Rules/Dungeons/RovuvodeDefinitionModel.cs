@@ -55,7 +55,8 @@ public sealed partial class RovuvodeDefinitionModel(
     public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
 
     /// The next that is still to begin.
-    public Timeframe? ClosestFutureTimeFrame => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
+    public Timeframe? ClosestFutureTimeFrame
+        => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
 
     /// The openings of this week, the last and the next one, and those that were given or bought. They are worked out anew each week.
     public IReadOnlyList<Timeframe> Timeframes
@@ -81,7 +82,8 @@ public sealed partial class RovuvodeDefinitionModel(
 
     public string? GetLocalizedRequirementsDescription(SagaDifficulty difficulty) => GetLimitations(difficulty)?.FullLimitationText;
 
-    IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward).Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
+    IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward)
+        .Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
     /// If a bought opening touches one of the week's, they become one.
     void CalculateActiveTimeframes()

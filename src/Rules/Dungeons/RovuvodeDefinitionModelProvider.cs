@@ -26,12 +26,14 @@ public sealed class RovuvodeDefinitionModelProvider(
     IRovuvodeDefinitionProvider definitions, IRovuvodeProgressManager progress, ITimeProvider clock, PartyLimitationInfoViewModel.Factory limitations)
     : IRovuvodeDefinitionModelProvider
 {
-    RovuvodeDefinitionModel[] All => field ??= [.. definitions.GetAll().Select(definition => new RovuvodeDefinitionModel(definition, progress, clock, limitations))];
+    RovuvodeDefinitionModel[] All
+        => field ??= [.. definitions.GetAll().Select(definition => new RovuvodeDefinitionModel(definition, progress, clock, limitations))];
 
     public ILookup<MissionType, RovuvodeType> MissionTypeToRovuvodeTypes => field ??=
         All.SelectMany(dungeon => dungeon.LiveEventTypes, (dungeon, mission) => (mission, dungeon.Type)).ToLookup(place => place.mission, place => place.Type);
 
-    public IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes) => All.Where(dungeon => includeSeparatePlayModes || !dungeon.Category.HasSeparatePlayMode);
+    public IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes)
+        => All.Where(dungeon => includeSeparatePlayModes || !dungeon.Category.HasSeparatePlayMode);
     public IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category) => All.Where(dungeon => dungeon.Category == category);
     public RovuvodeDefinitionModel? GetByType(RovuvodeType type) => Array.Find(All, dungeon => dungeon.Type == type);
 }

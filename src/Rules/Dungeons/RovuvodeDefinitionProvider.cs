@@ -20,9 +20,11 @@ public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IR
         return (definition, level, level == definition.StagesCount - 1);
     }
 
-    public IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves) => [.. Index.Portals.Stages[stageData.LevelIndex].WavesConfig.Take(waves)];
+    public IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves)
+        => [.. Index.Portals.Stages[stageData.LevelIndex].WavesConfig.Take(waves)];
 
-    IEnumerable<StageGuideDataObject> IStageGuides.All => Index.Dungeons.SelectMany(dungeon => dungeon.PerDifficultyGuide).Select(guide => guide.Value).OfType<StageGuideDataObject>();
+    IEnumerable<StageGuideDataObject> IStageGuides.All
+        => Index.Dungeons.SelectMany(dungeon => dungeon.PerDifficultyGuide).Select(guide => guide.Value).OfType<StageGuideDataObject>();
 
     public string? NameOf(RovuvodeType type) => Find(type)?.DisplayName;
 }

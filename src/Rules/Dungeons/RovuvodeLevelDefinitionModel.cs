@@ -22,6 +22,7 @@ public sealed class RovuvodeLevelDefinitionModel(RovuvodeStageData stageData, IR
         _ => LevelState.Completed,
     };
 
-    public BattleCompletionStats GetCompletionStats(SagaDifficulty difficulty) => progress.GetRovuvodeProgress(stageData.RovuvodeType, difficulty).GetTopCompletionStats(levelIndex);
+    public BattleCompletionStats GetCompletionStats(SagaDifficulty difficulty)
+        => progress.GetRovuvodeProgress(stageData.RovuvodeType, difficulty).GetTopCompletionStats(levelIndex);
     public FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => stageData.GetStartRules(difficulty);
 }

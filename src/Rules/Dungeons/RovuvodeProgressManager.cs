@@ -6,7 +6,8 @@ using Game.Stages;
 
 namespace Game.Dungeons;
 
-public sealed class RovuvodeProgressManager(ILocalPlayerProvider players, ISaveGameService saves, IRovuvodeDefinitionProvider dungeons) : IRovuvodeProgressManager
+public sealed class RovuvodeProgressManager(ILocalPlayerProvider players, ISaveGameService saves, IRovuvodeDefinitionProvider dungeons)
+    : IRovuvodeProgressManager
 {
     RovuvodeProgressData Data => players.LocalPlayer!.data.rovuvodeProgressData;
 
@@ -19,7 +20,8 @@ public sealed class RovuvodeProgressManager(ILocalPlayerProvider players, ISaveG
     public bool IsLevelBlitzed(RovuvodeType type, int levelIndex, SagaDifficulty difficulty) =>
         dungeons.Find(type)?.GetStage(levelIndex) is { } stage && IsLevelBlitzed(stage, difficulty);
 
-    public bool IsLevelBlitzed(RovuvodeStageData stage, SagaDifficulty difficulty) => GetBlitzInfo(stage, difficulty) is ( >= 1 and var target, >= 1 and var best) && best <= target;
+    public bool IsLevelBlitzed(RovuvodeStageData stage, SagaDifficulty difficulty)
+        => GetBlitzInfo(stage, difficulty) is ( >= 1 and var target, >= 1 and var best) && best <= target;
 
     public (int Target, int Best) GetBlitzInfo(RovuvodeStageData stage, SagaDifficulty difficulty) =>
         (stage.BlitzTargetTurns, Math.Max(0, GetRovuvodeProgress(stage.RovuvodeType, difficulty).GetTopCompletionStats(stage.LevelIndex).turnsTaken));

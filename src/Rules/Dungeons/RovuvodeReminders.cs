@@ -13,7 +13,8 @@ namespace Game.Dungeons;
 
 /// Remind a player who is away that a potion dungeon opens.
 public sealed class RovuvodeReminders(
-    IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
+    IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
+    ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
     IProjectContextSignalBus signals) : ListeningService
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;

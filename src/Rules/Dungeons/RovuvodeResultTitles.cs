@@ -31,6 +31,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
     string NameOf(BattleInfo battle)
     {
         var (dungeon, level, _) = dungeons.GetDetailsByStageData((RovuvodeStageData)battle.StageData!);
-        return GameConsts.Rovuvode.StageTitle(dungeon.DisplayName, level + 1) + (dungeon.Type.SupportsDifficulties ? $" ({battle.difficulty.Translate()})" : "");
+        return GameConsts.Rovuvode.StageTitle(dungeon.DisplayName, level + 1)
+            + (dungeon.Type.SupportsDifficulties ? $" ({battle.difficulty.Translate()})" : "");
     }
 }

@@ -14,7 +14,8 @@ namespace Game.Dungeons;
 /// Works like that of the campaign, but changes rewards to suit the dungeon, and adds some for each wave of a portal.
 public sealed class RovuvodeRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
-    IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons) : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
+    IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons)
+    : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
 {
     readonly IRewardDataContainer bundles = bundles;
 
@@ -50,13 +51,15 @@ public sealed class RovuvodeRewardsCalculator(
                 rewards.MergeOrAddReward(new(wave.Reward) { isGuaranteed = true }, fewest, most);
             }
         else if (stageData.RovuvodeCategory is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood or RovuvodeCategory.SeasonalBoss)
-            rewards.AddRange(bundles.GetPossibleRangedRewards(stageData.PerDifficultyRewardsConfiguration[difficulty].RewardBundles).SelectMany(group => group.Rewards));
+            rewards.AddRange(bundles.GetPossibleRangedRewards(stageData.PerDifficultyRewardsConfiguration[difficulty].RewardBundles)
+                .SelectMany(group => group.Rewards));
         rewards.AdjustRewardsToRovuvodeType(stageData.RovuvodeType);
         return rewards;
     }
 
     protected override List<PlayerReward> GetBlitzRewards(RovuvodeStageData stageData, SagaDifficulty difficulty) =>
-        SwitchCaseUtils.LogErrorAndReturn<List<PlayerReward>>("RovuvodeRewardsCalculator.GetBlitzRewards: Blitz rewards are not supported for this game mode.", []);
+        SwitchCaseUtils.LogErrorAndReturn<List<PlayerReward>>(
+            "RovuvodeRewardsCalculator.GetBlitzRewards: Blitz rewards are not supported for this game mode.", []);
 
     protected override List<PlayerReward> GetSpecificFirstTimeRewards(RovuvodeStageData stageData, SagaDifficulty difficulty)
     {
@@ -81,5 +84,6 @@ public sealed class RovuvodeRewardsCalculator(
         if (isDefeat) resultBuffer.AdjustRewardsToRovuvodeType(stageData.RovuvodeType, forCollection: true);
     }
 
-    IReadOnlyList<PortalWaveConfig> WavesOf(RovuvodeStageData stage, SagaDifficulty difficulty) => dungeons.GetWaveConfigForStage(stage, stage.EnemyDefinition(difficulty).Waves.Count);
+    IReadOnlyList<PortalWaveConfig> WavesOf(RovuvodeStageData stage, SagaDifficulty difficulty)
+        => dungeons.GetWaveConfigForStage(stage, stage.EnemyDefinition(difficulty).Waves.Count);
 }

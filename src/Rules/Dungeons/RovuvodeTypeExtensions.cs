@@ -21,7 +21,8 @@ public static class RovuvodeTypeExtensions
         DRAGON_FOOD_TYPES = [RedDragonFood, GreenDragonFood, BlueDragonFood, PurpleDragonFood],
         SEASONAL_BOSS_TYPES =
         [
-            HalloweenBoss, ChristmasBoss, WinterSeasonBoss, EasterSeasonBoss, MothersMaySeasonBoss, SolarTowerSeasonBoss, OasisSeasonBoss, TaintedFallSeasonBoss,
+            HalloweenBoss, ChristmasBoss, WinterSeasonBoss, EasterSeasonBoss,
+            MothersMaySeasonBoss, SolarTowerSeasonBoss, OasisSeasonBoss, TaintedFallSeasonBoss,
             Halloween2026SeasonBoss, Christmas2026SeasonBoss,
         ];
 
@@ -44,7 +45,8 @@ public static class RovuvodeTypeExtensions
 
     extension(RovuvodeCategory category)
     {
-        public bool IsDungeon => category is RovuvodeCategory.Potions or RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories or RovuvodeCategory.DragonFood;
+        public bool IsDungeon => category is RovuvodeCategory.Potions or RovuvodeCategory.Artifacts
+            or RovuvodeCategory.Accessories or RovuvodeCategory.DragonFood;
 
         public PlayModeType PlayMode => category switch
         {

@@ -10,7 +10,8 @@ namespace Game.Empire;
 
 /// Answers questions as soon as there is a player. Its timers run only while the kingdom is open: see KingdomLife.
 public sealed class EmpireManager(
-    ILocalPlayerProvider players, IEmpireConfigProvider config, EmpireStructureManagerFactory factory, IEmpireBuildersManager builders, IProjectContextSignalBus signals)
+    ILocalPlayerProvider players, IEmpireConfigProvider config, EmpireStructureManagerFactory factory,
+    IEmpireBuildersManager builders, IProjectContextSignalBus signals)
     : IEmpireManager
 {
     readonly Dictionary<EmpireStructureInstance, StructureManager> managers = [];
@@ -26,7 +27,8 @@ public sealed class EmpireManager(
     public bool IsEmpireArmyCapMaxedOut => Structures.OfType<ArmyCapStructureManager>().All(home => home.IsAtMaxLevel);
     public bool IsEverythingBuilt => Structures.All(structure => structure.IsAtMaxLevel);
 
-    public IStructureManager? GetOrCreateStructureManager(string structureId) => config.GetStructureInstance(structureId) is { } instance ? Manager(instance) : null;
+    public IStructureManager? GetOrCreateStructureManager(string structureId)
+        => config.GetStructureInstance(structureId) is { } instance ? Manager(instance) : null;
     public IStructureManager GetOrCreateStructureManager(EmpireStructureInstance structureInstance) => Manager(structureInstance);
 
     public EmpireStructureSaveDataBase GetStructureData(EmpireStructureInstance structureInstance) =>
@@ -35,7 +37,8 @@ public sealed class EmpireManager(
     public bool IsZoneLocked(EmpireZoneInstance zoneInstance) => CastleManager.Level < config.GetLevelRequiredToUnlockZone(zoneInstance);
 
     public EmpireBuildersState GetBuildersState() =>
-        new(builders.TotalBuilders, builders.SecondBuilderExpiry, [.. Structures.Where(structure => structure.IsUnderConstruction)], builders.AvailableBuildersCount);
+        new(builders.TotalBuilders, builders.SecondBuilderExpiry,
+            [.. Structures.Where(structure => structure.IsUnderConstruction)], builders.AvailableBuildersCount);
 
     public IStructureManager? GetManagerForLowestLevelStructureOfType(EmpireStructureType structureType) => OfType(structureType)
         .Where(structure => !structure.IsAtMaxLevel && !structure.IsInLockedZone && structure.IsMeetingStructurePrerequisitesForNextLevel)
@@ -52,7 +55,8 @@ public sealed class EmpireManager(
             ?? allowed.Find(house => house.IsUpgradable && house.IsMeetingRequirementsForNextLevel)
             ?? allowed.Find(house => house.Level > 0 && !house.IsAtMaxLevel)
             ?? houses.FirstOrDefault();
-        if (target != null) signals.TryFire(new FocusOnStructureInstanceSignal(target.Instance, shouldFocusMap: false, guidanceType: StructureGuidanceType.Upgrade));
+        if (target != null)
+            signals.TryFire(new FocusOnStructureInstanceSignal(target.Instance, shouldFocusMap: false, guidanceType: StructureGuidanceType.Upgrade));
         else VududuzLogger.LogReportedErrorOnce("Unexpected, no house structures for ArmyCap focus", "armyCapStructureFocus");
     }
 

@@ -38,12 +38,14 @@ public partial class EmpireSaveData
     public bool IsStructureAtOrAboveLevel(EmpireStructureType structureType, int targetLevel) =>
         Records(structureType)?.Values.OfType<EmpireStructureSaveDataBase>().Any(record => record.level >= targetLevel) == true;
 
-    public bool IsCastleAtOrUpgradingToLevel(int targetLevel) => castles.Values.Any(castle => castle?.level >= targetLevel || castle?.construction?.targetLevel >= targetLevel);
+    public bool IsCastleAtOrUpgradingToLevel(int targetLevel)
+        => castles.Values.Any(castle => castle?.level >= targetLevel || castle?.construction?.targetLevel >= targetLevel);
 
     EmpireStructureSaveDataBase Create(EmpireStructureType type, string structureId)
     {
         var records = Records(type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, "Unhandled EmpireStructureType.");
-        var record = records is Dictionary<string, EmpireProducingStructureSaveData> ? new EmpireProducingStructureSaveData() : new EmpireStructureSaveDataBase();
+        var record = records is Dictionary<string, EmpireProducingStructureSaveData>
+            ? new EmpireProducingStructureSaveData() : new EmpireStructureSaveDataBase();
         record.structureId = structureId;
         records[structureId] = record;
         return record;

@@ -15,7 +15,8 @@ sealed class StructureRequirementGetHandler(IEmpireManager empire, IProjectConte
     public void HandleStructureRequirementGet(RequirementsViewData requirementData)
     {
         if (requirementData.IsResourceType)
-            signals.TryFire(new GenericGetMoreRequestedSignal(requirementData.requirementType.ToGetMoreType(), isInsufficientFunds: false, requirementData.amountRequired));
+            signals.TryFire(new GenericGetMoreRequestedSignal(requirementData.requirementType.ToGetMoreType(),
+                isInsufficientFunds: false, requirementData.amountRequired));
         else if ((requirementData.requirementType == RequirementViewType.CastleLevel ? empire.CastleManager : requirementData.structureManager) is { } building)
             signals.TryFire(new FocusOnStructureInstanceSignal(building.Instance, guidanceType: StructureGuidanceType.Upgrade));
         else SwitchCaseUtils.UnhandledEnumValue(requirementData.requirementType, false);

@@ -15,7 +15,8 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
     [
         .. zones.SelectMany(zone => OfMap(zone.Value).Concat(zone.Value.Objects.SelectMany(one => OfObject(zone.Value, one.Key, one.Value)))
             .Select(mistake => $"explore/zones: {zone.Key}: {mistake}")),
-        .. from same in zones.SelectMany(zone => zone.Value.Objects.Keys).GroupBy(id => id) where same.Count() > 1 select $"explore/zones: there are several \"{same.Key}\"",
+        .. from same in zones.SelectMany(zone => zone.Value.Objects.Keys)
+            .GroupBy(id => id) where same.Count() > 1 select $"explore/zones: there are several \"{same.Key}\"",
         .. missions.exploreMissionSections.Where(section => section.IsInLand).SelectMany(OfSection),
         .. OfStages(),
     ];
@@ -34,14 +35,17 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
         if (data.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"{id}: there is no stage \"{stage}\"";
         foreach (var chain in data.Chains)
         {
-            if (chain is not [ExploreTrigger, ..] || chain.Skip(1).OfType<ExploreTrigger>().Any()) yield return $"{id}: a chain waits for one thing, at its beginning";
+            if (chain is not [ExploreTrigger, ..] || chain.Skip(1).OfType<ExploreTrigger>().Any())
+                yield return $"{id}: a chain waits for one thing, at its beginning";
             foreach (var named in chain.SelectMany(Named).Where(named => !zone.Objects.ContainsKey(named))) yield return $"{id}: there is no \"{named}\"";
             foreach (var sign in chain.OfType<ExploreFollowPathBehaviour>().SelectMany(walk => walk.path).Where(sign => zone.Ground.Find(sign) is null))
                 yield return $"{id}: the path leads to '{sign}', which the map lacks";
-            if (chain.Any(link => NeedsStage(link, out var other) && (other is null ? data : zone.Objects.GetValueOrDefault(other))?.stageId is null)) yield return $"{id}: which stage?";
+            if (chain.Any(link => NeedsStage(link, out var other) && (other is null ? data : zone.Objects.GetValueOrDefault(other))?.stageId is null))
+                yield return $"{id}: which stage?";
             if (chain.Any(link => link is ExploreCollectRewardBehaviour && data.Reward is null || link is ExploreRecruitBehaviour && data.Character is null))
                 yield return $"{id}: what does it give?";
-            if (chain.Any(link => link is ExploreRecruitBehaviour) && content.Campaign.Stages.Values.Any(known => known.RecruitCharacterId == data.Character?.id))
+            if (chain.Any(link => link is ExploreRecruitBehaviour)
+                && content.Campaign.Stages.Values.Any(known => known.RecruitCharacterId == data.Character?.id))
                 yield return $"{id}: a stage of the campaign gives this hero";
             foreach (var mistake in OfGifts(id, chain)) yield return $"{id}: {mistake}";
         }
@@ -49,15 +53,18 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
 
     IEnumerable<string> OfGifts(string id, IReadOnlyList<ExploreBehaviour> chain)
     {
-        var (gift, report) = (IndexOf(chain, link => link is ExploreCollectRewardBehaviour or ExploreRecruitBehaviour), IndexOf(chain, link => link is ExploreNotifyQuestStepCompletedBehaviour));
-        var walksAway = IndexOf(chain, link => link is ExploreFollowPathBehaviour { shouldDestroyAtEnd: true, charactersToMove: var who } && (who.Count == 0 || who.Contains(id)));
+        var gift = IndexOf(chain, link => link is ExploreCollectRewardBehaviour or ExploreRecruitBehaviour);
+        var report = IndexOf(chain, link => link is ExploreNotifyQuestStepCompletedBehaviour);
+        var walksAway = IndexOf(chain,
+            link => link is ExploreFollowPathBehaviour { shouldDestroyAtEnd: true, charactersToMove: var who } && (who.Count == 0 || who.Contains(id)));
         var end = walksAway >= 0 ? walksAway
             : IndexOf(chain, link => link is ExploreDestroyObjectsBehaviour gone && gone.objectsToDestroy.Contains(id)) is >= 0 and var gone ? gone
             : chain[^1].destroyIfLast ? chain.Count : -1;
         if (gift >= 0 && (end < gift || chain.Take(end).Skip(gift).Any(link => link is ExploreShownBehaviour)))
             yield return "after a gift the object must be used up at once, or it gives again";
         if (!steps.Contains(id)) yield break;
-        if (end >= 0 && !chain.Any(link => link is ExploreIfQuestActiveBehaviour { continueIfTrue: true })) yield return "an errand may ask for it later: it may be used up only while it does (IfQuestActive)";
+        if (end >= 0 && !chain.Any(link => link is ExploreIfQuestActiveBehaviour { continueIfTrue: true }))
+            yield return "an errand may ask for it later: it may be used up only while it does (IfQuestActive)";
         if (walksAway >= 0 && report > walksAway) yield return "its step must be reported before it walks away";
     }
 
@@ -69,10 +76,12 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
         {
             var place = $"missions/missions.json: {mission.subdivisionId}";
             if (mission.missionType != MissionType.QueryExploreGeneric) yield return $"{place}: in a land only its objects can be asked for";
-            if (mission.goals is not [{ target: var target }] || target != mission.uniqueIds.Count) yield return $"{place}: its target is the number of its objects";
+            if (mission.goals is not [{ target: var target }] || target != mission.uniqueIds.Count)
+                yield return $"{place}: its target is the number of its objects";
             foreach (var id in mission.uniqueIds)
                 if (!zone.Objects.TryGetValue(id, out var data)) yield return $"{place}: {zone.Name} has no \"{id}\"";
-                else if (!data.Chains.Any(chain => chain.Any(link => link is ExploreNotifyQuestStepCompletedBehaviour))) yield return $"{place}: {id} never tells that it is done";
+                else if (!data.Chains.Any(chain => chain.Any(link => link is ExploreNotifyQuestStepCompletedBehaviour)))
+                    yield return $"{place}: {id} never tells that it is done";
                 else if (zone.Ground.Find(data.At[0]) is { } at && !known.Contains(((int)at.X, (int)at.Y))) yield return $"{place}: nobody can walk to {id}";
         }
     }

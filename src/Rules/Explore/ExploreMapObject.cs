@@ -38,7 +38,8 @@ public sealed class ExploreMapObject : IDisposable
     internal IExploreShow Show { get; }
 
     /// Where the player has left a land, else its entry.
-    public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone) => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
+    public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone)
+        => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
         ? new(last.X, last.Y)
         : EntryOf(zone);
 

@@ -10,7 +10,8 @@ public sealed class ExploreQuestLook(IPlayerSideQuestManager quests)
 {
     QueryMissionExploreGeneric? Errand =>
         quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is QueryMissionExploreGeneric mission
-        && quests.GetMissionWithId(mission.missionType, SideQuestType.ExploreTemplate, mission.SubdivisionId) is { status: not QuestStatus.Completed } ? mission : null;
+        && quests.GetMissionWithId(mission.missionType, SideQuestType.ExploreTemplate, mission.SubdivisionId) is { status: not QuestStatus.Completed }
+        ? mission : null;
 
     public ExploreQuestState StateOf(string objectId) => Errand switch
     {

@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 namespace Game.Fusion;
 
 public sealed record BaseFusionManagerDependencies(
-    ILocalPlayerProvider Players, IFusionEvents FusionEvents, ICharacterProgressionConfigProvider Progression, ICharacterFactory Characters, ITimeProvider Clock,
+    ILocalPlayerProvider Players, IFusionEvents FusionEvents,
+    ICharacterProgressionConfigProvider Progression, ICharacterFactory Characters, ITimeProvider Clock,
     ISeasonManager Seasons, IEventScheduler Scheduler, IProjectContextSignalBus Signals);
 
 /// Keeps the player's record of each fusion in step with the events, the player's level, the season and the clock.

@@ -15,7 +15,8 @@ public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, Drag
     public bool DoesMeetRequirement(DragonFusionEventConfig? currEventConfig, DragonFusionRequirementTemplate? requirement, ICharacter? character)
     {
         if (requirement == null || character == null || currEventConfig?.PrimaryCharacterBaseData is not { IsSupported: true } dragon) return false;
-        var isRelated = DragonFusionUtils.ShouldUseClassRestriction(dragon) ? character.BaseData.classId == dragon.classId : character.Faction == dragon.faction;
+        var isRelated = DragonFusionUtils.ShouldUseClassRestriction(dragon)
+            ? character.BaseData.classId == dragon.classId : character.Faction == dragon.faction;
         return isRelated && character.Rarity == requirement.Rarity && IsGrownEnough(character, requirement.Rank);
     }
 

@@ -38,7 +38,8 @@ public sealed class FusionScreenViewModel(
     public FusionEventInstance CurrEvent { get; private set; } = new();
     public bool IsDragonFusion { get; private set; }
     public IReadOnlyList<FusionRecipe> Recipes { get; private set; } = [];
-    public IBaseFusionEventConfig? CurrEventConfig => IsDragonFusion ? dragonFusions.GetFusionEventConfig(CurrEvent) : heroFusions.GetFusionEventConfig(CurrEvent);
+    public IBaseFusionEventConfig? CurrEventConfig
+        => IsDragonFusion ? dragonFusions.GetFusionEventConfig(CurrEvent) : heroFusions.GetFusionEventConfig(CurrEvent);
 
     /// The event's dragon, if the player already has it.
     public ICharacter? MainCharacter { get; private set; }
@@ -70,7 +71,8 @@ public sealed class FusionScreenViewModel(
     public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
 
     /// The tapped hero with the required rank, which every hero can reach.
-    public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero) => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
+    public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero)
+        => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
 
     public int DisplayLevelFor(IFusionRequirementConfig requirement) => heroFusions.GetRequiredDisplayLevelForRank(requirement.Rank);
 
@@ -88,7 +90,8 @@ public sealed class FusionScreenViewModel(
     {
         IFusionRequirementConfig.RequirementType.SpecificHero => hero.BaseId == requirement.CharacterId,
         IFusionRequirementConfig.RequirementType.FactionAndRarity =>
-            hero.Rarity == requirement.Rarity && (DragonFusionUtils.ShouldUseClassRestriction(Prize) ? hero.BaseData.classId == Prize.classId : hero.Faction == Prize.faction),
+            hero.Rarity == requirement.Rarity
+                && (DragonFusionUtils.ShouldUseClassRestriction(Prize) ? hero.BaseData.classId == Prize.classId : hero.Faction == Prize.faction),
         _ => throw new ArgumentOutOfRangeException(nameof(requirement), requirement.Type, null),
     };
 
@@ -96,7 +99,8 @@ public sealed class FusionScreenViewModel(
 
     /// True if the player has the hero whom the requirement names, and hasn't placed him yet.
     public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
-        requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement) && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
+        requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
+            && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
     /// Takes a placed hero back, or else places him here instead of another one. If something prevents that, nothing changes.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
@@ -171,14 +175,16 @@ public sealed class FusionScreenViewModel(
     {
         addedCharacters.Clear();
         Recipes = IsDragonFusion ? [.. Ladder()] : heroFusions.GetFusionEventConfig(CurrEvent) is not { } config ? []
-            : [new(config.Primary) { IsPrimary = true }, .. config.Secondary.Take(config.Primary.Requirements.Count).Select(recipe => new FusionRecipe(recipe))];
+            : [new(config.Primary) { IsPrimary = true },
+                .. config.Secondary.Take(config.Primary.Requirements.Count).Select(recipe => new FusionRecipe(recipe))];
         OnFullRefreshRequired?.Invoke();
     }
 
     /// The steps to a dragon. The last one is the event's main recipe.
     IEnumerable<FusionRecipe> Ladder()
     {
-        var (steps, done) = (dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [], CurrEvent.timesSubFusionsCompleted + CurrEvent.timesCompleted);
+        var steps = dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [];
+        var done = CurrEvent.timesSubFusionsCompleted + CurrEvent.timesCompleted;
         return steps.Select((step, place) => new FusionRecipe(step)
         {
             State = place < done ? FusionRecipe.Progress.Completed : place == done ? FusionRecipe.Progress.Open : FusionRecipe.Progress.Locked,

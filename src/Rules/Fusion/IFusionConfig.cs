@@ -38,7 +38,8 @@ public sealed class DragonFusionTemplate : IFusionConfig
     IReadOnlyList<IFusionRequirementConfig> IFusionConfig.Requirements => Requirements;
 
     public int GetRewardCharacterId(IBaseFusionEventConfig fusionEventConfig) => fusionEventConfig.PrimaryCharacterId;
-    public PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig) => PlayerReward.PlayerShardReward(fusionEventConfig.PrimaryCharacterId, RewardedShards);
+    public PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig)
+        => PlayerReward.PlayerShardReward(fusionEventConfig.PrimaryCharacterId, RewardedShards);
 }
 
 /// All steps to a dragon, from the first to the last.

@@ -16,16 +16,20 @@ public static partial class GameConsts
         public static string ARTIFACTS_BY_TYPE_DESCRIPTION(ArtifactType artifactType) => "GetMore.ArtifactsByTypeDescription".Translate(Several(artifactType));
         public static string SPECIFIC_ARTIFACT_TITLE(ArtifactType artifactType) => "GetMore.SpecificArtifactTitle".Translate(Several(artifactType));
 
-        public static string SPECIFIC_ARTIFACT_DESCRIPTION(string setNameLocalized, string? setName, ArtifactType artifactType) => "GetMore.SpecificArtifactDescription"
-            .Translate(("setName", setNameLocalized), ("artifactType", artifactType.Translate()), ("sprite", InlineSprites.ArtifactSetSpriteName(setName) ?? ""));
+        public static string SPECIFIC_ARTIFACT_DESCRIPTION(string setNameLocalized, string? setName, ArtifactType artifactType)
+            => "GetMore.SpecificArtifactDescription"
+            .Translate(("setName", setNameLocalized), ("artifactType", artifactType.Translate()),
+                ("sprite", InlineSprites.ArtifactSetSpriteName(setName) ?? ""));
 
-        public static string XP_DESCRIPTION(CharacterClasses characterClass) => "GetMore.XpDescription".Translate(("characterClass", characterClass.Translate()));
+        public static string XP_DESCRIPTION(CharacterClasses characterClass)
+            => "GetMore.XpDescription".Translate(("characterClass", characterClass.Translate()));
         public static string SKILL_SCROLL_TITLE(ObjectRarity rarity) => "GetMore.SkillScrollTitle".Translate(("rarity", rarity.Translate()));
         public static string SKILL_SCROLL_DESCRIPTION(ObjectRarity rarity) => "GetMore.SkillScrollDescription".Translate(("rarity", rarity.Translate()));
         public static string EPISODE_TITLE(int episodeNumber) => "GetMore.EpisodeTitle".Translate(("episodeNumber", episodeNumber));
         public static string SHARDS_DESCRIPTION(string characterName) => "GetMore.ShardsDescription".Translate(("characterName", characterName));
         public static string GetHeroSoulsDescription(int rank) => "GetMore.HeroSoulsDescription".Translate(("rank", rank));
-        public static string GetRewardBoostersDescription(RewardsBoosterType type) => "GetMore.RewardBoostersDescription".Translate(("multiplier", type.Multiplier()));
+        public static string GetRewardBoostersDescription(RewardsBoosterType type)
+            => "GetMore.RewardBoostersDescription".Translate(("multiplier", type.Multiplier()));
 
         public static string GET_MORE_POTIONS_DESCRIPTION_TEXT(PotionClass potionClass)
             => "GetMore.PotionsDescription".Translate(("potionClass", potionClass.Translate()));
@@ -44,7 +48,8 @@ public static partial class GameConsts
             public static string ExchangePotionsInstructions => "HeroCard.PotionsMixer.ExchangeDesc".Translate().With(':');
             public static string ExchangePotionsButtonText => "HeroCard.PotionsMixer.Mix".Translate();
 
-            public static string ExchangePotionsRate(int exchangeRate, string sourceType, string targetType) => $"{exchangeRate} x {sourceType} = 1 x {targetType}";
+            public static string ExchangePotionsRate(int exchangeRate, string sourceType, string targetType)
+                => $"{exchangeRate} x {sourceType} = 1 x {targetType}";
         }
     }
 }

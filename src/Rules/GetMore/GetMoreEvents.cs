@@ -11,7 +11,8 @@ public static class GetMoreEvents
         {
             (string, object?)[] parameters =
             [
-                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsTypeName), ("AmountOwned", wish.AmountOwned), ("InsufficientFunds", wish.IsInsufficientFunds),
+                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsTypeName),
+                ("AmountOwned", wish.AmountOwned), ("InsufficientFunds", wish.IsInsufficientFunds),
             ];
             analytics.Report("GetMoreDialog", string.IsNullOrEmpty(productId) ? parameters : [.. parameters, ("ProductId", productId)]);
         }

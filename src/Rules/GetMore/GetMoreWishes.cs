@@ -21,7 +21,8 @@ using static GetMoreSourceType;                               // inside the name
 
 /// Everything that the player can ask for: the texts of its dialog, which rewards count, and where to look, in the order of the rows.
 public sealed class GetMoreWishes(
-    ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager containers,
+    ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts,
+    IArtifactDataProvider sets, IProgressiveRewardsManager containers,
     IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider teeth, IStickerAlbumManager albums)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
@@ -73,7 +74,8 @@ public sealed class GetMoreWishes(
         GetMoreType.GenericCharacter when subject is (var rarity, var faction, var characterClass) => new(type, "", "", [Campaign, Summon, LiveEvent])
         {
             IsMatchingReward = reward => reward.AsCharacterBaseData is { IsSupported: true, IsDragon: false } hero
-                && (rarity is null || rarity.Equals(hero.Rarity)) && (faction is null || faction.Equals(hero.faction)) && (characterClass is null || characterClass.Equals(hero.classId)),
+                && (rarity is null || rarity.Equals(hero.Rarity)) && (faction is null || faction.Equals(hero.faction))
+                && (characterClass is null || characterClass.Equals(hero.classId)),
         },
         GetMoreType.Shard when subject is int id && DataLoader.GetCharactersBaseDataByID(id) is { IsSupported: true } character => Shards(character),
         GetMoreType.JokerShards when subject is ObjectRarity rarity && IsDragonRarityHasJokerShard(rarity) => Item(
@@ -84,11 +86,13 @@ public sealed class GetMoreWishes(
         GetMoreType.XpTome when subject is CharacterClasses of => Item(type, "GetMore.XpTitle".Translate(), GameConsts.GetMore.XP_DESCRIPTION(of),
             PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of),
             [ShopOffer, Rovuvode, Arena, GuildBoss, LiveEvent, Passes, Shop, DailyQuests, WeeklyQuests, MonthlyQuests]),
-        GetMoreType.SkillScroll when subject is ObjectRarity rarity => Item(type, GameConsts.GetMore.SKILL_SCROLL_TITLE(rarity), GameConsts.GetMore.SKILL_SCROLL_DESCRIPTION(rarity),
+        GetMoreType.SkillScroll when subject is ObjectRarity rarity =>
+            Item(type, GameConsts.GetMore.SKILL_SCROLL_TITLE(rarity), GameConsts.GetMore.SKILL_SCROLL_DESCRIPTION(rarity),
             PurchaseableItemTypes.SkillScroll, SkillScrollRarityToItemId(rarity), [ShopOffer, Shop, LiveEvent, Arena, GuildBoss, Passes]),
         GetMoreType.Potion when subject is (PotionClass of, var size) => Potion(of, size as PotionType?),
         GetMoreType.TalentItem when subject is (CharacterRoleCategory of, var size) => Rune(of, size as TalentItemType?),
-        GetMoreType.RewardBooster when subject is RewardsBoosterType booster => Item(type, "GetMore.RewardBoostersTitle".Translate(), GameConsts.GetMore.GetRewardBoostersDescription(booster),
+        GetMoreType.RewardBooster when subject is RewardsBoosterType booster =>
+            Item(type, "GetMore.RewardBoostersTitle".Translate(), GameConsts.GetMore.GetRewardBoostersDescription(booster),
             PurchaseableItemTypes.RewardsBooster, booster.Id(), [ShopOffer, Shop, LiveEvent, Passes]),
         GetMoreType.PillarsCurrency => new(type, "GetMore.PillarsCurrencyTitle".Translate(), "GetMore.PillarsCurrencyDescription".Translate(), [Arena])
         {
@@ -130,16 +134,19 @@ public sealed class GetMoreWishes(
         {
             AsReward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
             AmountOwned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
-            IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
+            IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id
+                && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
         },
-        GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(), "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
+        GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(),
+            "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
         {
             MainSprite = albums.ActiveAlbum?.GetPack(ObjectRarity.Rare)?.Icon ?? "sticker-card",
             AmountOwned = albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0,
             IsMatchingReward = reward => reward.IsStickerPackReward,
         },
         GetMoreType.StickerJokers => new(type, "Stickers.GetMoreJokersTitle".Translate(),
-            "Stickers.GetMoreJokersDescription".Translate(("Max", albums.ActiveAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)), [SeasonalMiniEvents, ShopOffer])
+            "Stickers.GetMoreJokersDescription".Translate(("Max", albums.ActiveAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)),
+            [SeasonalMiniEvents, ShopOffer])
         {
             MainSprite = albums.ActiveAlbum?.JokerIcon ?? "joker",
             AmountOwned = albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0,
@@ -148,17 +155,20 @@ public sealed class GetMoreWishes(
         _ => null,
     };
 
-    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind, int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
+    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind,
+        int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
     {
         AsReward = new(RewardType.item, 1, id, kind),
         AmountOwned = Player.itemAmount(kind, id),
         IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
     };
 
-    GetMoreGenericViewModel Material(GetMoreType type, int id) => Item(type, $"GetMore.{type}.Title".Translate(), $"GetMore.{type}.Description".Translate(), PurchaseableItemTypes.ConstructionMaterial, id,
+    GetMoreGenericViewModel Material(GetMoreType type, int id)
+        => Item(type, $"GetMore.{type}.Title".Translate(), $"GetMore.{type}.Description".Translate(), PurchaseableItemTypes.ConstructionMaterial, id,
         [ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, ShopOffer, Shop, DragonsShop, GuildShopItem, TowersArena, LiveEvent, Passes]);
 
-    GetMoreGenericViewModel Brew(SummonCurrency brew) => Item(GetMoreType.SummonTokens, "GetMore.SummonsTitle".Translate(), GameConsts.Summon.GET_MORE_SUMMON_TITLE(brew.Translate()),
+    GetMoreGenericViewModel Brew(SummonCurrency brew)
+        => Item(GetMoreType.SummonTokens, "GetMore.SummonsTitle".Translate(), GameConsts.Summon.GET_MORE_SUMMON_TITLE(brew.Translate()),
         PurchaseableItemTypes.Collectible, brew.ToItemId(), brew switch
         {
             SummonCurrency.HERO_POOL => [ShopOffer, Shop, LiveEvent],
@@ -188,7 +198,8 @@ public sealed class GetMoreWishes(
     GetMoreGenericViewModel Shards(CharacterBaseData character)
     {
         var id = character.id;
-        return new(GetMoreType.Shard, (character.IsDragon ? "GetMore.DragonShardsTitle" : "GetMore.ShardsTitle").Translate(), GameConsts.GetMore.SHARDS_DESCRIPTION(character.LocalizedName),
+        return new(GetMoreType.Shard, (character.IsDragon ? "GetMore.DragonShardsTitle" : "GetMore.ShardsTitle").Translate(),
+            GameConsts.GetMore.SHARDS_DESCRIPTION(character.LocalizedName),
             character.IsDragon
                 ? [Campaign, ShopOffer, Shop, LiveEvent, SummonDragons, DragonsShop, DragonFusion, JokerShardRedeem]
                 : [ShopOffer, Shop, LiveEvent, ArenaBarrels, Vazovidi, GuildBoss, Summon])
@@ -213,35 +224,43 @@ public sealed class GetMoreWishes(
                 MainSprite = "soul",
                 IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.HeroSoul),
             }
-            : Item(GetMoreType.HeroSoul, title, GameConsts.GetMore.GetHeroSoulsDescription(rank), PurchaseableItemTypes.HeroSoul, HeroSoulItemIdForRank(rank), sources);
+            : Item(GetMoreType.HeroSoul, title, GameConsts.GetMore.GetHeroSoulsDescription(rank),
+                PurchaseableItemTypes.HeroSoul, HeroSoulItemIdForRank(rank), sources);
     }
 
-    GetMoreGenericViewModel Potion(PotionClass of, PotionType? size) => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
+    GetMoreGenericViewModel Potion(PotionClass of, PotionType? size)
+        => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
         PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, of),
         [ShopOffer, Shop, Rovuvode, PotionsMixer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Passes, GuildBoss]) with
     { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
 
-    GetMoreGenericViewModel Rune(CharacterRoleCategory of, TalentItemType? size) => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
-        PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of), [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
+    GetMoreGenericViewModel Rune(CharacterRoleCategory of, TalentItemType? size)
+        => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
+        PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of),
+        [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
     {
         IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
             && rune.category == of && (size ?? rune.type) == rune.type,
     };
 
     GetMoreGenericViewModel Food(DragonFoodColor color) => Item(
-        GetMoreType.DragonFood, "GetMore.DragonFoodTitle".Translate(("color", color.Translate())), "GetMore.DragonFoodDesc".Translate(("color", color.Translate())),
+        GetMoreType.DragonFood, "GetMore.DragonFoodTitle".Translate(("color", color.Translate())),
+        "GetMore.DragonFoodDesc".Translate(("color", color.Translate())),
         PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(color, DragonFoodSize.Huge),
         [ShopOffer, DragonsShop, GuildShopItem, Rovuvode, TowersArena, LiveEvent, Passes]) with
     { IsMatchingReward = reward => reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId)?.color == color };
 
     GetMoreGenericViewModel Tooth(ObjectRarity rarity) => Item(
-        GetMoreType.DragonTooth, "GetMore.DragonsSkillCurrencyTitle".Translate(("rarity", rarity.Translate())), "GetMore.DragonsSkillCurrency.Desc".Translate(("rarity", rarity.Translate())),
-        PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity), [ShopOffer, Shop, DragonsShop, GuildShopItem, LiveEvent, Passes, Rovuvode]);
+        GetMoreType.DragonTooth, "GetMore.DragonsSkillCurrencyTitle".Translate(("rarity", rarity.Translate())),
+        "GetMore.DragonsSkillCurrency.Desc".Translate(("rarity", rarity.Translate())),
+        PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity),
+        [ShopOffer, Shop, DragonsShop, GuildShopItem, LiveEvent, Passes, Rovuvode]);
 
     GetMoreGenericViewModel Accessories(CharacterFaction? faction)
     {
         var set = faction is { } own && sets.GetAccessorySetIdForCharacterFaction(own) is >= 0 and var id ? (int?)id : null;
-        return new(GetMoreType.Accessories, "GetMore.AccessoriesTitle".Translate(), GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate() + (faction is { } people ? $" ({people.Translate()})" : "")),
+        return new(GetMoreType.Accessories, "GetMore.AccessoriesTitle".Translate(),
+            GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate() + (faction is { } people ? $" ({people.Translate()})" : "")),
             [LiveEvent, ShopOffer, Shop, GuildShopItem, Rovuvode])
         {
             MainSprite = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",

@@ -7,14 +7,16 @@ public sealed class CharacterGuidesDataProvider(IReadOnlyList<IStageGuides> mode
 {
     readonly StageGuideDataObject[] guides = [.. modes.SelectMany(mode => mode.All).Where(guide => guide.LinkedCharacterId > 0)];
 
-    Dictionary<int, GuideDataObject> GuidesByCharacterId => field ??= guides.DistinctBy(guide => guide.LinkedCharacterId).ToDictionary(guide => guide.LinkedCharacterId, guide => guide.GuideData);
+    Dictionary<int, GuideDataObject> GuidesByCharacterId
+        => field ??= guides.DistinctBy(guide => guide.LinkedCharacterId).ToDictionary(guide => guide.LinkedCharacterId, guide => guide.GuideData);
 
     public GuideDataObject? GetForCharacterBaseId(int baseId, bool shouldHandleInflatedCharacter) =>
         GuidesByCharacterId.GetValueOrDefault(shouldHandleInflatedCharacter ? baseId.ToDeflatedCharacterId() : baseId);
 
     /// All difficulties of a boss share the guide of the easy one.
     public GuideDataObject? GetForGuildBoss(GuildBossType bossType) =>
-        guildBossesDataObject.bossesData[bossType]?.difficultyData[GuildBossDifficulty.Easy] is { } boss ? GetForCharacterBaseId(boss.characterId, shouldHandleInflatedCharacter: false) : null;
+        guildBossesDataObject.bossesData[bossType]?.difficultyData[GuildBossDifficulty.Easy] is { } boss
+            ? GetForCharacterBaseId(boss.characterId, shouldHandleInflatedCharacter: false) : null;
 
     public int? GetCharacterOf(GuideDataObject guide) => Array.Find(guides, known => known.GuideData == guide)?.LinkedCharacterId;
 }

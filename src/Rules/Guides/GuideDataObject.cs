@@ -21,7 +21,8 @@ public sealed class StageGuideDataObject
     public required GuideDataObject GuideData { get; init; }
 
     /// A guide with the boss's trick, described by the skill itself, and with the heroes who help against it.
-    public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers) => new()
+    public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers)
+        => new()
     {
         LinkedCharacterId = boss.id,
         GuideData = new()

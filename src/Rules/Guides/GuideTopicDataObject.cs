@@ -39,5 +39,6 @@ public sealed class GuideTopicDataObject
     public string Name => name == "" ? "" : name.Translate();
 
     public string TopicDescription
-        => skill is not null ? skill.CreateDescription() : rawTopicDescription != "" ? rawTopicDescription : isEmptyDescription || topicDescription == "" ? "" : topicDescription.Translate();
+        => skill is not null ? skill.CreateDescription() : rawTopicDescription != ""
+            ? rawTopicDescription : isEmptyDescription || topicDescription == "" ? "" : topicDescription.Translate();
 }

@@ -21,11 +21,14 @@ public static partial class GameConsts
             => difficulty == GuildBossDifficulty.Easy ? "" : "Guilds.LockedPopupText".Translate(("previousDifficulty", (difficulty - 1).Translate()));
 
         public static string INBOX_BATTLE_REPORT_MSG_TITLE(GuildBossDifficulty difficulty) => "Guilds.InboxBattleReportMsgTitle".Translate(Named(difficulty));
-        public static string INBOX_BATTLE_RECOVERED_MSG_TITLE(GuildBossDifficulty difficulty) => "Guilds.InboxBattleRecoveredMsgTitle".Translate(Named(difficulty));
-        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(GuildBossDifficulty difficulty) => "Guilds.InboxBattleRecoveryFailedMsgTitle".Translate(Named(difficulty));
+        public static string INBOX_BATTLE_RECOVERED_MSG_TITLE(GuildBossDifficulty difficulty)
+            => "Guilds.InboxBattleRecoveredMsgTitle".Translate(Named(difficulty));
+        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(GuildBossDifficulty difficulty)
+            => "Guilds.InboxBattleRecoveryFailedMsgTitle".Translate(Named(difficulty));
 
         /// The reward text tells which chest this damage wins, and what the next one asks.
-        public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText) => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
+        public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText)
+            => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
 
         public static string INBOX_BATTLE_RECOVERED_MSG_CONTENT(long damageDealt, string rewardText)
             => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", StringifyDamage(damageDealt)))}\n\n{rewardText}";

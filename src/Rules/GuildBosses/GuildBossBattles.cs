@@ -8,7 +8,8 @@ namespace Game.GuildBosses;
 
 /// Begins all battles against guild bosses, including repeated ones.
 sealed class GuildBossBattles(
-    IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, ITimeProvider clock) : IGuildBossBattles
+    IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, ITimeProvider clock)
+    : IGuildBossBattles
 {
     public bool TryBeginBattle(BattleInfo battleInfo)
     {

@@ -10,7 +10,8 @@ public static class GuildBossCategoryExtensions
     public static bool IsBossTypeValid(this GuildBossCategory category, GuildBossType bossType) => category switch
     {
         GuildBossCategory.DailyGuildBoss => bossType == GuildBossType.Spider,
-        GuildBossCategory.WeeklyGuildBoss => bossType is GuildBossType.PestilenceRider or GuildBossType.WarRider or GuildBossType.FamineRider or GuildBossType.DeathRider,
+        GuildBossCategory.WeeklyGuildBoss =>
+            bossType is GuildBossType.PestilenceRider or GuildBossType.WarRider or GuildBossType.FamineRider or GuildBossType.DeathRider,
         _ => SwitchCaseUtils.LogErrorAndReturn($"Unknown guild boss category {category}", false),
     };
 }

@@ -11,19 +11,22 @@ namespace Game.GuildBosses;
 
 /// Opens the chests that were won from a boss, at one difficulty or at all. Only one call runs at a time.
 public sealed class GuildBossChestOpener(
-    IGuildBossDataManager data, IRandomSeedBackendServices seeds, ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics, IPlayerSideQuestManager missions)
+    IGuildBossDataManager data, IRandomSeedBackendServices seeds, ISimpleRewardsHandler rewards,
+    ISaveGameService saves, IAnalyticsManager analytics, IPlayerSideQuestManager missions)
 {
     public bool IsCollectingRewards { get; private set; }
 
     /// False when the server gave no seeds: then the chests stay closed.
-    public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType, FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
+    public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType,
+        FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
     {
         var waiting = difficulties.Where(difficulty => data.GetUncollectedRewardCount(category, bossType, difficulty) > 0).ToList();
         if (IsCollectingRewards || waiting.Count == 0 || data.GetCurrentCycleData(category) is not { } cycle) return true;
         IsCollectingRewards = true;
         try
         {
-            var answer = await seeds.GetRandomSeed(token, [.. waiting.Select(difficulty => new RandomSeedRequestDto(RandomSeedFeatureType.GuildBossChest, SeedId(difficulty)))]);
+            var answer = await seeds.GetRandomSeed(token,
+                [.. waiting.Select(difficulty => new RandomSeedRequestDto(RandomSeedFeatureType.GuildBossChest, SeedId(difficulty)))]);
             if (token.IsCancellationRequested) return true;
             if (!answer.IsOk || answer.Value?.seeds is not [_, ..] found) return false;
 

@@ -32,7 +32,8 @@ public sealed class GuildBossChests(GuildBossesDataObject bosses, IArtifactDataP
     public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];
-        if (boss.GetRewardForDamage(totalDamage) is { } won && chests.ConvertToChanceReward(won) is { } chest) lines.Add(GameConsts.GuildBoss.CompletionScreen.EligibleRewardText(chest));
+        if (boss.GetRewardForDamage(totalDamage) is { } won && chests.ConvertToChanceReward(won) is { } chest)
+            lines.Add(GameConsts.GuildBoss.CompletionScreen.EligibleRewardText(chest));
         if (boss.GetNextRewardForDamage(totalDamage) is { } next && chests.ConvertToChanceReward(next.reward) is { } better)
             lines.Add(GameConsts.GuildBoss.CompletionScreen.NeedMoreDamageText(better, next.requiredDamage - totalDamage));
         return string.Join('\n', lines);

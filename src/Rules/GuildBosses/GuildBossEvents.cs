@@ -36,6 +36,7 @@ sealed class GuildBossStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtracto
     public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo)
     {
         var place = GuildBossEvents.Place(battleInfo.guildBossCategory, battleInfo.guildBossType, battleInfo.guildBossDifficulty);
-        return battleInfo is { completionStats.IsValid: true, guildBossDamageData: var dealt } ? place.Concat(GuildBossEvents.Outcome(dealt.damage, dealt.didKill, battleInfo.result)) : place;
+        return battleInfo is { completionStats.IsValid: true, guildBossDamageData: var dealt }
+            ? place.Concat(GuildBossEvents.Outcome(dealt.damage, dealt.didKill, battleInfo.result)) : place;
     }
 }

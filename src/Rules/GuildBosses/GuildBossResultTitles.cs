@@ -19,7 +19,8 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)
         {
-            Subtitle = GameConsts.GuildBoss.CompletionScreen.SubtitleText(battle.guildBossCategory, battle.guildBossDifficulty, battle.guildBossDamageData.didKill),
+            Subtitle = GameConsts.GuildBoss.CompletionScreen.SubtitleText(battle.guildBossCategory,
+                battle.guildBossDifficulty, battle.guildBossDamageData.didKill),
             PerformanceSummary = ResultTitles.TimeLine(battle.completionStats),
             PerformanceDamageSummary = DamageLine(battle),
         };
@@ -33,7 +34,8 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
         var best = data.GetMaxDamageForGuildDifficulty(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty);
         var isBetter = best < damage;
         if (isBetter) data.SetMaxDamageForGuildDifficulty(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty, damage);
-        var (name, color) = isBetter ? ("Completion.NewBestDamage", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.BestDamage", ColorsLibraryConsts.TEXT_SHINY_BLUE);
+        var (name, color) =
+            isBetter ? ("Completion.NewBestDamage", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.BestDamage", ColorsLibraryConsts.TEXT_SHINY_BLUE);
         var shown = isBetter ? GameConsts.GuildBoss.CompletionScreen.StringifyDamage(damage) : best.ToGameString();
         return new($"{name.Translate().With(':')} {shown}", DataLoader.Table<ColorsLibraryObject>().GetColor(color), "attack");
     }

@@ -21,7 +21,8 @@ public sealed class GuildBossesDataObject
 
     /// Tells which heroes may fight, and from which difficulty on. The lower ones allow everybody.
     public string RuleText(FactionGroup? factionGroup, Func<string, string>? stress = null) =>
-        factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null).ToList() is [var first, ..]
+        factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null)
+            .ToList() is [var first, ..]
             ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", stress?.Invoke(NameOf(group)) ?? NameOf(group)))
             : "Guilds.BossEvent.NonFactionSubtitle".Translate();
 

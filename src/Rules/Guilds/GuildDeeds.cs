@@ -11,7 +11,8 @@ using Game.Shop;
 namespace Game.Guilds;
 
 /// Founds, changes and leaves the player's own guild.
-public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
+public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
     IGuildInteractionManager interactions, IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, IAnalyticsManager analytics)
 {
     public const int FoundingPrice = 100;
@@ -46,7 +47,8 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
     public async Task<bool> Leave()
     {
         using var operation = interactions.Begin();
-        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return false;
+        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId
+            || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return false;
         await activities.CatchUp();
         if (!(await guilds.LeaveGuild(guildId)).IsOk) return false;
         online.RemoveGuildForLocalPlayer();

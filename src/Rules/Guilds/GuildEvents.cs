@@ -10,7 +10,8 @@ public static class GuildEvents
         public void UpdatePlayerGuild(string? guildId) => analytics.UpdateUserProperty("CurrGuild", guildId);
 
         public void ReportCreateGuild(GuildJoinType joinType, int minPower, string? regionId) => analytics.Report("CreateGuild",
-            ("Type", joinType.ToAnalyticsName()), ("MinPower", minPower), ("RegionId", string.IsNullOrEmpty(regionId) ? GameConsts.Guilds.DEFAULT_GUILD_REGION_ID : regionId));
+            ("Type", joinType.ToAnalyticsName()), ("MinPower", minPower),
+            ("RegionId", string.IsNullOrEmpty(regionId) ? GameConsts.Guilds.DEFAULT_GUILD_REGION_ID : regionId));
 
         public void ReportJoinGuild(string guildId, GuildJoinType joinType, int minPower)
         {

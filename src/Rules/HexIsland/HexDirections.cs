@@ -10,5 +10,6 @@ public static class HexDirections
 
     public static IReadOnlyList<(int X, int Y)> GetNeighborOffsets(GridPosition tile) => (tile.Y & 1) == 0 ? EVEN_COLUMN_OFFSETS : ODD_COLUMN_OFFSETS;
 
-    public static IEnumerable<GridPosition> Neighbors(this GridPosition tile) => GetNeighborOffsets(tile).Select(way => new GridPosition(tile.X + way.X, tile.Y + way.Y));
+    public static IEnumerable<GridPosition> Neighbors(this GridPosition tile)
+        => GetNeighborOffsets(tile).Select(way => new GridPosition(tile.X + way.X, tile.Y + way.Y));
 }

@@ -16,7 +16,8 @@ public static class IslandEvents
         public void ReportCollectVazovidiChest(string cycle, SagaDifficulty difficulty, IContainerReward chest) =>
             analytics.Report("CollectVazovidiVault", ("Cycle", cycle), ("Difficulty", $"{difficulty}"), ("ChestType", chest.AnalyticsName));
 
-        public void ReportVazovidiCurrencySpent(BattleCurrencyType type, int spent, int remainingBalance, string source) => analytics.ReportEnergySpent(type switch
+        public void ReportVazovidiCurrencySpent(BattleCurrencyType type, int spent, int remainingBalance, string source)
+            => analytics.ReportEnergySpent(type switch
         {
             BattleCurrencyType.VazovidiMapScrolls => "MapScroll",
             BattleCurrencyType.VazovidiBossKeys => "BossKey",

@@ -5,5 +5,6 @@ namespace Game.HexIsland;
 /// One for each boss, though he lives on all islands.
 sealed class IslandGuides(IslandIndex islands) : IStageGuides
 {
-    public IEnumerable<StageGuideDataObject> All => islands.Maps.SelectMany(map => map.Bosses).Select(tile => tile.Stage!.StageGuide!).DistinctBy(guide => guide.LinkedCharacterId);
+    public IEnumerable<StageGuideDataObject> All
+        => islands.Maps.SelectMany(map => map.Bosses).Select(tile => tile.Stage!.StageGuide!).DistinctBy(guide => guide.LinkedCharacterId);
 }

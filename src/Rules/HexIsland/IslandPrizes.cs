@@ -12,7 +12,8 @@ namespace Game.HexIsland;
 
 /// Takes what lies on the tiles.
 public sealed class IslandPrizes(
-    IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator, IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,
+    IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator,
+    IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,
     ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, IProjectContextSignalBus signals)
 {
     static readonly GameSource tileSource = new("VazovidiRewardTile"), vaultSource = new("VazovidiVault");

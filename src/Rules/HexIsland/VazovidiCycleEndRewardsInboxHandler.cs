@@ -20,7 +20,8 @@ public sealed class VazovidiCycleEndRewardsInboxHandler(
         List<PlayerReward> left = [.. PrizesLeft(), .. SagaDifficultyExtensions.VazovidiDifficulties.SelectMany(StarPrizesLeft)];
         if (left.Count == 0) return;
         var player = players.LocalPlayer!;
-        player.AddMessageToCache(new(player.NextMessageKey($"vazovidi_cycle_rewards_{(island.CurrentCycleEnd == 0 ? island.CurrentCycleStart : island.CurrentCycleEnd)}"))
+        player.AddMessageToCache(
+            new(player.NextMessageKey($"vazovidi_cycle_rewards_{(island.CurrentCycleEnd == 0 ? island.CurrentCycleStart : island.CurrentCycleEnd)}"))
         {
             displayText = "Inbox.Message.VazovidiCycleRewards.Title".Translate(),
             infoPath = "Inbox.Message.VazovidiCycleRewards.Body".Translate(("cycleNum", island.CurrCycleData.analyticsName)),

@@ -22,7 +22,8 @@ partial class VazovidiManager
     public void ResetMap()
     {
         Data.Reset();
-        foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties) Player.data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
+        foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
+            Player.data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
     }
 
     public VazovidiMapTileProgress? GetTileProgress(GridPosition place) => TileProgresses?.CreateIfMissing(place);
@@ -33,7 +34,8 @@ partial class VazovidiManager
     public bool IsTileAvailable(GridPosition place, bool isTileReplayable) => IsTileAvailable(place, shown.Difficulty, isTileReplayable);
 
     public bool IsTileAvailable(GridPosition place, SagaDifficulty difficulty, bool isTileReplayable) =>
-        Data.TileProgressesPerDifficulty[difficulty] is { } tiles && (isTileReplayable || !IsCompleted(tiles, place)) && (IsOnBorder(tiles, place) || IsInOpenTreasure(tiles, place));
+        Data.TileProgressesPerDifficulty[difficulty] is { } tiles && (isTileReplayable || !IsCompleted(tiles, place))
+            && (IsOnBorder(tiles, place) || IsInOpenTreasure(tiles, place));
 
     public void GetTileOverlays(List<(GridPosition Place, TileOverlayType Overlay)> overlays, VazovidiMapData map)
     {
@@ -53,7 +55,8 @@ partial class VazovidiManager
             else if (tile is { IsRulesStage: true }) overlays.Add((place, TileOverlayType.TowerBadge));
             else if (place == map.StartTile) overlays.Add((place, TileOverlayType.StartBadge));
             if (IsTileAvailable(place, isTileReplayable: false))
-                overlays.Add((place, isBoss ? TileOverlayType.BossAvailable : tile is { IsStageTile: true } ? TileOverlayType.Available : TileOverlayType.RewardAvailable));
+                overlays.Add((place, isBoss ? TileOverlayType.BossAvailable : tile is { IsStageTile: true }
+                    ? TileOverlayType.Available : TileOverlayType.RewardAvailable));
         }
     }
 
@@ -83,7 +86,8 @@ partial class VazovidiManager
         return all[difficulty] ?? (all.SettableInstance[difficulty] = new() { difficulty = difficulty });
     }
 
-    public void SaveProgressionRewardCollected(SagaDifficulty difficulty, int rewardIndex) => GetProgressCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
+    public void SaveProgressionRewardCollected(SagaDifficulty difficulty, int rewardIndex)
+        => GetProgressCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
 
     Tiles TilesOn(SagaDifficulty difficulty)
     {

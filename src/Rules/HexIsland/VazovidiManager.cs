@@ -30,7 +30,8 @@ public sealed partial class VazovidiManager(
 
     public override void Initialize()
     {
-        listening.To<VazovidiDifficultyChangedSignal>(signals, changed => players.LocalPlayer?.data.VazovidiManagerData.activeDifficulty = changed.newDifficulty);
+        listening.To<VazovidiDifficultyChangedSignal>(signals,
+            changed => players.LocalPlayer?.data.VazovidiManagerData.activeDifficulty = changed.newDifficulty);
         players.RunWhenLocalPlayerReady(player =>
         {
             shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty;

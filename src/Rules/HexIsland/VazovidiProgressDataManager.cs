@@ -22,7 +22,8 @@ public interface IVazovidiProgressDataManager : IProgressDataManager
 public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDifficultiesConfigObject difficulties, IslandStars config)
     : StarsTrack(config, difficulties), IVazovidiProgressDataManager
 {
-    public override void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex) => island.SaveProgressionRewardCollected(difficulty, rewardIndex);
+    public override void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex)
+        => island.SaveProgressionRewardCollected(difficulty, rewardIndex);
 
     public IEnumerable<(PlayerReward Reward, SagaDifficulty Difficulty)> GetPossibleRewards(bool shouldIncludeCollected) =>
         from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
@@ -34,7 +35,8 @@ public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDif
 }
 
 public sealed class VazovidiSegmentedProgressBarViewModel(
-    IVazovidiProgressDataManager track, IVazovidiDifficultyHolder shown, IVazovidiManager island, ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics)
+    IVazovidiProgressDataManager track, IVazovidiDifficultyHolder shown, IVazovidiManager island,
+    ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics)
     : DifficultyBasedSegmentedProgressBarViewModel(track, shown, rewards, saves)
 {
     protected override string RewardSource => "VazovidiMilestone";

@@ -15,7 +15,8 @@ sealed class VazovidiStageDataAnalyticsExtractor(IVazovidiManager island) : IBat
         ("Cycle", island.CurrCycleData.analyticsName),
         ("CycleDaysLeft", island.CycleDaysLeft),
         ("Stage", battleInfo.StageData!.AnalyticsTitle),
-        ("StageType", battleInfo.StageData is VazovidiStageData { HasBossEnemy: true } ? "Boss" : battleInfo.ActiveStartRules is { HasRules: true } ? "Tower" : "Battle"),
+        ("StageType", battleInfo.StageData is VazovidiStageData { HasBossEnemy: true }
+            ? "Boss" : battleInfo.ActiveStartRules is { HasRules: true } ? "Tower" : "Battle"),
         ("Difficulty", $"{battleInfo.difficulty}"),
         ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()),
     ];

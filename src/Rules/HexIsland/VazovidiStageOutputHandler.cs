@@ -16,7 +16,8 @@ namespace Game.HexIsland;
 
 /// Settles the battles of the island. Only a victory costs a scroll or a key, and none does once the island has sunk.
 public sealed class VazovidiStageOutputHandler(
-    IVazovidiManager island, IBattleStageRewardsCalculator<VazovidiStageData> calculator, IBattleStageRewardHandler rewardHandler, IBattleCompletedHandler battles,
+    IVazovidiManager island, IBattleStageRewardsCalculator<VazovidiStageData> calculator,
+    IBattleStageRewardHandler rewardHandler, IBattleCompletedHandler battles,
     IBattleCurrencyCostProvider costs, ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics, IBookOfHeroesKnownDataHelper book,
     ISaveGameService saves, ITimeProvider clock) : IBattleEvent, IInitializable, IDisposable
 {
@@ -37,7 +38,8 @@ public sealed class VazovidiStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore));
+        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result,
+            isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore));
     }
 
     void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)
@@ -49,7 +51,8 @@ public sealed class VazovidiStageOutputHandler(
         if (isThere)
         {
             var hasRules = battle.ActiveStartRules is { HasRules: true };
-            best = island.CompleteTile(place.tilePos, battle.difficulty, doesCountForProgress: !hasRules, hasRules || stage.HasBossEnemy ? battle.completionStats : null);
+            best = island.CompleteTile(place.tilePos, battle.difficulty, doesCountForProgress: !hasRules,
+                hasRules || stage.HasBossEnemy ? battle.completionStats : null);
             var (currency, price) = costs.GetBattleCurrencyDataForStage(stage, battle.difficulty);
             island.SubtractBattleCurrency(currency, price * battle.rewardsBoosterType.Multiplier());
         }

@@ -11,7 +11,8 @@ namespace Game.HexIsland;
 
 /// A defeat brings nothing here, since it costs nothing.
 public sealed class VazovidiStageRewardsCalculator(
-    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts, IRewardsMutator mutator)
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles,
+    IXpBoostManager xpBoosts, FtueRewardsDataObject gifts, IRewardsMutator mutator)
     : BaseBattleStageRewardsCalculator<VazovidiStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
 {
     public override BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory) =>

@@ -95,7 +95,8 @@ public sealed partial class ArenaManager
             b = (b + a) % Prime;
         }
         var sum = b << 16 | a;
-        var heroes = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).ToList();
+        var heroes = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero)
+            .ToList();
         return $"{heroes[(int)(sum / 10_000 % heroes.Count)].displayName} {sum % 10_000}";
     }
 }

@@ -75,5 +75,6 @@ public sealed partial class ArenaManager
         }
     }
 
-    ArenaExtendedPlayer Cached(string userId) => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = Followed(new(userId));
+    ArenaExtendedPlayer Cached(string userId)
+        => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = Followed(new(userId));
 }

@@ -17,7 +17,8 @@ namespace Game.Identity;
 
 /// The player's online identity: logs in, keeps the own record and those of others, and hands the server's letters to the inbox.
 public sealed partial class ArenaManager(
-    IFirebaseManager backend, IGuildBackendServices guilds, IInternetConnectionManager connection, IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
+    IFirebaseManager backend, IGuildBackendServices guilds, IInternetConnectionManager connection,
+    IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
     ILocalPlayerProvider players, Lazy<PlayerMessagesManager> inbox, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
     Application application, ISceneNavigationService? scenes = null) : ILocalArenaPlayerProvider, IDisposable
 {

@@ -50,15 +50,18 @@ sealed class AutomatedInboxMessagesManager(
         var spoils = BuildRewardsSummary(summary);
         player.AddMessageToPlayer(player.NextMessageKey(Key("multi_battle_interrupted")), "MultiBattle.Interrupted.Title".Translate(),
             (spoils == "" ? "MultiBattle.Interrupted.NoLoot" : "MultiBattle.Interrupted.Body").Translate(
-                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", spoils)));
+                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted),
+                ("victories_count", summary.victories), ("rewards_summary", spoils)));
         player.data.pendingMultiBattleSummaryData = null;
     }
 
     static string BuildRewardsSummary(PendingMultiBattleSummaryData summary)
     {
         var spoils = summary.nonArtifactRewards.Select(reward => reward.DisplayName);
-        if (summary.accessoriesCollected > 0) spoils = spoils.Prepend("General.CountAccessories".Translate(("accessoryCount", summary.accessoriesCollected.ToGameString())));
-        if (summary.artifactsCollected > 0) spoils = spoils.Prepend("General.CountArtifacts".Translate(("artifactCount", summary.artifactsCollected.ToGameString())));
+        if (summary.accessoriesCollected > 0)
+            spoils = spoils.Prepend("General.CountAccessories".Translate(("accessoryCount", summary.accessoriesCollected.ToGameString())));
+        if (summary.artifactsCollected > 0)
+            spoils = spoils.Prepend("General.CountArtifacts".Translate(("artifactCount", summary.artifactsCollected.ToGameString())));
         return Grammar.Commas(spoils);
     }
 

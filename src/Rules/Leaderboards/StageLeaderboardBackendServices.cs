@@ -8,7 +8,8 @@ namespace Game.Leaderboards;
 
 public sealed class StageLeaderboardBackendServices(IBackendServices backend, IPlayerArtifactsManager artifacts) : IStageLeaderboardBackendServices
 {
-    public Task<Result<StageLeaderboardPostRunResponseDTO>> PostRun(StageLeaderboardKey key, BattleCompletionStats completionStats, IReadOnlyList<ICharacter> party,
+    public Task<Result<StageLeaderboardPostRunResponseDTO>> PostRun(StageLeaderboardKey key,
+        BattleCompletionStats completionStats, IReadOnlyList<ICharacter> party,
         ICharacter? dragon, long timestamp, CancellationToken cancellationToken)
     {
         List<ArtifactInstanceData> worn = [];

@@ -11,7 +11,8 @@ public readonly partial record struct StageLeaderboardKey(string stageId, SagaDi
     {
         if (ToBoardStageId(stageData?.StageID) is not { Length: > 0 } board) return null;
         var hasBoard = DungeonStageRegex().IsMatch(board) || PhantomStageRegex().IsMatch(board)
-            || (difficulty <= SagaDifficulty.Hard ? VazovidiStageRegex().IsMatch(board) : difficulty == SagaDifficulty.UltraNightmare && CampaignStageRegex().IsMatch(board));
+            || (difficulty <= SagaDifficulty.Hard
+                ? VazovidiStageRegex().IsMatch(board) : difficulty == SagaDifficulty.UltraNightmare && CampaignStageRegex().IsMatch(board));
         return hasBoard ? new(board, difficulty) : null;
     }
 

@@ -12,7 +12,8 @@ namespace Game.Leaderboards;
 
 /// Sends won battles to their boards, as long as they can better the player's place, and knows which place the last win has reached.
 public sealed class StageLeaderboardRunPoster(
-    IBattleCompletedHandler battleCompletedHandler, IStageLeaderboardBackendServices backendServices, IBackendServices userBackendServices, ITimeProvider timeProvider)
+    IBattleCompletedHandler battleCompletedHandler, IStageLeaderboardBackendServices backendServices,
+    IBackendServices userBackendServices, ITimeProvider timeProvider)
     : IBattleEvent, IInitializable, IDisposable
 {
     const string KNOWN_BOARDS_PREFS_KEY_PREFIX = "StageLeaderboard.KnownBoards.";
@@ -102,7 +103,8 @@ public sealed class StageLeaderboardRunPoster(
         postsInFlight.Add(key);
         try
         {
-            var answer = await backendServices.PostRun(key, stats, [.. battle.localPlayerStartingArmy], battle.localPlayer?.Dragon, timeProvider.Now.toRoundedTimestamp());
+            var answer = await backendServices.PostRun(key, stats, [.. battle.localPlayerStartingArmy],
+                battle.localPlayer?.Dragon, timeProvider.Now.toRoundedTimestamp());
             if (userId != userBackendServices.UserId) return;     // somebody else plays here now
             isSent = answer.IsOk;
             if (!isSent) return;

@@ -15,7 +15,8 @@ static class EventLetters
         public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
         /// True also where it was sent before.
-        public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards, ITimeProvider clock, string errorMessage, string errorKey)
+        public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
+            ITimeProvider clock, string errorMessage, string errorKey)
         {
             var letter = new ArenaMessage(key)
             {
@@ -31,7 +32,8 @@ static class EventLetters
         }
 
         /// The server knows of more points than this device: once for each key, as long as the letter is there.
-        public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock) => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
+        public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
+            => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
         {
             displayText = $"{termPrefix}.Title".Translate(),
             infoPath = $"{termPrefix}.Body".Translate(("eventName", eventName ?? ""), ("points", missing)),

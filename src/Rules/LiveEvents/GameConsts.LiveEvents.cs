@@ -19,7 +19,8 @@ public static partial class GameConsts
         public static string PersonalEventsName => "Kingdom.BubbleEvents".Translate();
 
         public static string EventsAndTournamentsUnlockTitle
-            => "LiveEventsScreen.UnlockTitle".Translate(("RankedEventsName", "Unlocks.RankedEvents".Translate()), ("PersonalEventsName", "Unlocks.PersonalEvents".Translate()));
+            => "LiveEventsScreen.UnlockTitle".Translate(("RankedEventsName", "Unlocks.RankedEvents".Translate()),
+                ("PersonalEventsName", "Unlocks.PersonalEvents".Translate()));
 
         public static string LevelUpPointsByRank => "LiveEventsScreen.Rules.LevelUpPoints".Translate();
         public static string RankUpPointsByRank => "LiveEventsScreen.Rules.RankUpPoints".Translate();
@@ -49,7 +50,8 @@ public static partial class GameConsts
         public static string ANALYTIC_TYPE(MissionType type) => LiveEventKindAttribute.Of(type)?.ReportName ?? $"{type}";
 
         public static string PointsByBrew(bool isDeck) => (isDeck ? "LiveEventsScreen.Rules.CoinsByBrew" : "LiveEventsScreen.Rules.PointsByBrew").Translate();
-        public static string PointsByEgg(bool isDeck) => (isDeck ? "LiveEventsScreen.Rules.CoinsByDragonEgg" : "LiveEventsScreen.Rules.PointsByDragonEgg").Translate();
+        public static string PointsByEgg(bool isDeck)
+            => (isDeck ? "LiveEventsScreen.Rules.CoinsByDragonEgg" : "LiveEventsScreen.Rules.PointsByDragonEgg").Translate();
 
         public static string GENERIC_ARTIFACT_POINTS_BY_RANK(bool isDeck)
             => (isDeck ? "LiveEventsScreen.Rules.GenericArtifactCoins" : "LiveEventsScreen.Rules.GenericArtifactPoints").Translate();
@@ -64,7 +66,8 @@ public static partial class GameConsts
         public static string ScrollRarity(ObjectRarity rarity) => "LiveEventsScreen.Rules.ScrollRarity".Translate(("scrollRarity", FormatRarity(rarity)));
 
         public static string RARITY_ARTIFACT_POINTS_BY_RANK(ObjectRarity artifactRarity, bool isDeck)
-            => (isDeck ? "LiveEventsScreen.Rules.RarityArtifactCoins" : "LiveEventsScreen.Rules.RarityArtifactPoints").Translate(("artifactRarity", FormatRarity(artifactRarity)));
+            => (isDeck ? "LiveEventsScreen.Rules.RarityArtifactCoins" : "LiveEventsScreen.Rules.RarityArtifactPoints").Translate(
+                ("artifactRarity", FormatRarity(artifactRarity)));
 
         public static string ACCESSORIES_EVENT_HELP_TITLE(ArtifactType type, bool isDeck)
             => (isDeck ? "LiveEventsScreen.Rules.AccessoryCoinsByRank" : "LiveEventsScreen.Rules.AccessoryPointsByrank")

@@ -30,5 +30,6 @@ public interface ILiveEventsActionsNotifier
     void NotifyWonTowersArenaBattle(TierType tierType) { }
 
     /// Won, with all that it has brought.
-    void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards, IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) { }
+    void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
+        IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) { }
 }

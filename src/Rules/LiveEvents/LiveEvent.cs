@@ -68,7 +68,8 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     }
 
     /// What its points are given for. Null for a kind that isn't known, and where the event's text can't be read.
-    public ILiveEventRules? GetRules() => rules ??= LiveEventKindAttribute.Of(MissionType) is { } kind ? RulesFactory.Create(kind.Rules, Id, data.pointRules) : null;
+    public ILiveEventRules? GetRules()
+        => rules ??= LiveEventKindAttribute.Of(MissionType) is { } kind ? RulesFactory.Create(kind.Rules, Id, data.pointRules) : null;
 
     static MissionGoal[] Copy(MissionGoal[]? goals) => [.. (goals ?? []).Select(goal => new MissionGoal(goal))];
 

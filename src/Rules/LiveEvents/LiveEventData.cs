@@ -49,7 +49,8 @@ public partial class LiveEventData : IEquatable<LiveEventData>
     /// Announced, and not yet begun.
     public bool IsPromotion(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider) && promotionTime.isInPast(timeProvider);
 
-    public bool IsOverAndInTimeFrame(ITimeProvider timeProvider, int hoursAgo) => IsOver(timeProvider) && SinceEnd(timeProvider) <= TimeSpan.FromHours(hoursAgo);
+    public bool IsOverAndInTimeFrame(ITimeProvider timeProvider, int hoursAgo)
+        => IsOver(timeProvider) && SinceEnd(timeProvider) <= TimeSpan.FromHours(hoursAgo);
 
     /// The event is over for so long that rewards which nobody has taken go by letter.
     public bool IsCompletelyExpired(ITimeProvider timeProvider) => SinceEnd(timeProvider) > TimeSpan.FromHours(ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO);
@@ -60,7 +61,8 @@ public partial class LiveEventData : IEquatable<LiveEventData>
     public bool Equals(LiveEventData? other) => ReferenceEquals(this, other) || other is not null
         && (name, missionType, description, minimumAppVersion, type) == (other.name, other.missionType, other.description, other.minimumAppVersion, other.type)
         && personalTiers.SafeSequenceEqual(other.personalTiers) && rankedTiers.SafeSequenceEqual(other.rankedTiers)
-        && (id, groupId, startTime, endTime, promotionTime, groupSize) == (other.id, other.groupId, other.startTime, other.endTime, other.promotionTime, other.groupSize)
+        && (id, groupId, startTime, endTime, promotionTime, groupSize) == (other.id,
+            other.groupId, other.startTime, other.endTime, other.promotionTime, other.groupSize)
         && (groupingName, pointRules, tokenId, background) == (other.groupingName, other.pointRules, other.tokenId, other.background)
         && (isDeleted, customAppearance) == (other.isDeleted, other.customAppearance)
         && Equals(paidTierData, other.paidTierData) && Equals(guild, other.guild);

@@ -33,7 +33,8 @@ sealed class LiveEventDataMapper(IModelMapper mapper) : AbstractMapper<LiveEvent
         paidTierData = source.paidTierData is { offerInfo: { tier: > 0 and var tier }, goals: { Count: > 0 } paid }
             ? new() { goals = Goals(source, "goals", paid), paidTierOfferInfo = new() { tier = tier } }
             : null,
-        guild = source.guild is { goals: { Count: > 0 } common } ? new() { goals = Goals(source, "guild", common), minContribution = source.guild.minContribution } : null,
+        guild = source.guild is { goals: { Count: > 0 } common }
+            ? new() { goals = Goals(source, "guild", common), minContribution = source.guild.minContribution } : null,
         rankedTiers = Ranks(source),
     };
 

@@ -33,8 +33,9 @@ public partial class LiveEventProgress
     public LiveEventProgress(LiveEventData data)
     {
         (eventId, isNew) = (data.id, true);
-        (tierToStatus, paidTierToStatus, guildTierToStatus) =
-            (CreateStatuses(data.personalTiers?.Length), CreateStatuses(data.paidTierData?.goals?.Length), CreateStatuses(data.guild?.goals?.Length));
+        tierToStatus = CreateStatuses(data.personalTiers?.Length);
+        paidTierToStatus = CreateStatuses(data.paidTierData?.goals?.Length);
+        guildTierToStatus = CreateStatuses(data.guild?.goals?.Length);
     }
 
     [MemoryPackIgnore] public string? EventId => eventId;
@@ -153,7 +154,8 @@ public partial class LiveEventProgress
     public int AddGuildContribution(string guildId, int points) =>
         (guildContributionByGuild ??= [])[guildId] = GetGuildContribution(guildId) + Math.Max(0, points);
 
-    public void SetPendingGuildReport(string guildId, int contributionTotal) => (pendingGuildReportGuildId, pendingGuildReportTotal) = (guildId, contributionTotal);
+    public void SetPendingGuildReport(string guildId, int contributionTotal)
+        => (pendingGuildReportGuildId, pendingGuildReportTotal) = (guildId, contributionTotal);
 
     public bool TryGetPendingGuildReport(out string? guildId, out int contributionTotal)
     {
@@ -164,7 +166,8 @@ public partial class LiveEventProgress
     /// Clears the report with this total. A newer one stays.
     public void ClearPendingGuildReport(string guildId, int contributionTotal)
     {
-        if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal)) (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
+        if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal))
+            (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
     }
 
     /// False where nothing is new.

@@ -18,7 +18,8 @@ namespace Game.LiveEvents;
 
 /// Where a deed becomes points: for each event that counts it, by the event's own rules.
 public sealed class LiveEventsActionsNotifier(
-    Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts, IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
+    Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
+    IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
     : ListeningService, ILiveEventsActionsNotifier
 {
     const float MAX_AGGREGATION_TIME_SECONDS = 5;
@@ -66,7 +67,8 @@ public sealed class LiveEventsActionsNotifier(
     {
         var shards = shardsRarities.ToDictionary();
         foreach (var (rarity, dragons) in dragonRarities)
-            shards[rarity] = shards.GetValueOrDefault(rarity) + dragons * DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(rarity).GetCostPerRank(1).shardsCost;
+            shards[rarity] = shards.GetValueOrDefault(rarity) + dragons * DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(rarity)
+                .GetCostPerRank(1).shardsCost;
         Count(new DragonsSummoned(shards), "DragonSummon");
     }
 
@@ -74,7 +76,8 @@ public sealed class LiveEventsActionsNotifier(
     public void NotifyWonTowersArenaBattle(TierType tierType) => Count(new ArenaWon(tierType, MissionType.TowersArenaTakedownTournament), "TowersArenaBattle");
     public void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) => Count(new ArtifactUpgraded(artifactLevel, artifactRank), "UpgradeArtifact");
 
-    public void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards, IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) =>
+    public void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
+        IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) =>
         Count(new DungeonWon([.. firstTimeRewards ?? [], .. completionRewards ?? []], rovuvodeDefinition.LiveEventTypes), "Dungeon");
 
     public void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) =>
@@ -87,7 +90,8 @@ public sealed class LiveEventsActionsNotifier(
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)
         {
-            if (!liveEvent.IsLive || liveEvent.GetRules() is not SignInLiveEventRules visits || CountLoginForDaysMission.DidLoginToday(clock, players, liveEvent.Id, 0, null) == 0) continue;
+            if (!liveEvent.IsLive || liveEvent.GetRules() is not SignInLiveEventRules visits
+                || CountLoginForDaysMission.DidLoginToday(clock, players, liveEvent.Id, 0, null) == 0) continue;
             AddEventPointsDelta(liveEvent, visits.CalculatePoints(), "SignInEvent");
             return;
         }

@@ -100,7 +100,8 @@ public sealed partial class LiveEventsManager
     int GetAdjustedPointsForDeckEvent(LiveEvent liveEvent, int points)
     {
         var deck = players.LocalPlayer!.data.GetDeckSaveData(liveEvent.Id);
-        return Math.Min(points, DataLoader.GameEconomyData.DeckOfFateEconomy.costPerCard * (liveEvent.PersonalTiers.Count - deck.cardsCollected) - deck.currencyOwned);
+        return Math.Min(points, DataLoader.GameEconomyData.DeckOfFateEconomy.costPerCard * (liveEvent.PersonalTiers.Count - deck.cardsCollected)
+            - deck.currencyOwned);
     }
 
     void AddPointsAndTriggerEvent(LiveEvent liveEvent, int pointsToAdd, int newTotalPoints, int currentTotalPoints, int clientTotalPoints)
@@ -111,7 +112,8 @@ public sealed partial class LiveEventsManager
             + $"ClientTotal={clientTotalPoints}, PointsCap={cap}, WasOvercap={wasOvercap}");
         Aside.Run(() => OnPointsAdded?.Invoke(new(liveEvent, pointsToAdd, wasOvercap)));
         var guildId = liveEvent.IsGuildEvent ? online.LocalArenaPlayer?.GuildId : null;
-        analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd, newTotalPoints, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, guildId,
+        analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd,
+            newTotalPoints, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, guildId,
             liveEvent.Progress.GetGuildContribution(guildId));
 
         if (liveEvent.IsTournament) log.LogEventActivity($"AddPointsAndTriggerEvent: Event={id}, Tournament, Setting client counter to {clientTotalPoints}");

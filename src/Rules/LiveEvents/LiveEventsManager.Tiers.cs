@@ -23,7 +23,8 @@ public sealed partial class LiveEventsManager
         var (id, progress) = (liveEvent.Id, liveEvent.Progress);
         var tiers = rewardTrack == FreeTier ? liveEvent.PersonalTiers : liveEvent.PaidPersonalTiers;
         if (tiers.Count == 0) return Refuse($"Tried to claim rewards for track {rewardTrack} for event {id} but it has no tiers");
-        if (!tiers.HasIndex(tierIndex)) return Refuse($"Tried to claim rewards for tier index {tierIndex} on track {rewardTrack} for event {id} but it's out of bounds");
+        if (!tiers.HasIndex(tierIndex))
+            return Refuse($"Tried to claim rewards for tier index {tierIndex} on track {rewardTrack} for event {id} but it's out of bounds");
         if (tiers[tierIndex].rewards is not { Count: > 0 } rewards)
             return Refuse($"Tried to claim rewards for tier index {tierIndex} on track {rewardTrack} for event {id} but it has no rewards");
         var track = rewardTrack == FreeTier ? FreeTier : PremiumTier;
@@ -52,13 +53,15 @@ public sealed partial class LiveEventsManager
     {
         if (await TryGetLiveEventByNumericId(eventNumericId) is not { } liveEvent)
         {
-            VududuzLogger.LogReportedErrorOnce($"Tried to collect subscription state reward for event with numeric ID {eventNumericId} but no such event exists.",
+            VududuzLogger.LogReportedErrorOnce(
+                $"Tried to collect subscription state reward for event with numeric ID {eventNumericId} but no such event exists.",
                 $"CollectLiveEventSubscriptionStateReward_{eventNumericId}");
             return false;
         }
         if (liveEvent.PaidPersonalTiers.Count == 0)
         {
-            VududuzLogger.LogReportedErrorOnce($"Tried to collect subscription state reward for event with numeric ID {eventNumericId} but it has no paid personal tiers.",
+            VududuzLogger.LogReportedErrorOnce(
+                $"Tried to collect subscription state reward for event with numeric ID {eventNumericId} but it has no paid personal tiers.",
                 $"CollectLiveEventSubscriptionStateReward.noPaidTiers.{eventNumericId}");
             return false;
         }
@@ -92,7 +95,8 @@ public sealed partial class LiveEventsManager
     void FollowBooster(LiveEvent liveEvent, int multiplier)
     {
         signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent));
-        analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType, (liveEvent.Data.paidTierData?.paidTierOfferInfo?.tier ?? 0) * multiplier,
+        analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType,
+            (liveEvent.Data.paidTierData?.paidTierOfferInfo?.tier ?? 0) * multiplier,
             liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
     }
 
@@ -152,7 +156,8 @@ public sealed partial class LiveEventsManager
     void FinalizeEndedLiveEventPassRewardsIfNeeded(IPlayer player)
     {
         foreach (var data in player.data.liveEventsData)
-            if (data.type is SideQuestType.Tournament or SideQuestType.Event && !data.IsDeckType && data.IsCompletelyExpired(clock) && ProgressOf(data) is { } progress)
+            if (data.type is SideQuestType.Tournament or SideQuestType.Event && !data.IsDeckType
+                && data.IsCompletelyExpired(clock) && ProgressOf(data) is { } progress)
                 FinalizeSingleEndedLiveEventPassRewardsIfNeeded(player, data, progress);
     }
 
@@ -180,7 +185,8 @@ public sealed partial class LiveEventsManager
         if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += $".{clock.Now.toRoundedTimestamp()}";
         using var once = saves.BeginTransaction();
         if (!player.SendMissedRewards(key, data.name, rewards, clock,
-            $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.", $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;
+            $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.",
+            $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;
         MarkClaimed(FreeTier, free);
         MarkClaimed(PremiumTier, paid);
 

@@ -56,7 +56,8 @@ public sealed partial class LiveEventsManager
         log.LogEventActivity($"SubmitTournamentScore: Event={id}, GroupId={activity.groupId}, PointsToAdd={points}, PointsTotal={activity.pointsTotal}");
         int? score = null;
         var isTooEarly = false;
-        await RetryExecutor.CreateLinearBackoff(3, step => log.LogEventActivity($"SubmitTournamentScore: Event={id}, Retry: {step}")).Execute(Try, attemptTimeout);
+        await RetryExecutor.CreateLinearBackoff(3, step => log.LogEventActivity($"SubmitTournamentScore: Event={id}, Retry: {step}"))
+            .Execute(Try, attemptTimeout);
         return (score, isTooEarly);
 
         async Task<bool> Try(CancellationToken token)
@@ -71,7 +72,8 @@ public sealed partial class LiveEventsManager
             }
             log.LogEventActivity($"SubmitTournamentScore: Event={id}, Failed, Error={answer.Error.message}");
             isTooEarly = answer.Error.code == NOT_STARTED_YET;
-            if (isTooEarly) log.LogEventActivity($"SubmitTournamentScore: Event={id}, Event has not started yet (device clock ahead), dropping points and not retrying");
+            if (isTooEarly)
+                log.LogEventActivity($"SubmitTournamentScore: Event={id}, Event has not started yet (device clock ahead), dropping points and not retrying");
             return isTooEarly;
         }
     }
@@ -135,8 +137,10 @@ public sealed partial class LiveEventsManager
             return;
         }
         if (!scoreBehindNotifiedEventIds.Add(id) || players.LocalPlayer?.SendPointsBehind(
-            $"{TOURNAMENT_SCORE_BEHIND_INBOX_MESSAGE_KEY_PREFIX}.{id}", "Inbox.Message.TournamentScoreBehind", liveEvent.DisplayName, missing, clock) != true) return;
-        log.LogEventActivity($"NotifyScoreBehind: Event={id}, BackendScore={backendScore}, ClientTotal={clientTotalPoints}, PendingPoints={pending}, MissingPoints={missing}");
+            $"{TOURNAMENT_SCORE_BEHIND_INBOX_MESSAGE_KEY_PREFIX}.{id}",
+            "Inbox.Message.TournamentScoreBehind", liveEvent.DisplayName, missing, clock) != true) return;
+        log.LogEventActivity(
+            $"NotifyScoreBehind: Event={id}, BackendScore={backendScore}, ClientTotal={clientTotalPoints}, PendingPoints={pending}, MissingPoints={missing}");
         saves.Save();
         analytics.Report("LiveEventScoreBehindNotice", ("EventId", id), ("EventType", GameConsts.LiveEvents.ANALYTIC_TYPE(liveEvent.MissionType)),
             ("LocalPoints", clientTotalPoints), ("PendingPoints", pending), ("BackendScore", backendScore), ("MissingPoints", missing));
@@ -144,7 +148,8 @@ public sealed partial class LiveEventsManager
 
     void ReportScoreDivergence(LiveEvent liveEvent, int localTotalPoints, int backendScore)
     {
-        log.LogEventActivity($"SyncWithBackendScore: Event={liveEvent.Id}, local total {localTotalPoints} is behind backend score {backendScore}; keeping the local total");
+        log.LogEventActivity(
+            $"SyncWithBackendScore: Event={liveEvent.Id}, local total {localTotalPoints} is behind backend score {backendScore}; keeping the local total");
         analytics.Report("LiveEventScoreDivergence", ("EventId", liveEvent.Id), ("EventType", GameConsts.LiveEvents.ANALYTIC_TYPE(liveEvent.MissionType)),
             ("LocalPoints", localTotalPoints), ("BackendScore", backendScore), ("MissingPoints", backendScore - localTotalPoints));
     }

@@ -19,8 +19,10 @@ namespace Game.LiveEvents;
 
 public sealed partial class LiveEventsManager(
     ILiveEventsBackendServices backend, ILocalPlayerProvider players, ITimeProvider clock, ILiveEventUnlockCondition unlock, IAnalyticsManager analytics,
-    ILocalArenaPlayerProvider online, IInternetConnectionManager connection, ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
-    IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders, IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
+    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
+    ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
+    IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
+    IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
     IFrames frames)
     : ListeningService, ILiveEventsManager
 {
@@ -87,7 +89,8 @@ public sealed partial class LiveEventsManager(
             if (!known.IsOverAndInTimeFrame(clock, ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO) || ProgressOf(known) is not { } progress) continue;
             var liveEvent = new LiveEvent(known, progress, clock);
             ReconcileProgress(liveEvent);
-            if (liveEvent.IsGuildEvent ? online.LocalArenaPlayer is { HasGuild: true } : liveEvent.IsTournament || progress.UnclaimedCount > 0) result.Add(liveEvent);
+            if (liveEvent.IsGuildEvent ? online.LocalArenaPlayer is { HasGuild: true } : liveEvent.IsTournament || progress.UnclaimedCount > 0)
+                result.Add(liveEvent);
         }
     }
 
@@ -127,7 +130,8 @@ public sealed partial class LiveEventsManager(
     {
         var data = player.data;
         synchronizer.Sync(
-            remoteLiveEventsBuffer, data.liveEventsData, data.liveEventsProgress, allLiveEvents, newLiveEventsCache, eventIdToActiveLiveEvent, data.DeckSaveDataPerEventId);
+            remoteLiveEventsBuffer, data.liveEventsData, data.liveEventsProgress, allLiveEvents,
+            newLiveEventsCache, eventIdToActiveLiveEvent, data.DeckSaveDataPerEventId);
         foreach (var added in newLiveEventsCache) OnLiveEventAdded?.Invoke(added);
         foreach (var liveEvent in allLiveEvents) ReconcileProgress(liveEvent);
     }

@@ -16,11 +16,14 @@ public interface ILiveEventsSynchronizer
 {
     /// The saved lists are changed in place, the outputs filled anew. Among the new ones are those that nobody has announced yet.
     void Sync(
-        List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents, List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
-        List<LiveEvent> newLiveEventsOutput, Dictionary<string, LiveEvent> eventIdToActiveLiveEventOutput, Dictionary<string, DeckSaveData> deckSaveDataPerEventId);
+        List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents,
+        List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
+        List<LiveEvent> newLiveEventsOutput, Dictionary<string, LiveEvent> eventIdToActiveLiveEventOutput,
+        Dictionary<string, DeckSaveData> deckSaveDataPerEventId);
 }
 
-sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider) : ILiveEventsSynchronizer
+sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider)
+    : ILiveEventsSynchronizer
 {
     /// About as many as are in the save at once.
     const int PastEvents = 32;
@@ -28,8 +31,10 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
     readonly HashSet<string?> eventsIdsToRetainCache = [];
 
     public void Sync(
-        List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents, List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
-        List<LiveEvent> newLiveEventsOutput, Dictionary<string, LiveEvent> eventIdToActiveLiveEventOutput, Dictionary<string, DeckSaveData> deckSaveDataPerEventId)
+        List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents,
+        List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
+        List<LiveEvent> newLiveEventsOutput, Dictionary<string, LiveEvent> eventIdToActiveLiveEventOutput,
+        Dictionary<string, DeckSaveData> deckSaveDataPerEventId)
     {
         newLiveEventsOutput.Clear();
         eventIdToActiveLiveEventOutput.Clear();
@@ -54,7 +59,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         }
 
         allLiveEventsOutput.Clear();
-        allLiveEventsOutput.AddRange(eventIdToActiveLiveEventOutput.Values.Where(one => !one.PromotionTime.isInFuture(timeProvider)).OrderBy(one => one.EndTime));
+        allLiveEventsOutput.AddRange(eventIdToActiveLiveEventOutput.Values.Where(one => !one.PromotionTime.isInFuture(timeProvider))
+            .OrderBy(one => one.EndTime));
     }
 
     internal static bool IsLiveEventRetained(LiveEventData data, ITimeProvider timeProvider) =>
@@ -109,7 +115,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
             persisted.RemoveAt(i);
             decks.Remove(data.id ?? "");
-            if (data.missionType == MissionType.SignInEvent) localPlayerProvider.LocalPlayer?.data.LoginMissionSubdivisionIdToLastLoginTimestamp.Remove(data.id ?? "");
+            if (data.missionType == MissionType.SignInEvent)
+                localPlayerProvider.LocalPlayer?.data.LoginMissionSubdivisionIdToLastLoginTimestamp.Remove(data.id ?? "");
         }
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
     }
@@ -126,7 +133,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
 
     LiveEventProgress? Recall(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
-        if (localPlayerProvider.LocalPlayer?.data.pastLiveEvents is not { } past || past.Find(one => one.progress?.EventId == data.id) is not { progress: { } progress } known) return null;
+        if (localPlayerProvider.LocalPlayer?.data.pastLiveEvents is not { } past
+            || past.Find(one => one.progress?.EventId == data.id) is not { progress: { } progress } known) return null;
         past.Remove(known);
         progresses.Add(progress);
         playerActionsCountManager.SetSingleCounterActionCount(data.missionType, known.points, data.id, data.type);

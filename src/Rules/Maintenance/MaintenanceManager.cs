@@ -15,7 +15,8 @@ using Infrastructure.Wiring;
 namespace Game.Maintenance;
 
 /// While the kingdom is loaded, hears whether the server closes for repairs or wants the game to be started anew.
-public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerProvider players, ITimeProvider clock, GameFlow flow, IProjectContextSignalBus signals)
+public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerProvider players,
+    ITimeProvider clock, GameFlow flow, IProjectContextSignalBus signals)
     : IInitializable, IDisposable
 {
     const string StatusPath = "system/status", SYSTEM_STATUS_LAST_UPDATE_PATH = $"{StatusPath}/lastUpdate";

@@ -10,7 +10,8 @@ static class DungeonDifficulties
 {
     static readonly (string Name, RovuvodeType Type)[] dungeons =
     [
-        ("wisdom", RovuvodeType.Wisdom), ("force", RovuvodeType.Force), ("faith", RovuvodeType.Faith), ("valor", RovuvodeType.Valor), ("courage", RovuvodeType.Courage),
+        ("wisdom", RovuvodeType.Wisdom), ("force", RovuvodeType.Force), ("faith", RovuvodeType.Faith),
+        ("valor", RovuvodeType.Valor), ("courage", RovuvodeType.Courage),
         ("artifacts-fire", RovuvodeType.Artifacts1), ("artifacts-ice", RovuvodeType.Artifacts2), ("artifacts-earth", RovuvodeType.Artifacts3),
         ("purple-phantom", RovuvodeType.PurplePhantom), ("blue-phantom", RovuvodeType.BluePhantom),
         ("green-phantom", RovuvodeType.GreenPhantom), ("pink-phantom", RovuvodeType.PinkPhantom),
@@ -29,7 +30,8 @@ static class DungeonDifficulties
             normal.Add(type, old);
             if (old.customTimeframe is { } open) record.customTimeframes.SettableInstance[type] = open;
         }
-        (record.progressByDifficulty.SettableInstance[SagaDifficulty.Normal], record.progressByDifficulty.SettableInstance[SagaDifficulty.Hard]) = (normal, hard);
+        record.progressByDifficulty.SettableInstance[SagaDifficulty.Normal] = normal;
+        record.progressByDifficulty.SettableInstance[SagaDifficulty.Hard] = hard;
 
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)
             if (Array.FindLast(dungeons, dungeon => party.Key?.Contains(dungeon.Name, StringComparison.Ordinal) == true) is { Name: { } name, Type: var type })

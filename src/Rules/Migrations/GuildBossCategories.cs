@@ -21,12 +21,15 @@ static class GuildBossCategories
         }
         if (player.deprecatedGuildBossMaxUnlockedDifficulty is { } highest) player.GuildBossMaxUnlockedDifficultyPerType[EXISTING_BOSS_TYPE] = highest;
         if (player.deprecatedCurrentGuildBossCycleData is { } cycle) player.CurrentGuildBossCycleDataPerCategory[EXISTING_CATEGORY] = cycle;
-        if (player.deprecatedGuildBossCyclesToRefresh is [_, ..] cycles) player.GuildBossCyclesToRefreshPerCategory.CreateIfMissing(EXISTING_CATEGORY).AddRange(cycles);
+        if (player.deprecatedGuildBossCyclesToRefresh is [_, ..] cycles)
+            player.GuildBossCyclesToRefreshPerCategory.CreateIfMissing(EXISTING_CATEGORY).AddRange(cycles);
         foreach (var (difficulty, damage) in player.deprecatedMaxDamagePerGuildBossDifficulty ?? [])
             if (damage > player.GetMaxDamageForGuildDifficulty(EXISTING_CATEGORY, EXISTING_BOSS_TYPE, difficulty))
                 player.SetMaxDamageForGuildDifficulty(EXISTING_CATEGORY, EXISTING_BOSS_TYPE, difficulty, damage);
 
-        (player.deprecatedGuildBossesData, player.deprecatedGuildBossMaxUnlockedDifficulty, player.deprecatedCurrentGuildBossCycleData) = (null, null, null);
+        player.deprecatedGuildBossesData = null;
+        player.deprecatedGuildBossMaxUnlockedDifficulty = null;
+        player.deprecatedCurrentGuildBossCycleData = null;
         (player.deprecatedGuildBossCyclesToRefresh, player.deprecatedMaxDamagePerGuildBossDifficulty) = (null, null);
     }
 }

@@ -21,7 +21,8 @@ static class MigrationDeeds
         public SagaProgressData NormalCampaign => player.GetSagaProgressData(SagaDifficulty.Normal);
 
         public int WonStages => player.NormalCampaign.stageProgresses
-            .Where(stage => stage.DidComplete && DataLoader.gamesStaticData.Campaign.Stages.ContainsKey(stage.StageID ?? "")).DistinctBy(stage => stage.StageID).Count();
+            .Where(stage => stage.DidComplete && DataLoader.gamesStaticData.Campaign.Stages.ContainsKey(stage.StageID ?? ""))
+            .DistinctBy(stage => stage.StageID).Count();
 
         /// The inbox doesn't exist yet: letters go straight into the record. Their texts stay in the language of this day.
         public void Write(string key, string title, string text, params IEnumerable<PlayerReward> rewards) => player.msgCache.Add(new(key)

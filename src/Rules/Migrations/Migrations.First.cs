@@ -28,7 +28,8 @@ public static partial class Migrations
     [
         new(MigrationId.ReplaceFaultyArenaBrew, "1.0.1", player =>
         {
-            if (player.consumableItems.Find(item => item is { type: PurchaseableItemTypes.Collectible, itemID: FAULTY_BREW_ID }) is { itemAmount: > 0 and var brews })
+            if (player.consumableItems.Find(item => item is { type: PurchaseableItemTypes.Collectible, itemID: FAULTY_BREW_ID }) is { itemAmount: > 0
+                and var brews })
                 player.WriteAbout("Migrations.ReplaceFaultyArenaBrew", "migration.replace_faulty_arena_brew",
                     new PlayerReward(RewardType.item, brews, ITEM_ID_UNCOMMON_SUMMON_CURRENCY), new(RewardType.diamond, brews));
         }),
@@ -36,7 +37,8 @@ public static partial class Migrations
         {
             if (player.characters.RemoveAll(hero => hero.baseId == UNTAINTED_HERO_ID) is > 0 and var removed)
                 player.WriteAbout("Migrations.RemoveUntaintedHero", "migration.remove_untainted_hero",
-                    new PlayerReward(RewardType.item, removed, ITEM_ID_COMMON_SUMMON_CURRENCY), new(RewardType.item, removed, ITEM_ID_UNCOMMON_SUMMON_CURRENCY));
+                    new PlayerReward(RewardType.item, removed, ITEM_ID_COMMON_SUMMON_CURRENCY),
+                    new(RewardType.item, removed, ITEM_ID_UNCOMMON_SUMMON_CURRENCY));
         }),
         new(MigrationId.CompensateXpBoostMigration, "1.0.2", player =>
         {
@@ -50,12 +52,14 @@ public static partial class Migrations
             TutorialType.StageRewardsArtifact, TutorialType.PlayerLevelUp, TutorialType.ArtifactEquip, TutorialType.ArtifactUpgrade,
             TutorialType.SecondStage, TutorialType.SecondStageRewards, TutorialType.ArtifactEquip2)),
         new(MigrationId.ClearArenaEnemies, "1.1.5", ClearAllArenaBattles),
-        new(MigrationId.AndroidLevel33NotificationsMigration, "1.1.8", _ => { }),                                     // phones asked again whether they may remind
+        // phones asked again whether they may remind
+        new(MigrationId.AndroidLevel33NotificationsMigration, "1.1.8", _ => { }),
         new(MigrationId.TutorialsBatch3Migration, "1.2.0", player => player.SkipLessonsAfterFirstVictory(TutorialType.ThirdStage, TutorialType.FinalTutorial)),
         new(MigrationId.BardMoveMigration, "1.2.0", player =>
         {
             if (player.WonStages == 1 && DataLoader.GetCharactersBaseDataByID(BARD_CHARACTER_ID).IsSupported)
-                player.characters.Add(new(BARD_CHARACTER_ID, 11, 2, 0) { serialId = player.characters.Concat(player.Dragons).Max(one => (int?)one.serialId) + 1 ?? 1 });
+                player.characters.Add(new(BARD_CHARACTER_ID, 11, 2,
+                    0) { serialId = player.characters.Concat(player.Dragons).Max(one => (int?)one.serialId) + 1 ?? 1 });
         }),
         new(MigrationId.BattleTutorialsMigration, "1.2.0", player =>
             player.SkipLessonsAfterFirstVictory(TutorialType.BattleStage1, TutorialType.BattleStage2, TutorialType.BattleStage3)),
@@ -67,7 +71,8 @@ public static partial class Migrations
         new(MigrationId.ClearArenaEnemiesAgain, "1.2.2", ClearAllArenaBattles),
         new(MigrationId.PlayerAvatarDataMigration, "1.2.3", player =>
         {
-            var allowed = player.characters.Select(hero => hero.baseId).Distinct().Where(id => Avatars.IsAllowed(DataLoader.GetCharactersBaseDataByID(id))).ToList();
+            var allowed = player.characters.Select(hero => hero.baseId).Distinct()
+                .Where(id => Avatars.IsAllowed(DataLoader.GetCharactersBaseDataByID(id))).ToList();
             player.avatarData = new() { availableCharacterIds = allowed, newCharacterIds = [.. allowed.Except(Avatars.INITIAL_CHAR_IDS)] };
         }),
         new(MigrationId.BookOfHeroesKnownHeroesMigration, "1.4.3", player => player.knownHeroes.ForEach(hero => hero.wasRevealed = true)),
@@ -77,7 +82,8 @@ public static partial class Migrations
             player.knownHeroes.RemoveAll(hero => !met.Contains(hero.id));
         }),
         new(MigrationId.PlayerAvatarPredefinedCharactersMigration, "1.4.5", player => player.avatarData.availableCharacterIds.AddRange(
-            Avatars.PREDEFINED_CHAR_IDS.Except(player.avatarData.availableCharacterIds).Where(id => player.characters.Exists(hero => hero.baseId == id)).ToList())),
+            Avatars.PREDEFINED_CHAR_IDS.Except(player.avatarData.availableCharacterIds)
+                .Where(id => player.characters.Exists(hero => hero.baseId == id)).ToList())),
         new(MigrationId.AccessoriesRovuvodeMigration, "1.4.10", player =>
         {
             foreach (var dungeon in player.rovuvodeProgressData.progressData)
@@ -153,7 +159,8 @@ public static partial class Migrations
         }
 
         static CharacterModifier Turn(CharacterModifier stat) =>
-            stat is { ModifierType: ModifierType.ModifyResistance or ModifierType.ModifyDefense, OperationType: ModifyOperationType.Add or ModifyOperationType.Multiply }
+            stat is { ModifierType: ModifierType.ModifyResistance
+                or ModifierType.ModifyDefense, OperationType: ModifyOperationType.Add or ModifyOperationType.Multiply }
                 ? new(ModifierType.ModifyDefense, stat.OperationType, Unrolled) : stat;
     }
 

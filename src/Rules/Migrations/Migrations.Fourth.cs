@@ -49,13 +49,15 @@ public static partial class Migrations
         new(MigrationId.DragonPassEliteJokerShardCompensation, "4.1.3", player =>
         {
             if (player.BlockedRewardsData.blockedRewards.RemoveAll(blocked => blocked is
-                { maxAmount: 100, reward: { rewardType: RewardType.item, itemId: EPIC_DRAGON_JOKER_SHARDS_ID, var1: (int)PurchaseableItemTypes.JokerShard, amount: 150 } }) > 0)
+                { maxAmount: 100, reward: { rewardType: RewardType.item, itemId: EPIC_DRAGON_JOKER_SHARDS_ID,
+                    var1: (int)PurchaseableItemTypes.JokerShard, amount: 150 } }) > 0)
                 player.WriteAbout(JokerShardLetter, "migration.dragon_pass_elite_joker_shard_compensation",
                     new PlayerReward(RewardType.item, 160, EPIC_DRAGON_JOKER_SHARDS_ID, PurchaseableItemTypes.JokerShard), new(RewardType.diamond, 20));
         }),
         new(MigrationId.AllBlockedJokerShardCompensation, "4.1.4", player =>
         {
-            var blocked = player.BlockedRewardsData.blockedRewards.Where(one => one.reward is { } reward && IsDragonJokerShardItem(reward.itemId)).Reverse().ToList();
+            var blocked = player.BlockedRewardsData.blockedRewards.Where(one => one.reward is { } reward && IsDragonJokerShardItem(reward.itemId))
+                .Reverse().ToList();
             if (blocked.Count == 0) return;
             player.BlockedRewardsData.blockedRewards.RemoveAll(blocked.Contains);
             player.WriteAbout(JokerShardLetter, "migration.dragon_pass_blocked_joker_shard_compensation",
@@ -86,7 +88,8 @@ public static partial class Migrations
             }
         }),
         new(MigrationId.MarkTowersArenaDefensePartiesForResync, "4.5.0", player => player.TowersArenaSaveData.pendingDefensePartyUploads.UnionWith(
-            from tower in (CharacterClasses[])[CharacterClasses.Faith, CharacterClasses.Force, CharacterClasses.Wisdom, CharacterClasses.Valor] select (int)tower)),
+            from tower in (CharacterClasses[])[CharacterClasses.Faith, CharacterClasses.Force,
+                CharacterClasses.Wisdom, CharacterClasses.Valor] select (int)tower)),
         new(MigrationId.ResetHeroPoolMilestoneCounter, "4.8.1", player =>
         {
             foreach (var summon in player.summonsData.Where(summon => summon.config?.fixedId == HeroPoolSummon))
@@ -197,7 +200,8 @@ public static partial class Migrations
     {
         if (player.prestige < 1) return;
         List<PlayerReward> owed = [];
-        foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.Where(level => level.Level >= 2 && level.Level <= player.prestigeLevel))
+        foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.Where(
+            level => level.Level >= 2 && level.Level <= player.prestigeLevel))
         {
             var given = level.Benefits.GetRewards(isPrestigeRun: false);
             List<PlayerReward> due = [];

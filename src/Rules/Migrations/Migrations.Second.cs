@@ -45,7 +45,8 @@ public static partial class Migrations
         {
             if (player.purchasedOffersAndCount is { } purchases) player.purchasesCounter.fiat = purchases.Sum(purchase => purchase.count);
         }),
-        new(MigrationId.ReshowChristmasStartedAnnouncement, "1.9.4", player => player.viewedPopupAnnouncementData.RemoveAll(seen => seen.id == CHRISTMAS_2024_SEASON_ID)),
+        new(MigrationId.ReshowChristmasStartedAnnouncement, "1.9.4",
+            player => player.viewedPopupAnnouncementData.RemoveAll(seen => seen.id == CHRISTMAS_2024_SEASON_ID)),
         new(MigrationId.MigrationIntroTutorials2, "1.9.7", player =>
         {
             if (player.level >= 4) player.CompletedIntroTutorials.AddRange([IntroTutorialType.Ascend, IntroTutorialType.UpgradeSkill]);
@@ -68,7 +69,8 @@ public static partial class Migrations
         new(MigrationId.AllPlayModesTeamsIntroducePresetsMigration, "2.1.3", player =>
             MakeFirstPresets(player, key => !key.Contains(PlayerPartyKeyProvider.RuzOriDefensePartyKey) && !PresetSuffix().IsMatch(key))),
         new(MigrationId.UnifyVazovidiBossPersistedTeamsMigration, "2.1.3", UniteBossParties),
-        new(MigrationId.OffersPopupTypeFieldValuesChangeMigration, "2.1.6", player => player.allOffers.ForEach(offer => offer.popupType = OfferPopupType.Normal)),
+        new(MigrationId.OffersPopupTypeFieldValuesChangeMigration, "2.1.6",
+            player => player.allOffers.ForEach(offer => offer.popupType = OfferPopupType.Normal)),
         new(MigrationId.BattlePassConvertProgressFromBoolsToInts, "2.1.7", PassTiers.CountRewards),
         new(MigrationId.BattlePassBoolToIntsRemainingFixes, "2.1.7", PassTiers.PayLastTier),
         new(MigrationId.RovuvodeMultiDifficultiesMigration, "2.2.8", DungeonDifficulties.Introduce),
@@ -86,10 +88,12 @@ public static partial class Migrations
     static void CopyTournamentCounters(PlayerData player)
     {
         if (player.actionCounters.Find(list => list.type == SideQuestType.Tournament)?.counters is not { } counters) return;
-        foreach (var (mission, count, subdivision) in counters.actionCounters.Select(counter => (counter.questId, counter.count, counter.subdivisionId)).ToList())
+        foreach (var (mission, count, subdivision) in counters.actionCounters.Select(counter => (counter.questId, counter.count, counter.subdivisionId))
+            .ToList())
         {
             if (mission is MissionType.RecruitHeroesTournament or MissionType.UpgradeHeroesTournament or MissionType.ArenaTakedownTournament
-                or MissionType.AvalsVolcanoTournament or MissionType.AslesPeakTournament or MissionType.KaosClearanceTournament or MissionType.ValthoraxSlayerTournament
+                or MissionType.AvalsVolcanoTournament or MissionType.AslesPeakTournament
+                or MissionType.KaosClearanceTournament or MissionType.ValthoraxSlayerTournament
                 or MissionType.SkullrexSlayerTournament or MissionType.AquarixSlayerTournament or MissionType.EthereixSlayerTournament)
                 counters.SetCounter(mission, count, subdivision + ClientSuffix);
         }
@@ -135,7 +139,8 @@ public static partial class Migrations
             player.artifacts.Remove(id);
         }
         if (early.Count > 0)
-            player.WriteAbout("Migrations.MysteryIslandAccess", "migration.vazovidi_remove_unavailable_artifact_sets", new PlayerReward(RewardType.gold, 100_000));
+            player.WriteAbout("Migrations.MysteryIslandAccess",
+                "migration.vazovidi_remove_unavailable_artifact_sets", new PlayerReward(RewardType.gold, 100_000));
     }
 
     [GeneratedRegex(@"\.\d+$")]

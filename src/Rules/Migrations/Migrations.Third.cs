@@ -89,7 +89,8 @@ public static partial class Migrations
         }),
         new(MigrationId.MigrationPlayerLevelsUpdate, "3.1.6", player =>
         {
-            if (player.level is >= 18 and < OLD_DRAGONS_UNLOCK_LEVEL) player.AddItem(PurchaseableItemTypes.Collectible, ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY, 3);
+            if (player.level is >= 18 and < OLD_DRAGONS_UNLOCK_LEVEL)
+                player.AddItem(PurchaseableItemTypes.Collectible, ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY, 3);
         }),
         new(MigrationId.MigrationFusionDoubleHeroes, "3.1.5", RemoveDoubleHeroes),
         new(MigrationId.MigrationFixMissionFusion, "3.2.0", player =>
@@ -100,7 +101,8 @@ public static partial class Migrations
         new(MigrationId.ThirdAttemptToUpdateDragonSummonCountersMigration, "3.2.1", CountDragonEggs),
         new(MigrationId.MarkExpiredMiniEventsAsFinalizedMigration, "3.2.5", FinalizeMiniEvents),
         new(MigrationId.GiveInitialSeasonalCurrency, "3.2.7", player =>
-            player.SetItem(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY, DataLoader.GameEconomyData.SeasonalBattleCurrencyCap)),
+            player.SetItem(PurchaseableItemTypes.SeasonalBossBattleCurrency,
+                ITEM_ID_SEASONAL_BOSS_CURRENCY, DataLoader.GameEconomyData.SeasonalBattleCurrencyCap)),
         new(MigrationId.MarkExpiredMiniEventsAsFinalizedMigrationTakeTwo, "3.2.8", FinalizeMiniEvents),
         new(MigrationId.ReplaceGearRemovalRewardInQuests, "3.3.0", player =>
         {
@@ -114,17 +116,20 @@ public static partial class Migrations
             }
         }),
         new(MigrationId.MigrateDuplicateSubdivisionCounters, "3.3.0", DividedQuests.CopyCounters),
-        new(MigrationId.ClearLocalBundlesCacheMigration, "3.3.7", _ => { }),                                          // phones threw away what they had downloaded
+        // phones threw away what they had downloaded
+        new(MigrationId.ClearLocalBundlesCacheMigration, "3.3.7", _ => { }),
         new(MigrationId.ReplacePremiumPassBooleanWithEnumSubscriptionStateMigration, "3.3.3", player =>
         {
-            foreach (var cycle in player.GetPassSaveData(PassType.BattlePass).perCycleData.Values.Concat(player.GetPassSaveData(PassType.DragonPass).perCycleData.Values))
+            foreach (var cycle in player.GetPassSaveData(PassType.BattlePass).perCycleData.Values.Concat(
+                player.GetPassSaveData(PassType.DragonPass).perCycleData.Values))
                 cycle.subscriptionState = cycle.isPremiumPassActive ? PassSubscriptionState.Premium : PassSubscriptionState.Free;
         }),
         new(MigrationId.MigrateLiveEventClientSubdivisionIds, "3.3.7", UniteClientCounters),
         new(MigrationId.MigrateGuildBossToPerCategory, "3.3.4", GuildBossCategories.Introduce),
         new(MigrationId.FixFaultyPromoCodeRewardCharacterMigration, "3.3.7", player =>
         {
-            if (player.characters.Find(hero => hero is { baseId: FAULTY_HERO_BASE_ID, rank: < 5, level: < 101 }) is { } hero) (hero.rank, hero.level) = (5, 101);
+            if (player.characters.Find(hero => hero is { baseId: FAULTY_HERO_BASE_ID, rank: < 5, level: < 101 }) is { } hero)
+                (hero.rank, hero.level) = (5, 101);
         }),
         new(MigrationId.AttemptToHandleMissedGuildShopMessagesMigration, "3.4.0", player => player.msgCache.RemoveAll(
             message => message is { type: ArenaMessage.Types.SystemMessage, sysType: ArenaMessage.SystemMessageTypes.GuildShopMemberReward })),
@@ -185,7 +190,8 @@ public static partial class Migrations
     /// Every egg was hatched or is still there.
     static void CountDragonEggs(PlayerData player)
     {
-        var unlock = DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.FirstOrDefault(level => level.Benefits.UnlockedFeatures.Contains(UnlockItemType.Dragons));
+        var unlock = DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.FirstOrDefault(
+            level => level.Benefits.UnlockedFeatures.Contains(UnlockItemType.Dragons));
         if (player.level < (unlock?.Level ?? OLD_DRAGONS_UNLOCK_LEVEL)) return;
         foreach (var eggs in (SummonCurrency[])[SummonCurrency.DRAGON_COMMON, SummonCurrency.DRAGON_FEATURED])
         {

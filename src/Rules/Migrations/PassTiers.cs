@@ -23,7 +23,8 @@ static class PassTiers
             wentBeyond |= ladder.GetLevelForScore(cycle.totalPointsGained).Level > LastTier;
         }
         if (wentBeyond)
-            player.WriteAbout("Migrations.BattlePassRepeatingTier", "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
+            player.WriteAbout("Migrations.BattlePassRepeatingTier",
+                "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
     /// Each time when the last tier was reached, only the premium track paid.
@@ -34,7 +35,8 @@ static class PassTiers
             if (level != last.Level) progress.MaxEligibilityToOne();
 
         const BattlePassTierRewardType free = BattlePassTierRewardType.FreeTier;
-        if (cycle.totalPointsGained < last.MinScore || !cycle.perLevelData.TryGetValue(last.Level, out var reached) || last.TryGetReward(free) is not { } reward) return;
+        if (cycle.totalPointsGained < last.MinScore || !cycle.perLevelData.TryGetValue(last.Level, out var reached)
+            || last.TryGetReward(free) is not { } reward) return;
         reached.rewards[free] = reward.GetCopy();
         var missed = reached.GetRemainingCollections(free) - reached.GetRemainingCollections(BattlePassTierRewardType.PremiumTier);
         if (missed < 1) return;

@@ -24,7 +24,8 @@ public sealed class QuestLinesOfOld
 
     /// Names the open quest and its counter. Some quests had counted without a name, or under that of the quest before.
     static void Name(
-        PlayerData player, PlayerProgressionQuestsData line, SideQuestType type, IReadOnlyList<IReadOnlyList<string>> sections, Func<int, int, string?> formerName)
+        PlayerData player, PlayerProgressionQuestsData line, SideQuestType type,
+        IReadOnlyList<IReadOnlyList<string>> sections, Func<int, int, string?> formerName)
     {
         var (section, quest) = (line.activeSectionIndex, line.activeQuestIndex);
         if (!string.IsNullOrEmpty(line.activeQuestSubdivisionId) || sections.ElementAtOrDefault(section) is not [.., var last] names) return;

@@ -8,7 +8,8 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// A few days around one thing: its own quests, a great prize for all of them, an offer or two, and in a season its boss. The type of its quests is its name in the save.
+/// A few days around one thing: its own quests, a great prize for all of them, an offer or two, and in a season its boss.
+/// The type of its quests is its name in the save.
 [Rows("mini-events/events", NameMember = "name")]
 public sealed class MiniEventDataObject
 {

@@ -10,6 +10,7 @@ public static class MiniEventEvents
         public void ReportMiniEventStarted(string miniEventName) => analytics.Report("MiniEventStarted", ("MiniEvent", miniEventName));
 
         public void ReportMiniEventMissionCompleted(string miniEvent, MissionType? mission) =>
-            analytics.Report("MiniEventMissionCompleted", ("MiniEvent", miniEvent), ("Type", mission is null ? "All" : $"{mission}"), ("Scope", mission is null ? "All" : "Single"));
+            analytics.Report("MiniEventMissionCompleted", ("MiniEvent", miniEvent),
+                ("Type", mission is null ? "All" : $"{mission}"), ("Scope", mission is null ? "All" : "Single"));
     }
 }

@@ -64,7 +64,8 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 
     public bool ShouldShowEventStartedTooltip => !saveData.didInteract;
     public bool ShouldShowTooltip => ShouldShowEventStartedTooltip || ShouldShowSeasonEndingSoonTooltip;
-    public string TooltipText => ShouldShowEventStartedTooltip ? "minievent.event.started".Translate() : ShouldShowSeasonEndingSoonTooltip ? "MiniEvent.Event.SeasonEnding".Translate() : "";
+    public string TooltipText => ShouldShowEventStartedTooltip
+        ? "minievent.event.started".Translate() : ShouldShowSeasonEndingSoonTooltip ? "MiniEvent.Event.SeasonEnding".Translate() : "";
 
     /// Warns players who still have eggs that hatch in this season only.
     public bool ShouldShowSeasonEndingSoonTooltip =>
@@ -72,7 +73,8 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         && services.Players.LocalPlayer?.data.consumableItems.Any(item => ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.itemID)) is true;
 
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels =>
-        data is { IsLocalOffer: true, OfferIds: { Count: > 0 } ids } ? services.Offers.GetMiniEventOffersByIds(ids) : services.Offers.TryGetCurrentlyRunningRemoteMiniEventOffers();
+        data is { IsLocalOffer: true, OfferIds: { Count: > 0 } ids }
+            ? services.Offers.GetMiniEventOffersByIds(ids) : services.Offers.TryGetCurrentlyRunningRemoteMiniEventOffers();
 
     public bool ShowsStickerAlbum => isSeasonal && services.Albums.OpenAlbum != null;
 

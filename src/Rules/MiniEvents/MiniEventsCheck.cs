@@ -15,13 +15,16 @@ sealed class MiniEventsCheck(Rows<MiniEventDataObject> events, IGameStaticDataCo
 
     IEnumerable<string> MistakesOf(MiniEventDataObject one)
     {
-        if (!one.Type.IsMiniEventType() || one.Missions is not { Missions.Count: > 0, CompleteAllMissionsConfig.Rewards.Count: > 0 }) yield return "it needs a type of its own, quests and a great prize";
-        if (one.TriggerCondition == MiniEventTriggerCondition.StageCompleted && !content.Campaign.Stages.ContainsKey(one.StageId ?? "")) yield return $"there is no stage \"{one.StageId}\"";
+        if (!one.Type.IsMiniEventType() || one.Missions is not { Missions.Count: > 0, CompleteAllMissionsConfig.Rewards.Count: > 0 })
+            yield return "it needs a type of its own, quests and a great prize";
+        if (one.TriggerCondition == MiniEventTriggerCondition.StageCompleted && !content.Campaign.Stages.ContainsKey(one.StageId ?? ""))
+            yield return $"there is no stage \"{one.StageId}\"";
         if (WaitsFor(one.Type, [])) yield return "it waits for itself";
         foreach (var offer in one.OfferDatas.Where(offer => !offer.IsMiniEventOffer)) yield return $"the offer {offer.uniqueId} would lie in the shop";
         foreach (var offer in one.OfferDatas.Where(offer => offer.conditionType == default)) yield return $"the offer {offer.uniqueId} would never begin";
 
         bool WaitsFor(SideQuestType type, HashSet<SideQuestType> seen) =>
-            seen.Add(type) && events.Values.Where(other => other.Type == type).SelectMany(other => other.DependentMiniEventTypes).Any(before => before == one.Type || WaitsFor(before, seen));
+            seen.Add(type) && events.Values.Where(other => other.Type == type)
+                .SelectMany(other => other.DependentMiniEventTypes).Any(before => before == one.Type || WaitsFor(before, seen));
     }
 }

@@ -19,7 +19,8 @@ public interface IMiniEventsFinalizer
 
 /// Closes a mini event once. What was earned and not taken comes by letter.
 public sealed class MiniEventsFinalizer(
-    IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator, ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
+    IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator,
+    ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
     IProjectContextSignalBus signals)
     : IMiniEventsFinalizer
 {
@@ -30,7 +31,8 @@ public sealed class MiniEventsFinalizer(
             VududuzLogger.LogReportedErrorOnce("FinalizeMiniEvent Invoked with a null param viewModel.", "FinalizeMiniEvent.invalid.param");
             return;
         }
-        if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0 && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
+        if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0
+            && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
         using var _ = saves.BeginTransaction();
         viewModel.MarkAsFinalized();
         Aside.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));

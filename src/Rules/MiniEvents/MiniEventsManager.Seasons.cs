@@ -15,7 +15,8 @@ partial class MiniEventsManager
             if (definition.TriggerCondition != MiniEventTriggerCondition.SeasonControlled)
             {
                 VududuzLogger.LogReportedErrorOnce(
-                    $"MiniEvent {definition.Name} trigger condition is not set to 'SeasonControlled'. This should not happen, please check the mini event configuration.", $"{definition.Name}TriggerCondition");
+                    $"MiniEvent {definition.Name} trigger condition is not set to 'SeasonControlled'. This should "
+                        + $"not happen, please check the mini event configuration.", $"{definition.Name}TriggerCondition");
                 continue;
             }
             var end = season.EndDate.localTimeFromTimestamp().After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();

@@ -15,9 +15,11 @@ namespace Game.MiniEvents;
 
 using static MiniEventTriggerCondition;
 
-/// Looks at every sign of progress whether something new begins with it. Records keep what has begun, so nothing begins twice; those of a season begin anew each time it comes.
+/// Looks at every sign of progress whether something new begins with it. Records keep what has begun, so nothing begins twice;
+/// those of a season begin anew each time it comes.
 public sealed partial class MiniEventsManager(
-    IMiniEventDataListObject content, MiniEventViewModel.Neighbours services, IMiniEventsFinalizer finalizer, ISeasonManager seasons, IUnlockConditionsManager unlocks,
+    IMiniEventDataListObject content, MiniEventViewModel.Neighbours services,
+    IMiniEventsFinalizer finalizer, ISeasonManager seasons, IUnlockConditionsManager unlocks,
     IEmpireManager empire, IRovuvodeProgressManager dungeons, IAnalyticsManager analytics) : IMiniEventsManager, IInitializable, IDisposable
 {
     readonly Listening listening = new();
@@ -67,7 +69,8 @@ public sealed partial class MiniEventsManager(
         active.Clear();
     }
 
-    public bool IsSeasonalMiniEvent(MiniEventDataObject definition) => seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one => one.Type == definition.Type) is true;
+    public bool IsSeasonalMiniEvent(MiniEventDataObject definition)
+        => seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one => one.Type == definition.Type) is true;
     public IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData) => active.Find(one => one.IsOfData(eventData));
 
     public void EndMiniEvent(IMiniEventViewModel viewModel)
@@ -140,7 +143,8 @@ public sealed partial class MiniEventsManager(
     {
         var hasStarted = false;
         foreach (var definition in content.MiniEvents)
-            if (Records.GetValueOrDefault(definition.Type) is { isWaitingForBlockingEvents: true } && AreDependenciesOver(definition) && HoldsTrigger(definition)) hasStarted |= TryStartSingle(definition);
+            if (Records.GetValueOrDefault(definition.Type) is { isWaitingForBlockingEvents: true }
+                && AreDependenciesOver(definition) && HoldsTrigger(definition)) hasStarted |= TryStartSingle(definition);
         if (hasStarted && !isSilent) SaveAndOffer();
     }
 
@@ -203,11 +207,13 @@ public sealed partial class MiniEventsManager(
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 
     bool AreDependenciesOver(MiniEventDataObject definition) =>
-        definition.DependentMiniEventTypes.All(type => Records.GetValueOrDefault(type) is { isWaitingForBlockingEvents: false } record && (record.didFinalize || record.endtimeStamp > 0 && IsOver(record)));
+        definition.DependentMiniEventTypes.All(type => Records.GetValueOrDefault(type) is { isWaitingForBlockingEvents: false } record
+            && (record.didFinalize || record.endtimeStamp > 0 && IsOver(record)));
 
     bool HoldsTrigger(MiniEventDataObject definition) => definition.TriggerCondition switch
     {
-        StageCompleted => definition.StageId is { } stage && services.Players.LocalPlayer!.data.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(stage),
+        StageCompleted => definition.StageId is { } stage
+            && services.Players.LocalPlayer!.data.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(stage),
         PlayerLevelReached => Level >= definition.PlayerLevel,
         FeatureUnlocked => unlocks.IsUnlocked(definition.UnlockedFeature),
         StructureLevel => definition.StructureInstance is { } place && empire.GetOrCreateStructureManager(place)?.Level >= definition.StructureLevel,

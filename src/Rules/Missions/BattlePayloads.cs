@@ -31,7 +31,8 @@ public sealed record CountMissionBattlesLevelUpPayload(
 
 /// After a stage was won or lost, with all that it brought.
 public sealed record CountMissionEndBattleRewardsPayload(
-    IReadOnlyList<PlayerReward> AllRewards, IBattleStageData BattleInfoStageData, SagaDifficulty Difficulty, IReadOnlyList<ArtifactInstanceData> artifactRewards,
+    IReadOnlyList<PlayerReward> AllRewards, IBattleStageData BattleInfoStageData,
+    SagaDifficulty Difficulty, IReadOnlyList<ArtifactInstanceData> artifactRewards,
     bool DidUseAutoEntireBattle, BattleInfoResult BattleResult) : ICountMissionPayload;
 
 public sealed record CountArtifactPayload(ArtifactType ArtifactType, int Rank) : ICountMissionPayload;

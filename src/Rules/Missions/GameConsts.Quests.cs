@@ -22,8 +22,10 @@ public static partial class GameConsts
             const string OR_HIGHER = " or higher";
 
             public static string CLEAR_STAGE_NAME(string stage, SagaDifficulty difficulty) => $"Clear Stage {stage} on {difficulty}";
-            public static string EARN_3_STARS_ON_EPISODE(int episodeNumber, SagaDifficulty difficulty) => $"Earn 3 Stars on every Stage of Episode {episodeNumber} on {difficulty}";
-            public static string EARN_STARS_IN_CAMPAIGN(int starsAmount, SagaDifficulty difficulty) => $"Earn {starsAmount} Stars in the Campaign on {difficulty}";
+            public static string EARN_3_STARS_ON_EPISODE(int episodeNumber, SagaDifficulty difficulty)
+                => $"Earn 3 Stars on every Stage of Episode {episodeNumber} on {difficulty}";
+            public static string EARN_STARS_IN_CAMPAIGN(int starsAmount, SagaDifficulty difficulty)
+                => $"Earn {starsAmount} Stars in the Campaign on {difficulty}";
             public static string EARN_GOLD_IN_CAMPAIGN(int count) => $"Earn {count.ToGameString(From10K)} Gold in the Campaign";
             public static string COUNT_XP_TOMES_USED_NAME(int count) => $"Use {count} XP Tomes in the Altar of Souls";
             public static string COUNT_DEFEAT_ENEMIES_IN_THE_ARENA_NAME(int count) => $"Defeat {count} Enemies in the Arena";
@@ -31,8 +33,10 @@ public static partial class GameConsts
             public static string FIGHT_IN_THE_ARENA_NAME(int count) => $"Fight in the Arena {count} times";
             public static string REACH_ARENA_TIER(string romanNumeral) => $"Reach Arena Tier {romanNumeral}";
             public static string SUMMON_HERO_NAME(int count) => $"Summon {count} Heroes";
-            public static string GET_HEROES_IN_RANK(int heroesAmount, int rank) => $"Get {Counted(heroesAmount, "a")} Rank {rank} {heroesAmount.Pluralize("Hero", "es")}";
-            public static string COUNT_UPGRADE_ARTIFACT_TO_LEVEL(int amount, int level) => $"Upgrade {Counted(amount, "an")} {amount.Pluralize("Artifact")} to Level {level}";
+            public static string GET_HEROES_IN_RANK(int heroesAmount, int rank)
+                => $"Get {Counted(heroesAmount, "a")} Rank {rank} {heroesAmount.Pluralize("Hero", "es")}";
+            public static string COUNT_UPGRADE_ARTIFACT_TO_LEVEL(int amount, int level)
+                => $"Upgrade {Counted(amount, "an")} {amount.Pluralize("Artifact")} to Level {level}";
 
             public static string UNLOCK_TALENT_TIER(int tier, int heroesAmount)
                 => $"Unlock Tier {tier} Talent for {Counted(heroesAmount, "a")} {"Hero".FormatWithPluralS(heroesAmount, "es")}";
@@ -58,10 +62,12 @@ public static partial class GameConsts
             public static string WIN_ARTIFACT_SET_FROM_EPISODE(
                 string? artifactSetName, int artifactSetId, IReadOnlyList<ArtifactType> artifactTypes, string stage, SagaDifficulty difficulty)
                 => $"Win {(artifactTypes.Count > 1 ? "one of each type of " : "")}{string.Join(", ", artifactTypes.Select(AddArtifactType))} "
-                    + $"{AddArtifactSetName(artifactSetName, artifactSetId)} {"Artifact".FormatWithPluralS(artifactTypes.Count)} from clearing Stage {stage} on {difficulty}";
+                    + $"{AddArtifactSetName(artifactSetName, artifactSetId)} "
+                    + $"{"Artifact".FormatWithPluralS(artifactTypes.Count)} from clearing Stage {stage} on {difficulty}";
 
             public static string WIN_ARTIFACT_WITH_STAT_FROM_STAGE(IReadOnlyList<ArtifactType> artifactTypes, CharacterStatType statType, string stage)
-                => $"Win {(artifactTypes is [var first, ..] ? AddArtifactType(first) : " an")} Artifact with {AddPrimaryStat(statType)} as the Primary Stat from Stage {stage}";
+                => $"Win {(artifactTypes is [var first, ..] ? AddArtifactType(first) : " an")} "
+                + $"Artifact with {AddPrimaryStat(statType)} as the Primary Stat from Stage {stage}";
 
             public static string WIN_REWARD_TYPE_FROM_DUNGEONS(int amount, PlayerReward? reward, string? dungeonName, int? minLevel,
                 ArtifactSetType artifactSetType, ArtifactType? artifactType = null, int? minRank = null, int? maxRank = null)
@@ -70,7 +76,9 @@ public static partial class GameConsts
                 {
                     { rewardType: RewardType.Artifact } => " Artifact".FormatWithPluralS(amount),
                     { } other => $" {other.NameWithoutQuantity}",
-                    null => $"{Ranks(minRank, maxRank)}{(artifactType is { } type ? $" {type.Translate()}" : "")} {ArtifactTypeNameWithPlural(amount, artifactSetType)}",
+                    null =>
+                        $"{Ranks(minRank, maxRank)}{(artifactType is { } type ? $" {type.Translate()}" : "")} "
+                            + $"{ArtifactTypeNameWithPlural(amount, artifactSetType)}",
                 };
                 var level = minLevel is null ? "" : $"Level {minLevel}{(minLevel < MAX_DUNGEON_LEVEL ? OR_HIGHER : "")} of ";
                 var any = reward is not null ? "any Dungeon" : $"any {ArtifactTypeNameWithPlural(1, artifactSetType)} Dungeon";
@@ -103,7 +111,8 @@ public static partial class GameConsts
                 : $" {InlineSprites.ArtifactSetSpriteName(name)}\u00A0{(id < 1 ? AddUnderline($"{name} Set") : Link("artifactSet", id, $"{name} Set"))}";
 
             static string AddPrimaryStat(CharacterStatType stat)
-                => InlineSprites.InlineFormat(InlineSprites.CharacterStatSpriteName(stat)) + Link("baseStat", (int)stat, Characters.CharacterCard.StatToShortString(stat));
+                => InlineSprites.InlineFormat(InlineSprites.CharacterStatSpriteName(stat))
+                    + Link("baseStat", (int)stat, Characters.CharacterCard.StatToShortString(stat));
         }
     }
 }

@@ -7,7 +7,8 @@ public interface IPlayerActionsCountManager
 
     /// In all lists, but for the excluded ones, or in one.
     void UpdateActionCount(
-        MissionType questId, int increment, string? subdivisionId = null, IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null);
+        MissionType questId, int increment, string? subdivisionId = null,
+        IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null);
 
     void SetSingleCounterActionCount(MissionType questId, int count, string? subdivisionId = null, SideQuestType? specificSideQuestType = null);
     void ResetCountersWithPredicate(SideQuestType questType, Func<MissionType, string?, bool> predicate);

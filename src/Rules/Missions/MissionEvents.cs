@@ -8,7 +8,8 @@ public static partial class MissionEvents
     extension(IAnalyticsManager analytics)
     {
         public void ReportQuestComplete(SideQuest quest) =>
-            analytics.Report("QuestCompleted", ("Context", Context(quest.type)), ("Type", BeforeCapitals.Replace($"{quest.questID}", " ").Trim()), ("Scope", "Single"));
+            analytics.Report("QuestCompleted", ("Context", Context(quest.type)),
+                ("Type", BeforeCapitals.Replace($"{quest.questID}", " ").Trim()), ("Scope", "Single"));
 
         public void ReportQuestCompleteAll(SideQuestType type) =>
             analytics.Report("QuestCompleted", ("Context", Context(type)), ("Type", $"Complete All {Context(type)} Quests"), ("Scope", "All"));

@@ -6,7 +6,8 @@ namespace Game.Missions;
 /// A goal as the server sends it.
 public sealed record MissionGoalDto(int target, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards);
 
-sealed class MissionGoalDTOToMissionGoalMapper(IModelMapper mapper, PersonalRewards rewards) : AbstractMapper<MissionGoalDto, MissionGoal>(mapper, allowNulls: false)
+sealed class MissionGoalDTOToMissionGoalMapper(IModelMapper mapper, PersonalRewards rewards)
+    : AbstractMapper<MissionGoalDto, MissionGoal>(mapper, allowNulls: false)
 {
     protected override MissionGoal DoMapping(MissionGoalDto source) => new() { target = source.target, rewards = [.. rewards.ChooseAll(source.rewards)] };
 }

@@ -24,7 +24,8 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         .. Lists.SelectMany(list => OfList(list.Name, list.Missions, list.Type)),
         .. OfTrack("the Path", [.. missions.progressMissionBatches.SelectMany(chapter => chapter.Sections)], mostRewards: 1),
         .. OfTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
-        .. from same in icons.spriteForQuestIds.GroupBy(icon => icon.questId) where same.Count() > 1 select $"missions/icons.json: {same.Key} has several icons",
+        .. from same in icons.spriteForQuestIds.GroupBy(
+            icon => icon.questId) where same.Count() > 1 select $"missions/icons.json: {same.Key} has several icons",
     ];
 
     IEnumerable<(string Name, IReadOnlyList<MissionDto> Missions, SideQuestType Type)> Lists =>
@@ -40,7 +41,8 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         if (mission.missionType == RankUpHero && mission.heroRank < 2) yield return "it needs a heroRank, or nobody can do it";
         if (mission.missionType == CountDefeatBosses && !bosses.Any(boss => mission.bossType.Includes(boss.faction, boss.IsBigCharacter, isInCampaign: true)))
             yield return $"nobody is a boss of the kind {mission.bossType}";
-        if (MissionKinds.Of(mission.missionType).IsYesOrNo && mission.goals.Any(goal => goal.target != 1)) yield return "this is done or not, so its target is 1";
+        if (MissionKinds.Of(mission.missionType).IsYesOrNo && mission.goals.Any(goal => goal.target != 1))
+            yield return "this is done or not, so its target is 1";
         if (mission.optionalCharacterClass.Count > 0 && mission.optionalCharacterFaction.Count > 0) yield return "class or faction, not both";
         if (IsFought(mission) && Options.OfHeroes(mission).Count > 1)
             yield return "only one thing can be asked of the heroes";
@@ -52,17 +54,20 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
 
     IEnumerable<string> OfList(string name, IReadOnlyList<MissionDto> list, SideQuestType type)
     {
-        if (type != SideQuestType.GuildActivity && !list.Any(mission => mission.unlockCondition is null)) yield return $"missions/missions.json: {name} may be empty; one quest must have no condition";
+        if (type != SideQuestType.GuildActivity && !list.Any(mission => mission.unlockCondition is null))
+            yield return $"missions/missions.json: {name} may be empty; one quest must have no condition";
         foreach (var mission in list)
         {
             var place = places[mission];
             if (!MissionKinds.Of(mission.missionType).IsForLists) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
             if (mission.goals.Count != 1) yield return $"{place}: a quest of {name} has one goal";
             if (mission.missionType == Login && mission.goals[0].target != 1) yield return $"{place}: every start of the program counts, so the target is 1";
-            if (mission.missionType == AscendHero != !string.IsNullOrEmpty(mission.subdivisionId)) yield return $"{place}: only AscendHero has a subdivisionId, the level";
+            if (mission.missionType == AscendHero != !string.IsNullOrEmpty(mission.subdivisionId))
+                yield return $"{place}: only AscendHero has a subdivisionId, the level";
             if (mission.unlockCondition?.shouldAlwaysShow == true && type != SideQuestType.MonthlyTemplate)
                 yield return $"{place}: a locked quest would bar the great prize of {name}";
-            if (list.TakeWhile(other => other != mission).Any(other => other.missionType == mission.missionType && CanMeet(other.unlockCondition, mission.unlockCondition)))
+            if (list.TakeWhile(other => other != mission)
+                .Any(other => other.missionType == mission.missionType && CanMeet(other.unlockCondition, mission.unlockCondition)))
                 yield return $"{place}: {name} can hold {mission.missionType} twice";
         }
     }
@@ -73,14 +78,17 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         MissionDto? before = null, beforeThat = null;
         foreach (var section in sections)
         {
-            if ((section.CompleteAllMissionsConfig?.Rewards.Count ?? 0) > mostRewards) yield return $"missions/missions.json: nobody gives the further rewards at the end of a section of {name}";
+            if ((section.CompleteAllMissionsConfig?.Rewards.Count ?? 0) > mostRewards)
+                yield return $"missions/missions.json: nobody gives the further rewards at the end of a section of {name}";
             foreach (var mission in section.Missions)
             {
                 var place = places[mission];
                 if (MissionKinds.Of(mission.missionType).IsForLists) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
                 if (mission.goals.Count != 1) yield return $"{place}: a step of {name} has one goal";
-                if (string.IsNullOrEmpty(mission.subdivisionId) || !ids.Add(mission.subdivisionId)) yield return $"{place}: a step of {name} needs a subdivisionId of its own";
-                if (mostRewards > 0 && mission.missionType == before?.missionType && mission.missionType == beforeThat?.missionType) yield return $"{place}: three of a kind in a row";
+                if (string.IsNullOrEmpty(mission.subdivisionId) || !ids.Add(mission.subdivisionId))
+                    yield return $"{place}: a step of {name} needs a subdivisionId of its own";
+                if (mostRewards > 0 && mission.missionType == before?.missionType && mission.missionType == beforeThat?.missionType)
+                    yield return $"{place}: three of a kind in a row";
                 (beforeThat, before) = (before, mission);
             }
         }
@@ -91,6 +99,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
 
     /// Both could stand in the list of one day.
     static bool CanMeet(QuestAvailability? a, QuestAvailability? b) =>
-        (a is null || b is null || a.dailyAvailability == b.dailyAvailability || a.dailyAvailability == DailyAvailability.EveryDay || b.dailyAvailability == DailyAvailability.EveryDay)
+        (a is null || b is null || a.dailyAvailability == b.dailyAvailability
+            || a.dailyAvailability == DailyAvailability.EveryDay || b.dailyAvailability == DailyAvailability.EveryDay)
         && (a?.levelsRange is not { } first || b?.levelsRange is not { } second || first.Min <= second.Max && second.Min <= first.Max);
 }

@@ -10,10 +10,12 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
     readonly PlayerActionCounters?[] sets = new PlayerActionCounters?[(int)lists.Max() + 1];
     List<PlayerActionCountersData>? record;
 
-    public int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null) => SetOf(questType)?.GetActionCount(questId, subdivisionId) ?? 0;
+    public int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null)
+        => SetOf(questType)?.GetActionCount(questId, subdivisionId) ?? 0;
 
     public void UpdateActionCount(
-        MissionType questId, int increment, string? subdivisionId = null, IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null)
+        MissionType questId, int increment, string? subdivisionId = null,
+        IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null)
     {
         if (increment == 0) return;
         if (specificSideQuestType is { } one) SetOf(one)?.AddCounter(questId, increment, subdivisionId);

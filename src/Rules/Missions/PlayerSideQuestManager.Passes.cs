@@ -57,7 +57,8 @@ public sealed partial class PlayerSideQuestManager
         var days = type.IsPassDailyMission() ? 1 : type.IsPassWeeklyMission() ? 7 : cycleLength;
         var period = DateTimeUtils.GetPeriodIndexRelativeToEndDate(timeProvider, cycleEnd, cycleLength, days);
         var choices = record.BattlePassSlotToConfig!;
-        var made = GetSideQuestDatas([.. slots.Select((slot, place) => slot.missions.Missions[ChoiceOf(place, slot.missions.Missions.Count).missionIndex])], type);
+        var made =
+            GetSideQuestDatas([.. slots.Select((slot, place) => slot.missions.Missions[ChoiceOf(place, slot.missions.Missions.Count).missionIndex])], type);
         if (made.Count != slots.Count)
         {
             VududuzLogger.LogReportedError($"Unexpected mismatch between missions and slots for side quest type {type}, skipping rotation");

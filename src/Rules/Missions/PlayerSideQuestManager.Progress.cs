@@ -41,7 +41,8 @@ public sealed partial class PlayerSideQuestManager
 
     void RefreshInProgressSideQuests(SideQuestType type)
     {
-        foreach (var quest in quests[type].FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest, 0, null, shouldNotifyProgress: true);
+        foreach (var quest in quests[type].FindAll(quest => quest.status == QuestStatus.InProgress))
+            RefreshSideQuest(quest, 0, null, shouldNotifyProgress: true);
     }
 
     void OfferToAll(ICountMissionPayload payload)
@@ -83,7 +84,8 @@ public sealed partial class PlayerSideQuestManager
 
     /// The battle pass opens the quests of all passes.
     bool DoPassesCount(SideQuestType type) =>
-        unlockConditionsManager.IsUnlocked(UnlockItemType.BattlePass) && (!type.IsDragonPassType() || unlockConditionsManager.IsUnlocked(UnlockItemType.Dragons));
+        unlockConditionsManager.IsUnlocked(UnlockItemType.BattlePass)
+            && (!type.IsDragonPassType() || unlockConditionsManager.IsUnlocked(UnlockItemType.Dragons));
 
     void Raise(SideQuest quest, int amount)
     {
@@ -95,7 +97,8 @@ public sealed partial class PlayerSideQuestManager
     /// Measures anew for a quest that is open, or that may already count for its next goal. Nothing measured changes nothing.
     void UpdateQueryMission(SideQuest quest)
     {
-        if (GetMissionBySideQuest(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;
+        if (GetMissionBySideQuest(quest) is not IQueryMission mission
+            || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;
         if (Math.Min(mission.QueryCondition(), quest.targetValue) is not 0 and var measured) Set(quest, measured);
     }
 
@@ -128,7 +131,8 @@ public sealed partial class PlayerSideQuestManager
         foreach (var (type, list) in quests)
         {
             if (type.IsPassType() && (isOffered || list.Count == 0 || !IsPassUnlocked(type))) continue;
-            if (list.Find(quest => quest.questID == questId && IsConcerned(quest, subdivisionId)) is { } quest) hit.Add((quest, GetMissionCurrentProgress(quest)));
+            if (list.Find(quest => quest.questID == questId && IsConcerned(quest, subdivisionId)) is { } quest)
+                hit.Add((quest, GetMissionCurrentProgress(quest)));
         }
         if (hit.Count == 0)
         {
@@ -144,7 +148,8 @@ public sealed partial class PlayerSideQuestManager
 
     /// True for the later goals of a quest: each has a counter of its own, under a name that no deed reports.
     static bool CountsAlone(SideQuest quest, string? subdivisionId) => quest.type.HasMilestones() && quest.level > 0
-        && (quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(null, quest.level) || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level));
+        && (quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(null, quest.level)
+            || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level));
 
     static bool IsConcerned(SideQuest quest, string? subdivisionId) =>
         quest.type.IsPassType() ? string.IsNullOrEmpty(subdivisionId) || subdivisionId == quest.subdivisionId
@@ -183,7 +188,8 @@ public sealed partial class PlayerSideQuestManager
         if (quest.type.HasMilestones()) quest.nextMilestoneCountsDifferently = GetMissionBySideQuest(quest)?.RequirementRotatesBetweenMilestones == true;
         var (didComplete, count, target) = conditions.DidCompleteCondition(condition, player, quest, quest.subdivisionId);
         quest.currProgress = count;
-        if (quest.type == SideQuestType.Lifetime) playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, specificSideQuestType: quest.type);
+        if (quest.type == SideQuestType.Lifetime)
+            playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, specificSideQuestType: quest.type);
         if (quest.type.IsMiniEventType()) quest.progress.isLocked = IsStillLocked(quest);
 
         var isOpen = quest.status == QuestStatus.InProgress;
@@ -197,10 +203,12 @@ public sealed partial class PlayerSideQuestManager
             TellOfProgress(quest, subdivisionId, increasedBy, count, target);
     }
 
-    void TellOfCompletion(SideQuest quest, string? subdivisionId, int increasedBy) => Aside.Run(() => OnSideQuestComplete?.Invoke(quest, subdivisionId, increasedBy));
+    void TellOfCompletion(SideQuest quest, string? subdivisionId, int increasedBy)
+        => Aside.Run(() => OnSideQuestComplete?.Invoke(quest, subdivisionId, increasedBy));
 
     void TellOfProgress(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target) =>
         Aside.Run(() => OnSideQuestProgressed?.Invoke(quest, subdivisionId, increasedBy, count, target));
 
-    bool IsStillLocked(SideQuest quest) => quest.progress.isLocked = QuestAvailabilityFilter.IsFiltered(quest.data.questAvailability) && !availability.IsQuestEligible(quest.data);
+    bool IsStillLocked(SideQuest quest)
+        => quest.progress.isLocked = QuestAvailabilityFilter.IsFiltered(quest.data.questAvailability) && !availability.IsQuestEligible(quest.data);
 }

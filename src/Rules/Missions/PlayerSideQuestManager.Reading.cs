@@ -110,8 +110,10 @@ public sealed partial class PlayerSideQuestManager
             VududuzLogger.LogError($"Could not find mission for side quest {quest.questID} in missionTypeToMission");
             return null;
         }
-        var fitting = known.FindAll(mission => mission.SideQuestType == quest.type && Mission.AreSubdivisionIdsEqual(mission.SubdivisionId, quest.subdivisionId));
-        if (fitting.Count == 0) VududuzLogger.LogError($"Could not find mission for side quest {quest.questID}, type {quest.type} and subdivision id {quest.subdivisionId}");
+        var fitting = known.FindAll(mission => mission.SideQuestType == quest.type
+            && Mission.AreSubdivisionIdsEqual(mission.SubdivisionId, quest.subdivisionId));
+        if (fitting.Count == 0)
+            VududuzLogger.LogError($"Could not find mission for side quest {quest.questID}, type {quest.type} and subdivision id {quest.subdivisionId}");
         return quest.data.goals is not { } goals ? fitting.LastOrDefault()
             : fitting.Find(mission => mission.Goals.SequenceEqual(goals))
             ?? (fitting is [.., var last] ? MissionKinds.Create(services, last.dto with { goals = goals }, quest.type) : null);

@@ -25,7 +25,8 @@ public sealed partial class PlayerSideQuestManager
 
     public ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type)
     {
-        if (!type.IsProgressionLikeType() || LocalPlayer is null || GetProgressionMissionSections(type) is not { } all || index < 0 || index >= all.Count) return null;
+        if (!type.IsProgressionLikeType() || LocalPlayer is null || GetProgressionMissionSections(type) is not { } all || index < 0 || index >= all.Count)
+            return null;
         var record = GetProgressionData(type);
         return new(
             reward: RewardOf(all[index]),
@@ -49,7 +50,8 @@ public sealed partial class PlayerSideQuestManager
     }
 
     public bool HasNextProgressionBatch(SideQuestType type) =>
-        LocalPlayer is not null && type == SideQuestType.ProgressionTemplate && GetProgressionData(type).activeBatchIndex + 1 < missionConfigs.progressMissionBatches.Count;
+        LocalPlayer is not null && type == SideQuestType.ProgressionTemplate
+            && GetProgressionData(type).activeBatchIndex + 1 < missionConfigs.progressMissionBatches.Count;
 
     public bool CanShowNextBatchButton(SideQuestType type) => HasNextProgressionBatch(type) && LastSection(type) is { didFinishAllQuestsInSection: true };
     public bool CanAdvanceToNextProgressionBatch(SideQuestType type) =>
@@ -109,7 +111,8 @@ public sealed partial class PlayerSideQuestManager
     }
 
     IReadOnlyList<MissionConfigsDataObject> GetProgressionMissionSections(SideQuestType type) => sections.GetValueOrDefault(type, []);
-    MissionConfigsDataObject? GetActiveSection(SideQuestType type) => GetProgressionMissionSections(type).ElementAtOrDefault(GetProgressionData(type).activeSectionIndex);
+    MissionConfigsDataObject? GetActiveSection(SideQuestType type)
+        => GetProgressionMissionSections(type).ElementAtOrDefault(GetProgressionData(type).activeSectionIndex);
     ProgressionSectionModel? LastSection(SideQuestType type) => GetProgressionModelAt(GetProgressionSectionsCount(type) - 1, type);
 
     static int StartOf(int section, IReadOnlyList<MissionConfigsDataObject> all) => all.Take(section).Sum(earlier => earlier.Missions.Count);
@@ -137,7 +140,8 @@ public sealed partial class PlayerSideQuestManager
 
         AdvanceToNewProgressionSectionIfNeeded(record, all);
         record.activeSectionIndex = Math.Clamp(record.activeSectionIndex, 0, all.Count - 1);
-        var (definitions, progresses) = (all[record.activeSectionIndex].Missions, record.sectionToQuestProgress[record.activeSectionIndex]);
+        var definitions = all[record.activeSectionIndex].Missions;
+        var progresses = record.sectionToQuestProgress[record.activeSectionIndex];
         RealignProgressIfNeeded(record, progresses, definitions);
 
         ForgetMissions(type);
@@ -197,7 +201,8 @@ public sealed partial class PlayerSideQuestManager
         var open = progresses.ElementAtOrDefault(record.activeQuestIndex) ?? Begin(definitions[index].missionType, QuestStatus.NotStarted);
         open.sideQuestId = definitions[index].missionType;
         progresses.Clear();
-        progresses.AddRange(definitions.Select((definition, i) => i == index ? open : Begin(definition.missionType, i < index ? QuestStatus.Claimed : QuestStatus.NotStarted)));
+        progresses.AddRange(definitions.Select(
+            (definition, i) => i == index ? open : Begin(definition.missionType, i < index ? QuestStatus.Claimed : QuestStatus.NotStarted)));
         record.activeQuestIndex = index;
     }
 

@@ -12,8 +12,10 @@ namespace Game.Missions;
 /// One list of live quests for each kind, all over records of the save. The files beside tell how quests are made, counted and claimed,
 /// and how the lists of periods, tracks, passes and mini events come and go.
 public sealed partial class PlayerSideQuestManager(
-    ILocalPlayerProvider localPlayerProvider, IPlayerActionsCountManager playerActionsCountManager, QuestManager conditions, QuestAvailabilityFilter availability,
-    MissionConfigsContainer missionConfigs, IUnlockConditionsManager unlockConditionsManager, ITimeProvider timeProvider, Lazy<IPlayerDailyDataManager> dailyDataManager,
+    ILocalPlayerProvider localPlayerProvider, IPlayerActionsCountManager playerActionsCountManager,
+    QuestManager conditions, QuestAvailabilityFilter availability,
+    MissionConfigsContainer missionConfigs, IUnlockConditionsManager unlockConditionsManager,
+    ITimeProvider timeProvider, Lazy<IPlayerDailyDataManager> dailyDataManager,
     IRecentQuestsActivityLogger recentQuestsActivityLogger, IProjectContextSignalBus signalBus, Container services)
     : IPlayerSideQuestManager, IResetsDailyData, IResetsPeriodicData, IInitializable
 {
@@ -22,7 +24,8 @@ public sealed partial class PlayerSideQuestManager(
     readonly OrderedDictionary<SideQuestType, List<SideQuest>> quests = new(
         new SideQuestType[]
         {
-            SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate, SideQuestType.ExploreTemplate,
+            SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate,
+            SideQuestType.ProgressionTemplate, SideQuestType.ExploreTemplate,
             SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity,
         }
         .Concat(SideQuestData.ALL_PASS_TYPES).Concat(SideQuestData.ALL_MINI_EVENT_TYPES).Select(type => KeyValuePair.Create(type, new List<SideQuest>())));
@@ -56,7 +59,8 @@ public sealed partial class PlayerSideQuestManager(
         foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) sections[type] = ResolveActiveProgressionSections(type);
         foreach (var type in generatedTypes)
         {
-            generators[type] = new(type, [.. GetSideQuestDatas(missionConfigs.GetMissionsConfig(type, 0)?.Missions ?? [], type).Select(quest => quest.Data)], availability);
+            generators[type] = new(type, [.. GetSideQuestDatas(missionConfigs.GetMissionsConfig(type, 0)?.Missions ?? [], type).Select(quest => quest.Data)],
+                availability);
             LoadCurrentQuests(type, player.data.GetSideQuestPeriodicData(type));
             DropLostQuests(type, player.data.GetSideQuestPeriodicData(type));
         }

@@ -15,7 +15,8 @@ public sealed class QuestAvailabilityFilter(
 
     /// Only members fight the bosses of a guild. For all others they would bar the great prize of their list.
     public bool IsPossible(SideQuestData quest) =>
-        quest.questID != MissionType.CountFinishGuildBossFight || !SideQuestData.ALL_QUESTS_TYPES.Contains(quest.type) || online?.LocalArenaPlayer is not { HasGuild: false };
+        quest.questID != MissionType.CountFinishGuildBossFight || !SideQuestData.ALL_QUESTS_TYPES.Contains(quest.type)
+            || online?.LocalArenaPlayer is not { HasGuild: false };
 
     /// A quest without any condition that is looked at here is offered on every day.
     public bool IsQuestEligible(SideQuestData quest)

@@ -26,7 +26,8 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             VictoryConditionType.PartyHealed => Yes(player.isFullyHealed),
             VictoryConditionType.ArenaBattle when online.LocalArenaPlayer is { } record => Reached(record.victories),
             VictoryConditionType.ArmySize => Reached(player.AllCharacters.Count),
-            VictoryConditionType.DefeatEnemies => Reached(player.data.knownHeroes.Where(known => FactionOf(known.id) == (CharacterFaction)condition.variableData2).Sum(known => known.defeatedCount)),
+            VictoryConditionType.DefeatEnemies => Reached(
+                player.data.knownHeroes.Where(known => FactionOf(known.id) == (CharacterFaction)condition.variableData2).Sum(known => known.defeatedCount)),
             VictoryConditionType.CollectGold => Reached((int)Math.Min(player.gold, int.MaxValue)),
             VictoryConditionType.CompleteMainQuests => Reached(player.data.playerQuestsProgress.Count(progress => progress.status == QuestStatus.Claimed)),
             VictoryConditionType.KnownHeroes => Reached(player.statsKnownHeroes),
@@ -49,7 +50,8 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
 
         bool IsRevealed()
         {
-            if (condition.variableData2 is not (0 or 1)) VududuzLogger.LogWarning($"Side quest BookReveal: unknown variable data 2 type {condition.variableData2}");
+            if (condition.variableData2 is not (0 or 1))
+                VududuzLogger.LogWarning($"Side quest BookReveal: unknown variable data 2 type {condition.variableData2}");
             return target < 1;
         }
 

@@ -11,7 +11,8 @@ public partial class QuestVictoryCondition : IEquatable<QuestVictoryCondition>
     [MemoryPackOrder(3)] public int variableData1;
     [MemoryPackOrder(4)] public int variableData2;
 
-    public bool Equals(QuestVictoryCondition? other) => other != null && conditionType == other.conditionType && expectedPartyMember == other.expectedPartyMember;
+    public bool Equals(QuestVictoryCondition? other)
+        => other != null && conditionType == other.conditionType && expectedPartyMember == other.expectedPartyMember;
     public override bool Equals(object? other) => Equals(other as QuestVictoryCondition);
     public override int GetHashCode() => (int)conditionType ^ expectedPartyMember;
 }

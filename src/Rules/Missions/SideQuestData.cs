@@ -8,7 +8,8 @@ namespace Game.Missions;
 public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 {
     /// The engine goes through its lists in these orders.
-    public static readonly IReadOnlyList<SideQuestType> ALL_QUESTS_TYPES = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate];
+    public static readonly IReadOnlyList<SideQuestType> ALL_QUESTS_TYPES =
+        [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate];
 
     public static readonly IReadOnlyList<SideQuestType> ALL_PROGRESSION_TYPES = [SideQuestType.ProgressionTemplate, SideQuestType.ExploreTemplate];
 

@@ -16,7 +16,8 @@ public static class MultiBattleEvents
             ]);
 
         public void ReportMultiBattleEnd(MultiBattleConfigType gameMode, BattleInfo battle, SummaryData sum, string reason) =>
-            analytics.Report("MultiBattleEnd", [.. Place(gameMode, battle), ("Amount", sum.battles), ("EnergySpent", sum.battleCurrencySpent), ("Reason", reason)]);
+            analytics.Report("MultiBattleEnd",
+                [.. Place(gameMode, battle), ("Amount", sum.battles), ("EnergySpent", sum.battleCurrencySpent), ("Reason", reason)]);
     }
 
     static (string, object?)[] Place(MultiBattleConfigType gameMode, BattleInfo battle) =>

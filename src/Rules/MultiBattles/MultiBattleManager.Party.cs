@@ -12,7 +12,8 @@ partial class MultiBattleManager
 
     public IReadOnlyList<ICharacter> Party => party;
 
-    bool CanAnybodyLearn => party.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).Concat(queue.Heroes).Any(hero => hero is { HasMoreLevels: true });
+    bool CanAnybodyLearn => party.Select(hero => Player.GetCharacterBySerialId(hero.SerialId))
+        .Concat(queue.Heroes).Any(hero => hero is { HasMoreLevels: true });
 
     IEnumerable<ICharacter> Waiting => queue.Heroes.Where(waiting => !party.Exists(hero => hero.SerialId == waiting.SerialId));
 

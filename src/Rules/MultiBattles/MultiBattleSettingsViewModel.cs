@@ -13,7 +13,8 @@ namespace Game.MultiBattles;
 /// How often the player could fight a stage with what he has and allows, and the start of that series.
 public sealed class MultiBattleSettingsViewModel(
     IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
-    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePayments payments, ArtifactSellingFilterDialogViewModel selling, IProjectContextSignalBus signals)
+    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePayments payments,
+    ArtifactSellingFilterDialogViewModel selling, IProjectContextSignalBus signals)
 {
     ShowMultiBattleSettingsSignal request = null!;
     int price;
@@ -31,7 +32,8 @@ public sealed class MultiBattleSettingsViewModel(
 
     /// True when the stage drops artifacts. Those that the player's filter doesn't keep can be sold at once.
     public bool ShouldShowArtifactSellingOptions => selling.PossibleSetIds.Count > 0;
-    public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set => Player.data.ArtifactSellingFilterData.isEnabled = value; }
+    public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set
+        => Player.data.ArtifactSellingFilterData.isEnabled = value; }
 
     public int MaxBattles
     {
@@ -78,7 +80,8 @@ public sealed class MultiBattleSettingsViewModel(
     int EnergyWithRefills(IPlayerEnergyManager energy)
     {
         var (all, rules) = (energy.EnergyRemaining, energyConfiguration.GetForType(energy.Type));
-        if (Config.shouldUseRefill) all += energy.EnergyCap * Player.itemAmount(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energy.Type));
+        if (Config.shouldUseRefill)
+            all += energy.EnergyCap * Player.itemAmount(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energy.Type));
         if (!Config.shouldUseDiamonds || !rules.popup.allowRefills) return all;
 
         long diamonds = Player.diamonds;

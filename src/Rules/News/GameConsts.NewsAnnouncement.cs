@@ -48,9 +48,11 @@ public static partial class GameConsts
 
         public static class BoostedHeroEvent
         {
-            public static string GetTitle(int chance, bool isDragon) => (isDragon ? "News.BoostedHeroEvent.Title.Dragon" : "News.BoostedHeroEvent.Title").Translate(("chance", chance));
+            public static string GetTitle(int chance, bool isDragon)
+                => (isDragon ? "News.BoostedHeroEvent.Title.Dragon" : "News.BoostedHeroEvent.Title").Translate(("chance", chance));
 
-            public static string GetDescription(string heroName, ObjectRarity rarity, int weightMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
+            public static string GetDescription(string heroName, ObjectRarity rarity,
+                int weightMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
             {
                 TextValue[] values = [("heroNameWithStyle", WrapInRarityStyle(heroName, rarity)), ("weightMultiplier", weightMultiplier)];
                 var text = (isDragon ? "News.BoostedHeroEvent.Desc.Dragon" : "News.BoostedHeroEvent.Desc").Translate(values);

@@ -71,7 +71,8 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
     /// Rounded up, so that a reminder that is registered anew with these seconds comes at the same moment.
-    public long? SecondsUntilNotification(string settingsKey, string identifier) => (reminders.DueOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
+    public long? SecondsUntilNotification(string settingsKey, string identifier)
+        => (reminders.DueOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
     {
@@ -81,7 +82,8 @@ public sealed partial class DeviceNotificationsHelper(
             return;
         }
 
-        // All work ends at a whole second, and withdraws a reminder that hasn't come by then. In the night in which the clocks change it takes no longer, either.
+        // All work ends at a whole second, and withdraws a reminder that hasn't come by then.
+        // In the night in which the clocks change it takes no longer, either.
         var due = clock.Now.ToUniversalTime().AddSeconds(secondsFromNow).toRoundedTimestamp();
         reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, Plain(title), Plain(text)));
     }

@@ -7,7 +7,8 @@ public interface IDeviceNotificationsHelper
 {
     /// What the player can turn off, each under its key.
     const string
-        NOTIF_QUEST_PROGRESS = "ln_quests", NOTIF_HEROES_TRAINING = "ln_training_grounds", NOTIF_DAILY_REWARDS = "ln_rewards", NOTIF_CONSTRUCTION = "ln_construction",
+        NOTIF_QUEST_PROGRESS = "ln_quests", NOTIF_HEROES_TRAINING = "ln_training_grounds",
+        NOTIF_DAILY_REWARDS = "ln_rewards", NOTIF_CONSTRUCTION = "ln_construction",
         NOTIF_EVENT_UPDATES = "n_event_updates", NOTIF_XP_BOOST_ENDS = "ln_xp_boost_ends", NOTIF_ENERGY = "ln_energy", NOTIF_ARENAS = "n_ruzori_updates";
 
     static string DEFAULT_TITLE => "LocalNotifications.Default.Title".Translate();

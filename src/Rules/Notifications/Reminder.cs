@@ -12,7 +12,8 @@ public sealed record Reminder(int Id, long Due, string SettingsKey, bool Bypasse
             ? new(number, moment, key, bypasses == "1", title, text)
             : null;
 
-    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{Flat(Title)}{Gap}{Flat(Text)}");
+    public string Write()
+        => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{Flat(Title)}{Gap}{Flat(Text)}");
 
     static string Flat(string text) => text.Replace(Gap, ' ').Replace('\n', ' ');
 }

@@ -98,7 +98,8 @@ public sealed class ReminderClock : IDisposable
     {
         lock (gate)
         {
-            var next = IsPlayerAway && waiting.Count > 0 ? TimeSpan.FromMilliseconds(Math.Max(0, waiting.Min(one => one.Due) - clock.Now.toTimestamp())) : Timeout.InfiniteTimeSpan;
+            var next = IsPlayerAway && waiting.Count > 0
+                ? TimeSpan.FromMilliseconds(Math.Max(0, waiting.Min(one => one.Due) - clock.Now.toTimestamp())) : Timeout.InfiniteTimeSpan;
             timer.Change(next > longestSleep ? longestSleep : next, Timeout.InfiniteTimeSpan);
         }
     }

@@ -18,13 +18,15 @@ public static class BackendOfferEvents
         {
             if (!IsNew(player, offer.analyticsId)) return;
             analytics.Report("OfferReceived",
-                ("ProductId", offer.analyticsId), ("OfferLayout", offer.layout?.type is { Length: > 0 } type ? type : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
+                ("ProductId", offer.analyticsId),
+                ("OfferLayout", offer.layout?.type is { Length: > 0 } type ? type : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
                 ("OfferBackground?", offer.layout?.background), ("offerGroup?", offer.groupName));
         }
 
         public void ReportOfferReceived(IPlayer? player, Offer offer)
         {
-            if (IsNew(player, offer.AnalyticsIdWithFallback)) analytics.Report("OfferReceived", [("OfferId", offer.AnalyticsIdWithFallback), .. OfferEvents.Layout(offer.Data)]);
+            if (IsNew(player, offer.AnalyticsIdWithFallback))
+                analytics.Report("OfferReceived", [("OfferId", offer.AnalyticsIdWithFallback), .. OfferEvents.Layout(offer.Data)]);
         }
 
         public void ReportCompositeOfferReceived(IPlayer? player, string offerId, string? backgroundName)
@@ -32,7 +34,8 @@ public static class BackendOfferEvents
             if (IsNew(player, offerId)) analytics.Report("OfferReceived", ("OfferId", offerId), ("OfferBackground", backgroundName));
         }
 
-        public void ReportOfferBubbleClicked(IBaseOfferPanelViewModel offer) => analytics.Report("OfferBubbleClicked", ("ProductId", offer.AnalyticsId), ("IsPromoted", offer.IsPromoted));
+        public void ReportOfferBubbleClicked(IBaseOfferPanelViewModel offer)
+            => analytics.Report("OfferBubbleClicked", ("ProductId", offer.AnalyticsId), ("IsPromoted", offer.IsPromoted));
 
         public void ReportOfferFreeGiftCollected(string offerId, PlayerReward giftedReward, int dailyGiftIndex) =>
             analytics.Report("OfferFreeGiftCollected", ("OfferId", offerId), ("GiftedReward", giftedReward.ToString()), ("DailyGiftIndex", dailyGiftIndex));

@@ -11,7 +11,8 @@ namespace Game.Offers;
 
 /// The online world's offers: asks for them, and lets them begin. Each answer brings only those that are new.
 public sealed class BackendOffers(
-    IBackendServices backend, IModelMapper mapper, IOfferPanelLayoutViewModelFactory panels, OfferConditions conditions, OffersUnlockConditions unlocks, PurchasedLocalOffers purchased,
+    IBackendServices backend, IModelMapper mapper, IOfferPanelLayoutViewModelFactory panels,
+    OfferConditions conditions, OffersUnlockConditions unlocks, PurchasedLocalOffers purchased,
     IAPBroker broker, ILocalPlayerProvider players, OfferConfiguration configuration, ITimeProvider clock, IAnalyticsManager analytics)
 {
     const int REFRESH_BACKEND_DELAY_MINUTES = 1;
@@ -33,12 +34,14 @@ public sealed class BackendOffers(
     public async Task<bool> Refresh(bool force)
     {
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
-        if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force) return false;
+        if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force)
+            return false;
         var asked = forgotten;
         isRefreshing = true;
         try
         {
-            if (await backend.ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get", backend.Parameters()) is not { IsOk: true, Value: var answer }) return false;
+            if (await backend.ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get",
+                backend.Parameters()) is not { IsOk: true, Value: var answer }) return false;
             if (asked == forgotten)
             {
                 lastRefresh = clock.Now;

@@ -10,8 +10,10 @@ namespace Game.Offers;
 
 /// The game's own offers: finds those that are there for the player, keeps their records, and lets them begin.
 public sealed class LocalOffers(
-    OfferDataListObject content, OfferTemplatesManager templates, OfferConditions conditions, OffersUnlockConditions unlocks, PurchasedLocalOffers purchased, IAPBroker broker,
-    ILocalPlayerProvider players, ISeasonManager seasons, IPassManagerProvider passes, ISaveGameService saves, ITimeProvider clock, IMiniEventDataListObject miniEvents)
+    OfferDataListObject content, OfferTemplatesManager templates, OfferConditions conditions,
+    OffersUnlockConditions unlocks, PurchasedLocalOffers purchased, IAPBroker broker,
+    ILocalPlayerProvider players, ISeasonManager seasons, IPassManagerProvider passes,
+    ISaveGameService saves, ITimeProvider clock, IMiniEventDataListObject miniEvents)
 {
     /// Copies, for they become the player's own records.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
@@ -51,7 +53,8 @@ public sealed class LocalOffers(
     {
         foreach (var offer in players.LocalPlayer?.data.allOffers ?? [])
         {
-            if (offer is not { conditionType: OfferConditionType.PrestigeLevelJustReached, wasOfferedToPlayer: true } || offer.endTime.isInFuture(clock)) continue;
+            if (offer is not { conditionType: OfferConditionType.PrestigeLevelJustReached, wasOfferedToPlayer: true }
+                || offer.endTime.isInFuture(clock)) continue;
             BeginAnew(offer);
         }
     }
@@ -86,7 +89,8 @@ public sealed class LocalOffers(
     /// An offer can't have begun in the future.
     void FollowClock(OfferData offer)
     {
-        if (offer is { hours: >= 1, wasOfferedToPlayer: true }) offer.endTime = Math.Min(offer.endTime, clock.Now.toTimestamp() + offer.hours * TimeSpan.MillisecondsPerHour);
+        if (offer is { hours: >= 1, wasOfferedToPlayer: true })
+            offer.endTime = Math.Min(offer.endTime, clock.Now.toTimestamp() + offer.hours * TimeSpan.MillisecondsPerHour);
     }
 
     static void Keep(List<OfferData> saved, OfferData record)

@@ -12,7 +12,8 @@ public sealed partial class Offer
     public bool IsPremiumPassOffer => GameConsts.Pass.PremiumPass.BUNDLE_IDS.Contains(BundleId);
     public bool IsExtraBuilderOffer => UniqueIdWithFallback.Contains(GameConsts.Shop.Offers.EXTRA_BUILDER_OFFER_ID_SIGNIFIER);
     public bool IsBonus => BundleId.Contains("bonus");
-    public bool IsDoubleLiveEventPassOffer => TryGetLiveEventNumericId() != null && AnalyticsIdWithFallback.Contains(GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_OFFER_ID_SIGNIFIER);
+    public bool IsDoubleLiveEventPassOffer
+        => TryGetLiveEventNumericId() != null && AnalyticsIdWithFallback.Contains(GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_OFFER_ID_SIGNIFIER);
 
     public PassType? TryGetPassType() =>
         IsPremiumPassOffer && Rewards is [{ rewardType: RewardType.PremiumPass or RewardType.ElitePass } pass] && Enum.IsDefined((PassType)pass.itemId)

@@ -37,7 +37,8 @@ public sealed partial class Offer(
 
     /// Of a pack that the player puts together, what is chosen.
     public override IReadOnlyList<PlayerReward> Rewards => Data.IsPackBuilderOffer ? Data.packBuilderData!.GetSelectedRewards() : Data.rewards ?? [];
-    public override IReadOnlyList<PlayerReward> allRewards => Data.IsPackBuilderOffer ? Rewards : field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
+    public override IReadOnlyList<PlayerReward> allRewards
+        => Data.IsPackBuilderOffer ? Rewards : field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
     public override IReadOnlyList<PlayerReward> HeroRewards => [.. allRewards.Where(reward => reward.rewardType == RewardType.hero)];
 
     public int TimesPurchased => Data.GetPurchasedAmount(purchasedLocalOffers);
@@ -49,7 +50,8 @@ public sealed partial class Offer(
     public bool IsCollectingOffer => !IsGuildShopOffer && DidPurchase && RewardsPack?.GetNextRewardTier().tier != null;
 
     /// Those that name no segment are for everybody.
-    public bool IsRelevantForCoreSegment(string? segment) => Data.segments is not [_, ..] segments || segments.Contains(PlayerCoreSegmentsExtensions.GetCoreSegment(segment));
+    public bool IsRelevantForCoreSegment(string? segment)
+        => Data.segments is not [_, ..] segments || segments.Contains(PlayerCoreSegmentsExtensions.GetCoreSegment(segment));
 
     /// Where its first reward is a pack of several days: the player's own, once it is bought.
     public PlayerRewardsPackData? RewardsPack

@@ -9,13 +9,15 @@ namespace Game.Offers;
 
 /// Knows when the time of an offer has come.
 public sealed class OfferConditions(
-    ILocalPlayerProvider players, IGameProgressManager progress, ISagaProgressManager saga, IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
+    ILocalPlayerProvider players, IGameProgressManager progress, ISagaProgressManager saga,
+    IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
     IDailyCalendarUtils calendar)
 {
     /// Each offer begins once, and only where its condition holds at this very moment.
     public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
     {
-        if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore()) return false;
+        if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore())
+            return false;
         if (!offer.IsRelevantForCoreSegment(player.CoreSegment) || !Holds(offer, player, context)) return false;
         offer.StartOffer();
         return true;
@@ -32,11 +34,14 @@ public sealed class OfferConditions(
         OfferConditionType.EpisodeStart => progress.GetCurrentEpisodeNumber(data.episodeCondition.EpisodeType) >= data.episodeCondition.EpisodeIndex,
         OfferConditionType.StageCompleted => saga.DidCompleteStage(data.stageCondition ?? "", SagaDifficulty.Normal),
         OfferConditionType.DidntPurchasePrevOffer => player.data.allOffers.Exists(earlier =>
-            earlier.UniqueIdWithFallback == data.unlockPrevOfferId && earlier is { wasOfferedToPlayer: true, didPurchase: false } && earlier.endTime.isInPast(clock)),
+            earlier.UniqueIdWithFallback == data.unlockPrevOfferId
+                && earlier is { wasOfferedToPlayer: true, didPurchase: false } && earlier.endTime.isInPast(clock)),
         OfferConditionType.PlayerJustReachedLevel => context is PlayerLeveledUp rise && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
-        OfferConditionType.PrestigeLevelJustReached => context is PrestigeLeveledUp rise && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
+        OfferConditionType.PrestigeLevelJustReached => context is PrestigeLeveledUp rise
+            && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
         OfferConditionType.ManuallyAwardedDailyPack => IsPackGivenByHand(data),
-        OfferConditionType.AfterDailyCalendarCollected => calendar.GetLastCalendarDayCollected() is { } day && day - data.calendarCollectionDayCondition is 0 or 1,
+        OfferConditionType.AfterDailyCalendarCollected => calendar.GetLastCalendarDayCollected() is { } day
+            && day - data.calendarCollectionDayCondition is 0 or 1,
         OfferConditionType.PremiumBattlePassCondition => offer.TryGetPassType() is { } pass && passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId),
         OfferConditionType.UnlockItemRelation => unlocks.IsUnlocked(data.unlockItemRelation),
         OfferConditionType.PlayerOverCertainLevel => player.Level >= data.playerLevelCondition,

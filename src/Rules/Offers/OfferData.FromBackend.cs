@@ -55,7 +55,8 @@ public partial class OfferData
         foreach (var (number, group) in pack.rewardsGroups.Index())
             foreach (var place in PlacesWithoutGroup(group.possibleRewards))
                 VududuzLogger.LogReportedError(
-                    $"Unexpected: offer {dto.id} has a pack-builder config, but is missing selectionStrategy.groupId in reward index {place} under group with index {number}.");
+                    $"Unexpected: offer {dto.id} has a pack-builder config, but is missing "
+                        + $"selectionStrategy.groupId in reward index {place} under group with index {number}.");
     }
 
     static IEnumerable<int> PlacesWithoutGroup(IEnumerable<UnadjustedPlayerRewardDTO> rewards) =>

@@ -14,7 +14,8 @@ public partial class OfferData
     {
         if (config == this) return;
         (layout, popupType, bubbleIconId) = (config.layout, config.popupType, config.bubbleIconId);
-        (displayNameLocKey, descriptionLocKey, subtitleLocKey, ribbonLocKey) = (config.displayNameLocKey, config.descriptionLocKey, config.subtitleLocKey, config.ribbonLocKey);
+        (displayNameLocKey, descriptionLocKey, subtitleLocKey, ribbonLocKey) =
+            (config.displayNameLocKey, config.descriptionLocKey, config.subtitleLocKey, config.ribbonLocKey);
         if (!config.forceOverridingOfferData) return;
         (rewards, offeringStartTime, offeringEndTime) = ([.. config.rewards ?? []], config.offeringStartTime, config.offeringEndTime);
         if (Math.Max(config.endTime, config.offeringEndTime) is > 0 and var end) endTime = end;

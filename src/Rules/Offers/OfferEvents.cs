@@ -21,7 +21,8 @@ public static class OfferEvents
             if (offer is { IsFree: true }) return;
             analytics.Report("OfferPurchased", [("OfferId", offerId), ("isDelayed", false), .. Layout(offer)]);
             if (offerId == GameConsts.Shop.Offers.OFFER_STARTER_ID) analytics.Report("OfferStarterPurchased");
-            if (offer?.packBuilderData?.RewardsGroups is [_, ..] groups) analytics.Report("PackBuilderOfferPurchased", [("OfferId", offerId), .. Chosen(groups)]);
+            if (offer?.packBuilderData?.RewardsGroups is [_, ..] groups)
+                analytics.Report("PackBuilderOfferPurchased", [("OfferId", offerId), .. Chosen(groups)]);
         }
     }
 

@@ -39,12 +39,14 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
     public bool IsForgotten(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
-        if (offer is not { TemplateId: { } id, wasOfferedToPlayer: true, isIndefinite: false } || Templates.FirstOrDefault(template => template.TemplateId == id) is not { } template) return false;
+        if (offer is not { TemplateId: { } id, wasOfferedToPlayer: true, isIndefinite: false }
+            || Templates.FirstOrDefault(template => template.TemplateId == id) is not { } template) return false;
         return template is { forDragon: null, fromCastleLevel: null } && WhenEnded(offer) is { } end && end < Limit(Math.Max(1, template.cooldownHours));
     }
 
     /// Each live event has a pass offer of its own, which no template names any more.
-    static bool IsEventPass(OfferData offer) => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
+    static bool IsEventPass(OfferData offer)
+        => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
 
     IEnumerable<OfferData> ForCharacter(CharacterBaseData character) =>
         from template in Templates
@@ -95,7 +97,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
     /// Two for the price of two, where the store has such a price.
     OfferData? Pass(LiveEventData liveEvent, int multiplier, string kind)
     {
-        if (liveEventPass == null || liveEvent is not { numericId: > 0, paidTierData: { goals: [_, ..], paidTierOfferInfo.tier: > 0 and var paidTier } }) return null;
+        if (liveEventPass == null || liveEvent is not { numericId: > 0, paidTierData: { goals: [_, ..], paidTierOfferInfo.tier: > 0 and var paidTier } })
+            return null;
         var tier = paidTier * multiplier;
         if (multiplier > 1 && !GameConsts.Shop.Offers.DoesServerBundleExist(tier)) return null;
         var (offer, name) = (liveEventPass.offerData.Copy(), liveEvent.missionType.ToLiveEventShortUniqueName());

@@ -15,9 +15,11 @@ public sealed partial class OffersManager
 
     IEnumerable<IOfferPanelViewModel> SinglePanels => AllOfferPanelViewModels.OfType<IOfferPanelViewModel>();
 
-    public IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids) => [.. SinglePanels.Where(panel => ids.Contains(panel.Id))];
+    public IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids)
+        => [.. SinglePanels.Where(panel => ids.Contains(panel.Id))];
 
-    public IReadOnlyList<IOfferPanelViewModel> TryGetCurrentlyRunningRemoteMiniEventOffers() => [.. SinglePanels.Where(panel => panel.Offer.Data is { isBackendOffer: true, IsMiniEventOffer: true })];
+    public IReadOnlyList<IOfferPanelViewModel> TryGetCurrentlyRunningRemoteMiniEventOffers()
+        => [.. SinglePanels.Where(panel => panel.Offer.Data is { isBackendOffer: true, IsMiniEventOffer: true })];
 
     public IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType) => [.. SinglePanels.Where(panel => panel.TryGetPassType() == passType)];
 
@@ -52,7 +54,8 @@ public sealed partial class OffersManager
         offer is { IsSubOffer: false, IsGuildShopOffer: false }
         && (offer.IsAvailableForPurchase || offer.IsCollectingOffer)
         && (offer.TryGetPassType() is not { } pass || passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId))
-        && !(offer.IsExtraBuilderOffer && (players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true || empire.Value.IsEverythingBuilt));
+        && !(offer.IsExtraBuilderOffer
+            && (players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true || empire.Value.IsEverythingBuilt));
 
     /// What belongs to a feature is shown there. A free pass with two tracks shows both in a panel of its own.
     bool ShouldShowInShop(IOfferPanelViewModel panel) =>

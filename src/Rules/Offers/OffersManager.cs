@@ -20,7 +20,8 @@ using static Game.Offers.IShopRefreshContext;
 namespace Game.Offers;
 
 public sealed partial class OffersManager(
-    LocalOffers localOffers, BackendOffers backendOffers, IAPBroker broker, IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
+    LocalOffers localOffers, BackendOffers backendOffers, IAPBroker broker,
+    IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
     LocalStore store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization, IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
     : ListeningService, IOffersManager
@@ -29,7 +30,8 @@ public sealed partial class OffersManager(
 
     public override void Initialize() => players.RunAfterReady(Listen);
 
-    public async Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior)
+    public async Task Refresh(IShopRefreshContext? refreshContext = null,
+        BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior)
     {
         if (players.LocalPlayer == null) await players.LocalPlayerAsync;
         localOffers.Refresh(refreshContext);
@@ -53,7 +55,8 @@ public sealed partial class OffersManager(
         On<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
         On<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
         On<SummonPerformedSignal>(signal => new CharacterJoined(
-            [.. signal.Rewards.Where(reward => reward.rewardType == RewardType.hero).Select(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId)).Where(hero => !hero.IsDragon)]));
+            [.. signal.Rewards.Where(reward => reward.rewardType == RewardType.hero)
+                .Select(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId)).Where(hero => !hero.IsDragon)]));
         listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
         {
             if (signal.StructureManager is { StructureType: EmpireStructureType.Castle, Level: var level }) Begin(new EmpireCastleStructureLevelUp(level));

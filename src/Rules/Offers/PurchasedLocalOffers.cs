@@ -15,7 +15,8 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
     public bool DidPurchaseAnyOffer => Records is [_, ..];
 
     /// In all, and when it was last bought.
-    public (int count, long timestamp) GetHistoricPurchaseData(string uniqueId) => Find(uniqueId) is { } record ? (record.count, record.lastPurchasedTimestamp) : (0, 0);
+    public (int count, long timestamp) GetHistoricPurchaseData(string uniqueId)
+        => Find(uniqueId) is { } record ? (record.count, record.lastPurchasedTimestamp) : (0, 0);
 
     /// Since its last run began: by this count it sells out.
     public int GetCountPurchased(string uniqueId) => Find(uniqueId)?.CountThisRun ?? 0;
@@ -38,7 +39,8 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
     PurchasedOfferAndCount? Find(string uniqueId)
     {
         var count = Records?.Count ?? 0;
-        if (count != indexed) (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), count);
+        if (count != indexed)
+            (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), count);
         return index.GetValueOrDefault(uniqueId);
     }
 }

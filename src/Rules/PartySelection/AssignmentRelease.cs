@@ -7,12 +7,14 @@ using Infrastructure.Signals;
 namespace Game.PartySelection;
 
 /// Takes a character away from where it works.
-public sealed class AssignmentRelease(ILocalPlayerProvider players, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
+public sealed class AssignmentRelease(ILocalPlayerProvider players,
+    IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Heroes belong to a player, and there is none yet.");
 
     /// The arena is never left without a defender.
-    public bool IsLastDefender(ICharacter character) => !character.IsDragon && Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
+    public bool IsLastDefender(ICharacter character)
+        => !character.IsDragon && Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
 
     /// The kingdom hears of it, and tells the character itself.
     public void FromStructure(ICharacter character, string structureId)

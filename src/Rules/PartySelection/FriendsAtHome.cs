@@ -10,13 +10,16 @@ public sealed class FriendsAtHome(PartyServices services)
     /// The strongest, as many as there were free places.
     public IReadOnlyList<ICharacter> Of(BattleInfo fought)
     {
-        var (party, places, rules) = (fought.localPlayerStartingArmy, Math.Min(fought.MaxHeroesCount, BattleInfo.MaxPartySize), new PartyRules(fought.ActiveStartRules));
+        var party = fought.localPlayerStartingArmy;
+        var places = Math.Min(fought.MaxHeroesCount, BattleInfo.MaxPartySize);
+        var rules = new PartyRules(fought.ActiveStartRules);
         var key = PlayerPartyKeyProvider.Combine(fought.PartyKeyPrefix ?? "", fought.PartyKeyPreset);
         return
         [
             .. services.Players.LocalPlayer!.AllCharacters.SortByPower()
                 .Where(hero => !hero.IsDragon && !party.Exists(fighter => fighter.SerialId == hero.SerialId))
-                .Where(hero => rules.Admits(hero) && !rules.HaveNoUseFor(hero, party, places) && !hero.IsLocked(key) && services.Training?.IsLocked(hero) != true)
+                .Where(hero => rules.Admits(hero) && !rules.HaveNoUseFor(hero, party, places)
+                    && !hero.IsLocked(key) && services.Training?.IsLocked(hero) != true)
                 .Take(places - party.Count),
         ];
     }

@@ -64,7 +64,8 @@ public sealed partial class PartyDraft
 
     /// Who would stand in this empty place, but trains.
     public ICharacter? TraineeOf(int place)
-        => places.ElementAtOrDefault(place) is null ? Array.Find(trainees, trainee => trainee.Place == place && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
+        => places.ElementAtOrDefault(place) is null
+            ? Array.Find(trainees, trainee => trainee.Place == place && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
 
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 

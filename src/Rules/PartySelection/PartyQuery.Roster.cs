@@ -27,7 +27,8 @@ partial class PartyQuery
     public static List<ICharacter> GetAllDuplicateCharacters(IReadOnlyList<ICharacter> allCharacters, int characterBaseId)
         => [.. allCharacters.Where(character => character.BaseId == characterBaseId)];
 
-    public static int CountCopies(IReadOnlyList<ICharacter> allCharacters, int characterBaseId) => allCharacters.Count(character => character.BaseId == characterBaseId);
+    public static int CountCopies(IReadOnlyList<ICharacter> allCharacters, int characterBaseId)
+        => allCharacters.Count(character => character.BaseId == characterBaseId);
 
     /// Of equal ones the first.
     public static ICharacter? GetMostRankedDuplicate(IReadOnlyList<ICharacter> characters, ICharacter character)

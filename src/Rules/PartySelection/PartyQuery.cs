@@ -45,12 +45,14 @@ public static partial class PartyQuery
     }
 
     /// Finds the player's own heroes for these copies.
-    public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
+    public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters,
+        IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 
     /// In the order of their places, which they take.
     public static void SelectPartyByAssignments(
-        IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments, List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)
+        IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments,
+        List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)
     {
         result.Clear();
         foreach (var (serialId, position) in (assignments ?? []).OrderBy(place => place.position))
@@ -80,7 +82,8 @@ public static partial class PartyQuery
 
     public static void ToAssignments(IEnumerable<ICharacter> characters, List<CharacterAssignment> result) => SelectPartyAssignments(characters, result);
 
-    public static void SelectPartyAssignments(IEnumerable<ICharacter> characters, List<CharacterAssignment> result, Func<ICharacter, int>? modifyPosition = null)
+    public static void SelectPartyAssignments(IEnumerable<ICharacter> characters,
+        List<CharacterAssignment> result, Func<ICharacter, int>? modifyPosition = null)
     {
         result.Clear();
         foreach (var character in characters) result.Add(new(character.SerialId, modifyPosition?.Invoke(character) ?? character.Position));

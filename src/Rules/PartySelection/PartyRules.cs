@@ -16,7 +16,8 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
             .Where(rule => rule.Type is not (BattleRuleType.Role or BattleRuleType.RoleCategory)),
     ];
 
-    public bool AllowPresets => (ForHeroes is [] || ForHeroes.ContainsOnlyPresetCompatibleRules()) && (ForParty is [] || ForParty.ContainsOnlyPresetCompatibleRules());
+    public bool AllowPresets => (ForHeroes is [] || ForHeroes.ContainsOnlyPresetCompatibleRules())
+        && (ForParty is [] || ForParty.ContainsOnlyPresetCompatibleRules());
 
     public bool Admits(ICharacter character) => (character.IsDragon ? ForDragons : ForHeroes).DoesCharacterSatisfy(character);
 

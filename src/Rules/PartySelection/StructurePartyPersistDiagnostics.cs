@@ -15,7 +15,8 @@ public sealed class StructurePartyPersistDiagnostics
     /// In seconds since the game began to run, as are all times here.
     public float LastBattleStartTime { get; private set; } = float.NegativeInfinity;
 
-    public void MarkBattleStartAccepted(string battleConfigKey, float realtimeNow) => (LastBattleStartConfigKey, LastBattleStartTime) = (battleConfigKey, realtimeNow);
+    public void MarkBattleStartAccepted(string battleConfigKey, float realtimeNow)
+        => (LastBattleStartConfigKey, LastBattleStartTime) = (battleConfigKey, realtimeNow);
 
     public bool IsWithinBattleStartWindow(float realtimeNow) => realtimeNow - LastBattleStartTime is >= 0 and <= BATTLE_START_WINDOW_SECONDS;
 

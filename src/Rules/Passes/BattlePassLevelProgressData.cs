@@ -14,7 +14,8 @@ public partial class BattlePassLevelProgressData
     [MemoryPackOrder(3)] public Dictionary<BattlePassTierRewardType, int> collectionCountPerType { get => field ??= []; set; }
 
     public int GetTimesCollected(BattlePassTierRewardType track) => collectionCountPerType.GetValueOrDefault(track);
-    public int GetRemainingCollections(BattlePassTierRewardType track) => Math.Max(0, eligibilityCountPerType.GetValueOrDefault(track) - GetTimesCollected(track));
+    public int GetRemainingCollections(BattlePassTierRewardType track)
+        => Math.Max(0, eligibilityCountPerType.GetValueOrDefault(track) - GetTimesCollected(track));
     public bool CanCollect(BattlePassTierRewardType track) => GetRemainingCollections(track) > 0;
 
     /// As it was when the level was reached, whatever the tables say today.
@@ -43,7 +44,8 @@ public partial class BattlePassLevelProgressData
     {
         if (!CanCollect(track))
         {
-            VududuzLogger.LogReportedError($"A prize of the {track} was taken {GetTimesCollected(track)} times, and is taken again. Going on as if it was the last one");
+            VududuzLogger.LogReportedError(
+                $"A prize of the {track} was taken {GetTimesCollected(track)} times, and is taken again. Going on as if it was the last one");
             eligibilityCountPerType[track] = Math.Max(1, eligibilityCountPerType.GetValueOrDefault(track));
             collectionCountPerType[track] = eligibilityCountPerType[track] - 1;
         }

@@ -13,8 +13,10 @@ namespace Game.Passes;
 
 /// Begins and ends the cycles of a pass. What the player has earned and not taken comes by letter.
 public sealed class BattlePassLifecycleManager(
-    PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions, ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
-    IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves, IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
+    PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions,
+    ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
+    IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves,
+    IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
     : ListeningService, IPerPassType
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
@@ -106,7 +108,8 @@ public sealed class BattlePassLifecycleManager(
         if (missed.Count == 0) return;
 
         var (player, name) = (players.LocalPlayer!, passType.Translate());
-        var id = string.Format(GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.ID_FORMAT, passType == PassType.BattlePass ? number : $"{passType}_{number}");
+        var id = string.Format(GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.ID_FORMAT,
+            passType == PassType.BattlePass ? number : $"{passType}_{number}");
         player.AddMessageToCache(new(player.NextMessageKey(id))
         {
             type = ArenaMessage.Types.ClaimableAnnouncement,
@@ -122,6 +125,7 @@ public sealed class BattlePassLifecycleManager(
         if (!IsFeatureAvailable) return;
         var next = config.CycleOf(Data.currentCycleNumber + (IsCurrentCycleRunning ? 1 : 0));
         var (id, title, text) = GameConsts.NotificationValues.Passes.CycleStart.GetData(passType, next.Number);
-        reminders.RegisterNotification(text, next.Start.toTimestamp().LocalSecondsUntilTimestamp(clock), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, id, title);
+        reminders.RegisterNotification(text, next.Start.toTimestamp().LocalSecondsUntilTimestamp(clock),
+            IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, id, title);
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class BattlePassManager
         CurrentCycleDefinition.SlotsOf(quest.type).ElementAtOrDefault(quests.GetActiveSideQuests(quest.type, placed).IndexOf(quest));
 
     public bool MayClaim(SideQuest quest) => IsPremiumPassOrHigher || GetQuestsSlotData(quest)?.isPremium != true;
-    public bool HasUnclaimedMissions => QuestTypes.Any(type => quests.GetActiveSideQuests(type, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed && MayClaim(quest)));
+    public bool HasUnclaimedMissions
+        => QuestTypes.Any(type => quests.GetActiveSideQuests(type, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed && MayClaim(quest)));
 
     public void HandleMissionBeingClaimed(SideQuest quest)
     {
@@ -34,7 +35,8 @@ public sealed partial class BattlePassManager
         relevantOffers = !IsCurrentCycleAvailable || state == PassSubscriptionState.Elite ? [] : new[]
         {
             state == PassSubscriptionState.Free ? Selling(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
-            SupportsEliteTier ? Selling(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate, RewardType.ElitePass) : null,
+            SupportsEliteTier ? Selling(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate,
+                RewardType.ElitePass) : null,
         }.OfType<OfferData>().ToArray();
         return relevantOffers;
     }

@@ -11,7 +11,8 @@ public sealed partial class BattlePassManager
             || !progress.perLevelData.TryGetValue(level.Level, out var record)) return (RewardOf(level, track), RewardState.NotEligible, 0);
         var count = record.GetRemainingCollections(track);
         var isOpen = !level.IsFinalTier || count > 0;             // the way to the endless level begins anew each time
-        return (record.TryGetValidEligibleReward(track) ?? RewardOf(level, track), !isOpen ? RewardState.NotEligible : count > 0 ? RewardState.ReadyToCollect : RewardState.Collected, count);
+        return (record.TryGetValidEligibleReward(track)
+            ?? RewardOf(level, track), !isOpen ? RewardState.NotEligible : count > 0 ? RewardState.ReadyToCollect : RewardState.Collected, count);
     }
 
     public bool HasRewardsToCollect() => RewardsReadyToCollect(SubscriptionState.ToRewardTypes()).Any();
@@ -33,9 +34,11 @@ public sealed partial class BattlePassManager
     /// Artifacts of the paid tracks belong to the set of this cycle.
     PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
-        if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album) return PlayerReward.PlayerStickerPackReward(album.AlbumId, pack);
+        if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album)
+            return PlayerReward.PlayerStickerPackReward(album.AlbumId, pack);
         if (level.TryGetReward(track) is not { } reward) return null;
-        if (track == BattlePassTierRewardType.FreeTier || !reward.IsArtifactReward || config.GetRotatingArtifactSetId(GetCycleNumber()) is not { } set || set == reward.itemId) return reward;
+        if (track == BattlePassTierRewardType.FreeTier || !reward.IsArtifactReward
+            || config.GetRotatingArtifactSetId(GetCycleNumber()) is not { } set || set == reward.itemId) return reward;
         var rotated = reward.GetCopy();
         rotated.itemId = set;
         return rotated;
@@ -63,12 +66,14 @@ public sealed partial class BattlePassManager
 
         // All points count here, also those that were used up on the way.
         var last = Ladder.LastNonRepeatingTier;
-        if (last.PointsForNextLevel > 0 && (progress.totalPointsGained - last.MinScore) / last.PointsForNextLevel is >= 1 and var times) Owe(Ladder.RepeatingFinalLevel, times);
+        if (last.PointsForNextLevel > 0 && (progress.totalPointsGained - last.MinScore) / last.PointsForNextLevel is >= 1 and var times)
+            Owe(Ladder.RepeatingFinalLevel, times);
 
         void Owe(BattlePassLevelDefinition level, int times)
         {
             var record = progress.GetLevelProgressData(level.Level);
-            record.SetEligibleRewards(times, track => progress.subscriptionState.IsEligible(track) ? record.TryGetValidEligibleReward(track) ?? RewardOf(level, track) : null);
+            record.SetEligibleRewards(times,
+                track => progress.subscriptionState.IsEligible(track) ? record.TryGetValidEligibleReward(track) ?? RewardOf(level, track) : null);
         }
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class BattlePassManager
     public int ExtraDragonFoodMultiplierPercent => EliteProgress?.extraDragonFoodMultiplierPercentage ?? 0;
 
     public int MaxAvailableGlobalBoost => IsCurrentCycleAvailable && CurrentCycleDefinition.SupportsEliteTier
-        ? Ladder.LevelDefinitions.Sum(level => level.EliteTierReward is { rewardType: RewardType.GlobalBonus, amount: > 0 and var percent } bonus && bonus.PassType == passType ? percent : 0)
+        ? Ladder.LevelDefinitions.Sum(level =>
+            level.EliteTierReward is { rewardType: RewardType.GlobalBonus, amount: > 0 and var percent } bonus && bonus.PassType == passType ? percent : 0)
         : 0;
 
     BattlePassRunningCycleData? EliteProgress => SupportsEliteTier ? CurrentCycleProgress : null;
@@ -30,7 +31,8 @@ public sealed partial class BattlePassManager
         if (state > SubscriptionState) SetPassSubscriptionState(state);
         var (start, end) = GetCycleStartEndTimes();
         analytics.ReportPassActivated(passType, isElite, GetCycleNumber(), GetCurrentLevel().Level, sources[passType] ?? "Unknown",
-            daysSinceStart: (int)(clock.Now - start.localTimeFromTimestamp()).TotalDays, daysBeforeEnd: (int)(end.localTimeFromTimestamp() - clock.Now).TotalDays);
+            daysSinceStart: (int)(clock.Now - start.localTimeFromTimestamp()).TotalDays,
+            daysBeforeEnd: (int)(end.localTimeFromTimestamp() - clock.Now).TotalDays);
     }
 
     public void RevokePremiumPass()

@@ -13,7 +13,8 @@ namespace Game.Passes;
 /// The files beside tell of its tracks, its prizes, and of what belongs to others: quests and offers. All that it knows stands in the save.
 public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
-    BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players, IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
+    BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players,
+    IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
     IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService, IBattlePassManager
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
@@ -38,7 +39,8 @@ public sealed partial class BattlePassManager(
     public (bool IsFinal, string Text) GetNextTierInfo() => GetNextTierInfoByLevel(GetCurrentLevel());
     public (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level) =>
         level.Level < Ladder.LastNonRepeatingTier.Level ? (false, $"{level.Level + 1}") : (true, Wording.GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "");
-    public SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses => config.InitialBonusConfigs.FirstOrDefault(bonus => bonus.SeasonNumber == GetCycleNumber());
+    public SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses
+        => config.InitialBonusConfigs.FirstOrDefault(bonus => bonus.SeasonNumber == GetCycleNumber());
 
     public bool DidSeeCurrentCycle() => CurrentCycleProgress?.didVisit != false;
     public bool ShouldShowAnnouncement => IsCurrentCycleAvailable && CurrentCycleProgress is { didShowAnnouncement: false };

@@ -37,7 +37,8 @@ public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, 
         listening.To<ShowBattlePassShowPremiumOfferPopupSignal>(signals, asked => this[asked.PassType] = asked.GameSource);
         listening.To<InboxMessageWithRewardsClaimedSignal>(signals, claimed =>
         {
-            if (claimed.Message.Rewards.FirstOrDefault(reward => reward.rewardType is RewardType.PremiumPass or RewardType.ElitePass) is { } pass) this[pass.PassType] = INBOX;
+            if (claimed.Message.Rewards.FirstOrDefault(reward => reward.rewardType is RewardType.PremiumPass or RewardType.ElitePass) is { } pass)
+                this[pass.PassType] = INBOX;
         });
     }
 }

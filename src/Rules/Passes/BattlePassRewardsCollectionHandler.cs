@@ -12,7 +12,8 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);
-        if (pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level) is not { } record || !record.CanCollect(track) || record.TryGetValidEligibleReward(track) is not { } reward) return [];
+        if (pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level) is not { } record
+            || !record.CanCollect(track) || record.TryGetValidEligibleReward(track) is not { } reward) return [];
         var taking = new Taking();
         var isFinal = level > BattlePassLevelDefinition.LastOrdinaryNumber;
         foreach (var one in isFinal ? pass.SupportedRewardTypes : [track]) taking.Add(level, record, one, Math.Min(1, record.GetRemainingCollections(one)));

@@ -15,7 +15,8 @@ public static partial class GameConsts
         {
             public const int FINAL_TIER_NUMBER = 99;
 
-            public static string RewardSource(PassType passType) => Enum.IsDefined(passType) ? $"{passType}" : SwitchCaseUtils.UnhandledEnumValue(passType, "Unknown");
+            public static string RewardSource(PassType passType)
+                => Enum.IsDefined(passType) ? $"{passType}" : SwitchCaseUtils.UnhandledEnumValue(passType, "Unknown");
 
             public static class PremiumPassSources
             {

@@ -18,7 +18,8 @@ public static class PassEvents
             analytics.Report($"{(isElite ? "Elite" : "")}{pass}Activated",
                 ("Season", cycle), ("CurrTier", tier), ("GameSource", source), ("DaysSinceStart", daysSinceStart), ("DaysBeforeEnd", daysBeforeEnd));
 
-        public void ReportPassMissionCompleted(PassType pass, int cycle, Mission mission, BattlePassMissionSlot? slot, SideQuestType list, (int Day, int Week) time)
+        public void ReportPassMissionCompleted(PassType pass, int cycle, Mission mission,
+            BattlePassMissionSlot? slot, SideQuestType list, (int Day, int Week) time)
         {
             if (!list.IsPassDailyMission() && !list.IsPassWeeklyMission() && !list.IsPassCycleMission())
             {
@@ -30,7 +31,8 @@ public static class PassEvents
             analytics.Report($"{pass}MissionCompleted",
             [
                 ("Season", cycle), ("IsPremium", slot?.isPremium == true), ("MissionDesc", mission.AnalyticsName), ("Type", $"{mission.missionType}"),
-                ("SeasonDay", time.Day), ("SeasonWeek", time.Week), ("Context", list.IsPassDailyMission() ? "Daily" : list.IsPassWeeklyMission() ? "Weekly" : "Seasonal"),
+                ("SeasonDay", time.Day), ("SeasonWeek", time.Week),
+                ("Context", list.IsPassDailyMission() ? "Daily" : list.IsPassWeeklyMission() ? "Weekly" : "Seasonal"),
                 mission.Goals.Count > 1 ? ("Milestone", mission.CurrentGoalIndex + 1) : ("MissionLabel?", slot?.label),
             ]);
         }

@@ -5,7 +5,8 @@ using Game.Rewards.Grants;
 namespace Game.Passes;
 
 /// Hands what belongs to a pass to that pass.
-sealed class PassGrant(Lazy<IPassManagerProvider> passes) : RewardGrant(RewardType.PassPoints, RewardType.PremiumPass, RewardType.ElitePass, RewardType.GlobalBonus)
+sealed class PassGrant(Lazy<IPassManagerProvider> passes)
+    : RewardGrant(RewardType.PassPoints, RewardType.PremiumPass, RewardType.ElitePass, RewardType.GlobalBonus)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -8,7 +8,8 @@ namespace Game.Passes;
 
 /// Brings the quests of a pass, and new ones when their time is over. Days and weeks are counted back from the end of the cycle.
 public sealed class PassMissionsHelper(
-    PassType passType, PassConfigurationsHolder passes, ILocalPlayerProvider players, IPlayerSideQuestManager quests, IEventScheduler scheduler, ISaveGameService saves,
+    PassType passType, PassConfigurationsHolder passes, ILocalPlayerProvider players,
+    IPlayerSideQuestManager quests, IEventScheduler scheduler, ISaveGameService saves,
     ITimeProvider clock, IProjectContextSignalBus signals) : IPerPassType
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
@@ -78,7 +79,8 @@ public sealed class PassMissionsHelper(
     public void Reset(SideQuestType type) => quests.RunWhenInitialized(() => Load(shouldReset: true, type));
 
     public long GetMissionsRemainingSeconds(SideQuestType type) => !Data.IsCurrentCycleRunning(clock) ? 0
-        : (type.IsPassDailyMission() ? Data.nextTimeResetDaily : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
+        : (type.IsPassDailyMission() ? Data.nextTimeResetDaily : type.IsPassWeeklyMission()
+            ? Data.nextTimeResetWeekly : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
 
     /// The day or the week of the cycle, of how many. Zeros for what lasts as long as the cycle.
     public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type)
@@ -106,7 +108,8 @@ public sealed class PassMissionsHelper(
         {
             var isNew = Renew(type) || shouldReset;
             isNewDay |= isNew && type.IsPassDailyMission();
-            quests.InitBattlePassMissions(config.DefinitionOf(Data.CurrentCycle).SlotsOf(type), type, isNew, CycleEnd, Data.currentCycleNumber, config.LengthInDays);
+            quests.InitBattlePassMissions(config.DefinitionOf(Data.CurrentCycle).SlotsOf(type),
+                type, isNew, CycleEnd, Data.currentCycleNumber, config.LengthInDays);
         }
         // Only now every list hears it.
         if (isNewDay) quests.NotifyCountMission(new CountGenericMissionPayload(passType.ToLoginMissionType(), 1));

@@ -5,7 +5,8 @@ public enum PassSubscriptionState { Free, Premium, Elite }
 
 public static class PassEnumsExtensions
 {
-    static readonly BattlePassTierRewardType[] tracks = [BattlePassTierRewardType.FreeTier, BattlePassTierRewardType.PremiumTier, BattlePassTierRewardType.EliteTier];
+    static readonly BattlePassTierRewardType[] tracks =
+        [BattlePassTierRewardType.FreeTier, BattlePassTierRewardType.PremiumTier, BattlePassTierRewardType.EliteTier];
 
     extension(PassSubscriptionState state)
     {

@@ -18,7 +18,8 @@ public static partial class GameConsts
             var icon = InlineSprites.BaseStatSpriteName(modifierType) is { } sprite ? InlineSprites.InlineFormat(sprite) : null;
             return "Pillars.UpgradeStatInfo".Translate(
                 ("statString", icon + InColor(SHINY, stat is { } known ? Characters.CharacterCard.StatToShortString(known) : $"{modifierType}")),
-                ("classString", InlineSprites.ClassSpriteName(characterClass) + InColor(ColorsLibraryConsts.Character.ColorKeyForClass(characterClass), characterClass.Translate())),
+                ("classString", InlineSprites.ClassSpriteName(characterClass)
+                    + InColor(ColorsLibraryConsts.Character.ColorKeyForClass(characterClass), characterClass.Translate())),
                 ("bonusString", InColor(SHINY, bonusText)));
         }
     }

@@ -9,7 +9,9 @@ public static class PillarEvents
 
     extension(IAnalyticsManager analytics)
     {
-        public void ReportPillarsSlotUpgrade(string className, string statName, int level, IReadOnlyDictionary<PillarsCurrencyType, int> amountUsed) => analytics.Report("PillarUpgrade",
-            [("Class", className), ("Stat", statName), ("Level", level), .. medals.Select(medal => ($"{medal}MedalsUsed", (object?)amountUsed.GetValueOrDefault(medal)))]);
+        public void ReportPillarsSlotUpgrade(string className, string statName, int level, IReadOnlyDictionary<PillarsCurrencyType, int> amountUsed)
+            => analytics.Report("PillarUpgrade",
+            [("Class", className), ("Stat", statName), ("Level", level),
+                .. medals.Select(medal => ($"{medal}MedalsUsed", (object?)amountUsed.GetValueOrDefault(medal)))]);
     }
 }

@@ -17,8 +17,10 @@ sealed class PillarsCheck(PillarsOfPowerConfigObject pillars) : IContentCheck
         }
         if (pillars.MaxLevel < 1 || pillars.BonusPerLevel <= 0) yield return $"{Place}: there is nothing to raise";
         foreach (var (level, step) in pillars.Levels.SkipLast(1).Index())
-            if (step.costToUpgrade < 1 || step.costToUpgrade * pillars.Worth[step.currencyType] % worth[^1] != 0) yield return $"{Place}: level {level} must cost as much as some gold medals: no change is given";
+            if (step.costToUpgrade < 1 || step.costToUpgrade * pillars.Worth[step.currencyType] % worth[^1] != 0)
+                yield return $"{Place}: level {level} must cost as much as some gold medals: no change is given";
         foreach (var (characterClass, stones) in pillars.Classes)
-            if (stones is not [_, ..] || stones.Any(stat => stat.ToStatType() is null)) yield return $"{Place}: {characterClass} needs stones, each with a stat";
+            if (stones is not [_, ..] || stones.Any(stat => stat.ToStatType() is null))
+                yield return $"{Place}: {characterClass} needs stones, each with a stat";
     }
 }

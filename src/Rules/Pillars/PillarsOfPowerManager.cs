@@ -12,7 +12,8 @@ namespace Game.Pillars;
 
 /// Medals make all heroes of a class stronger, for good.
 public sealed class PillarsOfPowerManager(
-    ILocalPlayerProvider players, PillarsOfPowerConfigObject configuration, PillarsStatusesProvider statuses, ISaveGameService saves, IAnalyticsManager analytics,
+    ILocalPlayerProvider players, PillarsOfPowerConfigObject configuration,
+    PillarsStatusesProvider statuses, ISaveGameService saves, IAnalyticsManager analytics,
     IGlobalCharacterStatusesBackendService backend, Lazy<IPlayerSideQuestManager> missions, IProjectContextSignalBus signals) : IPillarsOfPowerManager
 {
     static readonly PillarsCurrencyType[] medals = Enum.GetValues<PillarsCurrencyType>();
@@ -35,7 +36,8 @@ public sealed class PillarsOfPowerManager(
     }
 
     /// Larger medals stand in for smaller ones.
-    public bool CanAfford(int level) => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
+    public bool CanAfford(int level)
+        => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
 
     /// Pays with these medals, which must be worth the price. False where they aren't, or where there is nothing left to raise.
     public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
@@ -50,7 +52,8 @@ public sealed class PillarsOfPowerManager(
         }
         var stat = configuration.GetStones(characterClass)[itemId].ToStatType();
         analytics.ReportPillarsSlotUpgrade(
-            $"{characterClass}", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : "", level + 1, payment);
+            $"{characterClass}", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : "",
+            level + 1, payment);
         signals.TryFire(new PillarUpgradedSignal(characterClass, itemId));
         return true;
     }

@@ -5,7 +5,8 @@ using Game.Players;
 namespace Game.PlayModes;
 
 /// A mode that is locked until its condition is met, and new until it is opened.
-public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnlockConditionsManager unlocks, IPlayModesManager playModes) : IPlayModesListItemViewModel
+public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnlockConditionsManager unlocks, IPlayModesManager playModes)
+    : IPlayModesListItemViewModel
 {
     public PlayModeType ItemType => itemType;
     public abstract string Title { get; }

@@ -6,7 +6,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Players;
 
-public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireManager empire, IProjectContextSignalBus signals) : IArmyCapSizeManager, IInitializable
+public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireManager empire, IProjectContextSignalBus signals)
+    : IArmyCapSizeManager, IInitializable
 {
     public event Action? onArmyCapChanged;
 

@@ -104,7 +104,8 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
     public void SpreadExperience(IReadOnlyDictionary<int, int> experience) { }
     public int GetMaxReservesPosition() => 0;
     public void AddKnownCharacter(
-        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
+        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false,
+        bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
     { }
     public void HandleKnownCharacterCollected(KnownHeroData knownData) { }
 

@@ -10,6 +10,7 @@ public partial interface IPlayer
 
     /// Whoever the player has met gets a page in the book of heroes.
     void AddKnownCharacter(
-        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false);
+        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false,
+        bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false);
     void HandleKnownCharacterCollected(KnownHeroData knownData);
 }

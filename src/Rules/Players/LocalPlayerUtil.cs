@@ -15,6 +15,7 @@ public static class LocalPlayerUtil
     public static void SetAllCharactersKnown(IPlayer player, ICharacterFactory characterFactory)
     {
         foreach (var definition in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas)
-            player.AddKnownCharacter(characterFactory.CreateCharacter(definition.id, level: 1, player, rank: 1, ascensionLevel: 0, shouldCacheStats: false), level: 1, isOwned: false);
+            player.AddKnownCharacter(characterFactory.CreateCharacter(definition.id, level: 1, player, rank: 1, ascensionLevel: 0, shouldCacheStats: false),
+                level: 1, isOwned: false);
     }
 }

@@ -9,7 +9,8 @@ public partial class Player
     public event Action<KnownHeroData>? onKnownCharacterCollected;
 
     public void AddKnownCharacter(
-        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
+        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false,
+        bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
     {
         var definition = shouldHandleInflatedCharacter
             ? DataLoader.GetCharactersBaseDataByID(character.NonInflatedId)

@@ -72,7 +72,8 @@ public partial class Player
         VududuzLogger.LogReportedError($"Blocked Reward: {reward.AnalyticsName} with amount {reward.amount} exceeding max allowed {limit} from source {source} "
             + $"(RewardType: {reward.rewardType}, ItemId: {reward.itemId}, Amount: {reward.amount}, Var1: {reward.var1})");
         this.AddMessageToPlayer(
-            "BlockedRewardMessage", "General.BlockedReward.Message.Title".Translate(), "General.BlockedReward.Message.Message".Translate(("reward", reward.DisplayName)));
+            "BlockedRewardMessage", "General.BlockedReward.Message.Title".Translate(),
+            "General.BlockedReward.Message.Message".Translate(("reward", reward.DisplayName)));
     }
 
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true) =>

@@ -9,7 +9,8 @@ using Infrastructure.Versions;
 namespace Game.Players;
 
 /// Tells the arena who defends. Several changes within two minutes go together.
-public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOriManager arena, IEventScheduler scheduler, ITimeProvider clock) : IPlayerAssignmentManager
+public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOriManager arena, IEventScheduler scheduler, ITimeProvider clock)
+    : IPlayerAssignmentManager
 {
     static readonly TimeSpan delay = TimeSpan.FromSeconds(120);
     long? waiting;

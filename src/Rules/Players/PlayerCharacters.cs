@@ -21,7 +21,8 @@ public static class PlayerCharacters
 
         public bool HasCharactersWithStatus(CharacterWorldStatus status) => player.AllCharacters.Any(hero => hero.Status == status);
         public ICharacter? GetDragonByStatus(CharacterWorldStatus status) => player.AllDragons.FirstOrDefault(dragon => dragon.Status == status);
-        public List<int> GetCharacterIdsAvailableForPurchase() => [.. player.AllCharacters.Where(hero => hero.IsSupportedInVersion).Select(hero => hero.BaseId).Distinct()];
+        public List<int> GetCharacterIdsAvailableForPurchase()
+            => [.. player.AllCharacters.Where(hero => hero.IsSupportedInVersion).Select(hero => hero.BaseId).Distinct()];
 
         public int SacrificedCharactersCount => player.data.baseIdToCountSacrificed?.Values.Sum() ?? 0;
         public bool DidSacrificeAnyCharacter() => player.SacrificedCharactersCount > 0;
@@ -29,8 +30,10 @@ public static class PlayerCharacters
 
         public List<PlayerOnlineScore> onlineScores => [new("power", PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons))];
 
-        public bool CanUpgradeAbilitiesAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) => player.CanUpgradeStatsAnyHero(characters, isForDisplay);
-        public bool CanRankUpAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) => player.CanUpgradeStatsAnyHero(characters.Where(player.CanRankUpCharacter), isForDisplay);
+        public bool CanUpgradeAbilitiesAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay)
+            => player.CanUpgradeStatsAnyHero(characters, isForDisplay);
+        public bool CanRankUpAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay)
+            => player.CanUpgradeStatsAnyHero(characters.Where(player.CanRankUpCharacter), isForDisplay);
 
         public bool CanUpgradeStatsAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) =>
             characters.Any(hero => (!isForDisplay || hero.ShouldShowUpgradable) && !player.IsCharacterLockedInStatus(hero));

@@ -10,14 +10,16 @@ public static class PlayerCurrencies
     {
         public bool SpendGold(int goldToSpend, string sink) => player.TrySpend(PurchaseCurrency.Gold, goldToSpend, sink);
         public bool SpendDiamonds(int diamondsToSpend, string sink) => player.TrySpend(PurchaseCurrency.Diamonds, diamondsToSpend, sink);
-        public bool SpendCurrency(PurchaseCurrency currency, int toSpend, string sink, int consumableCurrencyId = 0) => player.TrySpend(currency, toSpend, sink, consumableCurrencyId);
+        public bool SpendCurrency(PurchaseCurrency currency, int toSpend, string sink, int consumableCurrencyId = 0)
+            => player.TrySpend(currency, toSpend, sink, consumableCurrencyId);
 
         /// -1 for an item with which nobody pays.
         public long GetBalance(PurchaseCurrency currency, int consumableCurrencyId = 0) => currency switch
         {
             PurchaseCurrency.Gold => player.gold,
             PurchaseCurrency.Diamonds => player.diamonds,
-            PurchaseCurrency.ConsumableItem when ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type => player.itemAmount(type, consumableCurrencyId),
+            PurchaseCurrency.ConsumableItem when ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type =>
+                player.itemAmount(type, consumableCurrencyId),
             _ => -1,
         };
 
@@ -27,7 +29,8 @@ public static class PlayerCurrencies
         public IReadOnlyList<PlayerConsumableItem> consumableItems => player.data.consumableItems;
         public int itemAmount(PurchaseableItemTypes type, int id) => player.data.consumableItems.FindItem(id, type)?.itemAmount ?? 0;
 
-        public void AddToConsumableCurrency(IConsumableCurrency currency, int amount) => player.AddItemToInventory(currency.PurchasableType, currency.ConsumableItemId, amount);
+        public void AddToConsumableCurrency(IConsumableCurrency currency, int amount)
+            => player.AddItemToInventory(currency.PurchasableType, currency.ConsumableItemId, amount);
 
         public int GetDeckCurrency(string eventId) => player.data.DeckSaveDataPerEventId.GetValueOrDefault(eventId)?.currencyOwned ?? 0;
         public void AddDeckCurrency(string eventId, int amount) => player.SetDeckCurrency(eventId, player.GetDeckCurrency(eventId) + amount);

@@ -56,7 +56,8 @@ public static class PlayerEvents
         public void ReportArmyCapIncrease(int oldCap, int newCap, bool isDiamonds, int cost)
         {
             analytics.RefreshArmyCapSizeProperty(newCap);
-            analytics.Report("ExpandArmySizeCap", ("CapExpansion", newCap - oldCap), ("Currency", isDiamonds ? "Diamonds" : "Gold"), ("Cost", cost), ("NewCap", newCap));
+            analytics.Report("ExpandArmySizeCap", ("CapExpansion", newCap - oldCap),
+                ("Currency", isDiamonds ? "Diamonds" : "Gold"), ("Cost", cost), ("NewCap", newCap));
         }
 
         public void RefreshArmySizeProperty(IPlayer player)

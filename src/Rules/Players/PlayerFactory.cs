@@ -7,5 +7,6 @@ public sealed class PlayerFactory(PlayerServices services) : IPlayerFactory
 {
     public Player Create(PlayerSaveData savedData) => new(services, savedData);
     public Player Create(PlayerData data, IPlayer? originalPlayer = null) => new(services, data, originalPlayer);
-    public Player Create(IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? originalPlayer) => new(services, characters, nextRecruitSerialId, originalPlayer);
+    public Player Create(IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? originalPlayer)
+        => new(services, characters, nextRecruitSerialId, originalPlayer);
 }

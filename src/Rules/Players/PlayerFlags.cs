@@ -44,7 +44,8 @@ public static class PlayerFlags
         /// A letter of the game itself.
         public void AddMessageToPlayer(
             string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
-            player.AddMessageToCache(new(key) { type = messageType, time = GameClock.Current.Now.toRoundedTimestamp(), displayText = title, infoPath = content, rewards = rewards });
+            player.AddMessageToCache(new(key) { type = messageType, time = GameClock.Current.Now.toRoundedTimestamp(),
+                displayText = title, infoPath = content, rewards = rewards });
 
         /// The key of a letter with what was left at an end. If a wrong clock had led there before, a second letter needs a key of its own.
         public string NextMessageKey(string id)
@@ -63,7 +64,8 @@ public static class PlayerFlags
         }
 
         public IEnumerable<QuestProgress> GetInProgressQuests() => player.data.playerQuestsProgress.Where(quest => quest.status == QuestStatus.InProgress);
-        public IEnumerable<QuestProgress> GetActiveQuests() => player.data.playerQuestsProgress.Where(quest => quest.status is QuestStatus.InProgress or QuestStatus.Completed);
+        public IEnumerable<QuestProgress> GetActiveQuests()
+            => player.data.playerQuestsProgress.Where(quest => quest.status is QuestStatus.InProgress or QuestStatus.Completed);
         public bool IsInnAllowed => player.data.playerQuestsProgress.Exists(quest => quest.questID == INN_QUEST_ID && quest.status >= QuestStatus.Completed);
     }
 

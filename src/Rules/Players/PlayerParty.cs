@@ -17,7 +17,8 @@ public static class PlayerParty
             get
             {
                 var last = player.Party.Select(member => member.Position).DefaultIfEmpty().Max() / IPlayer.PARTY_MAX_SIZE;
-                return [.. Enumerable.Range(0, last + 1).Select(wave => player.Party.Where(member => member.Position / IPlayer.PARTY_MAX_SIZE == wave).ToList())];
+                return [.. Enumerable.Range(0, last + 1)
+                    .Select(wave => player.Party.Where(member => member.Position / IPlayer.PARTY_MAX_SIZE == wave).ToList())];
             }
         }
 

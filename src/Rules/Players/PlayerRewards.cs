@@ -26,11 +26,13 @@ public static class PlayerRewards
 
         public PlayerRewardsPackData? GetRewardPack(string packId) => player.data.rewardPacks.Find(pack => pack.id == packId);
         public PlayerRewardsPackData? GetRewardPack(int serialId) => player.data.rewardPacks.Find(pack => pack.serialId == serialId);
-        public PlayerRewardsPackData? GetDiamondsRewardPack() => player.data.rewardPacks.Find(pack => GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(pack.id));
+        public PlayerRewardsPackData? GetDiamondsRewardPack()
+            => player.data.rewardPacks.Find(pack => GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(pack.id));
 
         public void RemoveRewardsPack(string packId) => player.data.rewardPacks.RemoveAll(pack => pack.id == packId);
 
         public PlayerRewardsPackData? GetAvailableToCollectRewardPack() =>
-            player.data.rewardPacks.Find(pack => pack.nextUnlock.isInPast() && pack.GetNextRewardTier().tier != null && !GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(pack.id));
+            player.data.rewardPacks.Find(pack => pack.nextUnlock.isInPast() && pack.GetNextRewardTier().tier != null
+                && !GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(pack.id));
     }
 }

@@ -82,5 +82,6 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
         OnNewCharactersUpdated?.Invoke();
     }
 
-    bool MayJoin(PlayerAvatarData kept, int id) => !kept.availableCharacterIds.Contains(id) && IsCharacterAllowed(content.CharactersBaseData.GetCharacterBaseById(id));
+    bool MayJoin(PlayerAvatarData kept, int id)
+        => !kept.availableCharacterIds.Contains(id) && IsCharacterAllowed(content.CharactersBaseData.GetCharacterBaseById(id));
 }

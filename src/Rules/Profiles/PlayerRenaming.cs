@@ -10,7 +10,8 @@ using static Game.Wording.GameConsts.ArenaValues;
 namespace Game.Profiles;
 
 /// The first new name is free.
-public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider players, ISaveGameService saves, IPlayerSideQuestManager missions, IProjectContextSignalBus signals)
+public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider players,
+    ISaveGameService saves, IPlayerSideQuestManager missions, IProjectContextSignalBus signals)
 {
     public int Price => players.LocalPlayer?.data.nameChanges < FREE_NAME_CHANGES ? 0 : DIAMONDS_FOR_NAME_CHANGE;
 

@@ -12,7 +12,8 @@ public interface IPrestigeService
     bool StartPrestige();
 }
 
-sealed class PrestigeService(ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, IPlayerAvatarSelectionManager avatars) : IPrestigeService
+sealed class PrestigeService(ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, IPlayerAvatarSelectionManager avatars)
+    : IPrestigeService
 {
     public bool CanStartPrestige => players.LocalPlayer?.CanStartPrestige == true;
 

@@ -6,7 +6,8 @@ using Game.StaticData.Colors;
 namespace Game.ProgressBars;
 
 /// Deeds on their way to barrels, which are given with the deed that reaches them: the bar only shows.
-public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves) : BaseSegmentedProgressBarViewModel(rewards, saves)
+public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
+    : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
     /// From the second kind on, a barrel is worth to be seen from afar.
     const int FirstShownLevel = 2;
@@ -38,13 +39,15 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
         Refresh();
     }
 
-    protected override void MarkCollected(int segmentIndex) => throw new InvalidOperationException("This type of progress bar does not support reward collection");
+    protected override void MarkCollected(int segmentIndex)
+        => throw new InvalidOperationException("This type of progress bar does not support reward collection");
 
     /// The last barrel always stands at the end.
     ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
     {
         var isReached = progressCount >= milestone.Wins;
         if (isLast) return isReached ? ProgressBarSegmentState.CompletedRewardDivider : ProgressBarSegmentState.RewardDivider;
-        return milestone.Reward is { IsChanceReward: true, var1: >= FirstShownLevel } && !isReached ? ProgressBarSegmentState.RewardDivider : ProgressBarSegmentState.DividerOnly;
+        return milestone.Reward is { IsChanceReward: true, var1: >= FirstShownLevel } && !isReached
+            ? ProgressBarSegmentState.RewardDivider : ProgressBarSegmentState.DividerOnly;
     }
 }

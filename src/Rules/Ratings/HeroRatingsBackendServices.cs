@@ -7,7 +7,8 @@ public sealed class HeroRatingsBackendServices(IBackendServices backend) : IHero
     public Task<Result<GetCharacterRatingsResponseDTO>> GetCharacterRatings(CancellationToken cancellationToken, int characterId)
         => Call<GetCharacterRatingsResponseDTO>("ratings-getCharacterRatings", cancellationToken, ("characterId", characterId));
 
-    public Task<Result<EmptyResult>> VoteCharacterRatings(CancellationToken cancellationToken, int characterId, IReadOnlyDictionary<HeroRatingFeature, int> ratings)
+    public Task<Result<EmptyResult>> VoteCharacterRatings(CancellationToken cancellationToken,
+        int characterId, IReadOnlyDictionary<HeroRatingFeature, int> ratings)
         => Call<EmptyResult>("ratings-voteCharacterRatings", cancellationToken, ("characterId", characterId),
             ("ratings", ratings.ToDictionary(vote => $"{(int)vote.Key}", object? (vote) => vote.Value)));
 

@@ -22,14 +22,16 @@ public sealed class HeroRatingsViewModel
 
     public enum Progress { Loading, Loaded, Failed }
 
-    public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts, IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
+    public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts,
+        IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
         IRovuvodeNames? Dungeons = null)
     {
         /// The votes that are on their way. Whoever reads the ratings waits for them, so as to find them counted.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
         public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(CardContents.Editing) == true,
-            [.. from area in RatedArea.All let name = area.DisplayName(hero.Faction, Dungeons) where name is not null select new HeroRatingItemViewModel(area, name)]);
+            [.. from area in RatedArea.All let name = area.DisplayName(hero.Faction,
+                Dungeons) where name is not null select new HeroRatingItemViewModel(area, name)]);
     }
 
     public event Action? OnRefreshRequired;

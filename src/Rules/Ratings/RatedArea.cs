@@ -53,5 +53,6 @@ public sealed record RatedArea(HeroRatingFeature Feature, UnlockItemType? Unlock
     static RovuvodeType CryptOf(CharacterFaction faction) => Enum.Parse<RovuvodeType>($"{faction.ToFactionGroup()}");
 
     static string? GuildBossDisplayName(int bossId)
-        => DataLoader.GetCharactersBaseDataByID(bossId) is { IsSupported: true } boss ? $"{"HeroCard.Rating.GuildBoss".Translate()} - {boss.LocalizedName}" : null;
+        => DataLoader.GetCharactersBaseDataByID(bossId) is { IsSupported: true } boss
+            ? $"{"HeroCard.Rating.GuildBoss".Translate()} - {boss.LocalizedName}" : null;
 }

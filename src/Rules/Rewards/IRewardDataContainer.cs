@@ -15,8 +15,10 @@ public interface IRewardDataContainer
     /// So many independent draws.
     List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters);
 
-    List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters) => GenerateRewards(amount, label, null, filters);
+    List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
+        => GenerateRewards(amount, label, null, filters);
 
     /// The sure ones and the possible ones, each in the order in which players like to read them.
-    List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles, ArtifactRewardMutationData? mutationData = null);
+    List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles,
+        ArtifactRewardMutationData? mutationData = null);
 }

@@ -20,5 +20,6 @@ public partial class PlayerReward
 
     /// The artifact that the reward stands for: made once, then always the same.
     public ArtifactInstanceData ToPersistedArtifact(IPlayerArtifactsManager artifacts) => persistedArtifact ??= artifacts.CreateNewArtifact(
-        itemId, this.ArtifactType == ArtifactType.RandomArtifact ? ArtifactTypeExtensions.GetRandomArtifactType() : this.ArtifactType, amount, this.ArtifactExtraSubModifiers);
+        itemId, this.ArtifactType == ArtifactType.RandomArtifact ? ArtifactTypeExtensions.GetRandomArtifactType() : this.ArtifactType,
+        amount, this.ArtifactExtraSubModifiers);
 }

@@ -14,7 +14,8 @@ public static class RewardAnalyticsNames
             RewardType.gold => "Gold",
             RewardType.xp => "XP",
             RewardType.diamond => "Diamonds",
-            RewardType.item => reward.itemType is PurchaseableItemTypes.VazovidiCurrency or PurchaseableItemTypes.SeasonalBossBattleCurrency ? "Energy" : "Item",
+            RewardType.item => reward.itemType is PurchaseableItemTypes.VazovidiCurrency or PurchaseableItemTypes.SeasonalBossBattleCurrency
+                ? "Energy" : "Item",
             RewardType.dailyPack => $"Pack{reward.itemId}",
             RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? $"{character.displayName} Shards" : "",
             RewardType.Glyph => $"{GlyphTypeNames.AnalyticsName(reward.GlyphType)} R{reward.GlyphRank}",

@@ -11,7 +11,8 @@ public partial class RewardBundle
     /// Some rewards are so many times as likely as their weights say.
     public RewardProbability? Draw(Func<PlayerReward, int> weightMultiplier, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
-        var possible = GetFilteredProbabilities(filters).ConvertAll(entry => (entry, entry.weight > 0 ? entry.weight * weightMultiplier(entry.playerReward!) : 0));
+        var possible = GetFilteredProbabilities(filters)
+            .ConvertAll(entry => (entry, entry.weight > 0 ? entry.weight * weightMultiplier(entry.playerReward!) : 0));
         return possible.Count == 0 ? null : possible.RandomElementForWeights().Item;
     }
 
@@ -29,7 +30,8 @@ public partial class RewardBundle
         GetFilteredProbabilities(filters).Where(entry => entry.weight > 0).Select(entry => entry.playerReward!.GetCopy());
 
     /// A copy of the first of each kind, whatever its weight.
-    public IEnumerable<PlayerReward> GetUniquePossibleRewards() => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct(PlayerReward.SimilarityComparerInstance);
+    public IEnumerable<PlayerReward> GetUniquePossibleRewards()
+        => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct(PlayerReward.SimilarityComparerInstance);
 
     public bool HasReward(Func<PlayerReward, bool> predicate) => Entries.Any(entry => predicate(entry.playerReward!));
 

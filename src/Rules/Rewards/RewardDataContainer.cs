@@ -24,7 +24,8 @@ public sealed class RewardDataContainer : IRewardDataContainer
         return Tables.Bundles.FirstOrDefault();                   // nobody is left with an empty chest
     }
 
-    public List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
+    public List<PlayerReward> GenerateRewards(int amount, string label,
+        IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var rewards = new List<PlayerReward>();
         for (var bundle = GetRewardBundle(label); amount > 0; amount--)
@@ -33,7 +34,8 @@ public sealed class RewardDataContainer : IRewardDataContainer
         return rewards;
     }
 
-    public List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles, ArtifactRewardMutationData? mutationData = null)
+    public List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles,
+        ArtifactRewardMutationData? mutationData = null)
     {
         var (possible, sure) = (new List<RewardWithRange>(), new List<RewardWithRange>());
         foreach (var (label, draws) in rewardBundles)
@@ -91,7 +93,8 @@ public sealed class RewardDataContainer : IRewardDataContainer
         var joined = rewards.FindAll(entry => !entry.reward.IsArtifactReward);
         var artifacts = rewards.Where(entry => entry.reward.IsArtifactReward);
         foreach (var entry in artifacts.OrderBy(entry => (entry.reward.ArtifactType, entry.reward.ArtifactSetId, entry.reward.ArtifactRank)))
-            if (joined.Find(lower => Leads(lower.reward, entry.reward)) is { reward: var lower }) lower.maxAmount = Math.Max(Highest(lower), Highest(entry.reward));
+            if (joined.Find(lower => Leads(lower.reward, entry.reward)) is { reward: var lower })
+                lower.maxAmount = Math.Max(Highest(lower), Highest(entry.reward));
             else joined.Add(entry);
         return joined;
 

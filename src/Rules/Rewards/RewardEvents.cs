@@ -26,7 +26,8 @@ public static class RewardEvents
                     analytics.Report("BrewEarned", [amount, ("Brew", RewardAnalyticsNames.AnalyticsBrewName(reward.itemId)), owned, .. origin]);
                     break;
                 case { IsDragonSummonCurrency: true }:
-                    analytics.Report("DragonEggEarned", [amount, ("Egg", RewardAnalyticsNames.AnalyticsDragonSummonCurrencyName(reward.itemId)), owned, .. origin]);
+                    analytics.Report("DragonEggEarned",
+                        [amount, ("Egg", RewardAnalyticsNames.AnalyticsDragonSummonCurrencyName(reward.itemId)), owned, .. origin]);
                     break;
                 case { IsShardReward: true, AsCharacterBaseData: { } whose }:
                     var (name, kind) = whose.IsDragon ? ("DragonShardsEarned", "Dragon") : ("ShardsEarned", "Hero");

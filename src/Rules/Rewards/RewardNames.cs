@@ -16,7 +16,8 @@ namespace Game.Rewards;
 public static class RewardNames
 {
     /// All of them in one line.
-    public static string GetRewardsString(IReadOnlyList<PlayerReward>? rewards) => rewards is [_, ..] ? string.Join(", ", rewards.Select(reward => reward.DisplayName)) : "-";
+    public static string GetRewardsString(IReadOnlyList<PlayerReward>? rewards)
+        => rewards is [_, ..] ? string.Join(", ", rewards.Select(reward => reward.DisplayName)) : "-";
 
     extension(PlayerReward reward)
     {
@@ -29,7 +30,8 @@ public static class RewardNames
             RewardType.item => reward.itemData?.LocalizedName ?? Something,
             RewardType.hero or RewardType.npc => reward.AsCharacterBaseData?.LocalizedName ?? Something,
             RewardType.dailyPack => "Consumables.DailyPack.Name".Translate(),
-            RewardType.energy => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } energy ? GameConsts.Energy.FullEnergyNameFromType(energy) : "Energy.Energy".Translate(),
+            RewardType.energy => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } energy
+                ? GameConsts.Energy.FullEnergyNameFromType(energy) : "Energy.Energy".Translate(),
             RewardType.Artifact when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set =>
                 "Consumables.ArtifactSet.Name".Translate(("setName", set.LocalizedName), ("artifactType", reward.ArtifactType.Translate())),
             RewardType.Artifact => "Consumables.ArtifactWithType".Translate(("artifactType", reward.ArtifactType.Translate())),
@@ -37,7 +39,8 @@ public static class RewardNames
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
             RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
             RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.DisplayNameLocalized ?? Something,
-            RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
+            RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>()
+                .GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.Glyph => GlyphTypeNames.GlyphFullName(reward.GlyphType, reward.GlyphRank),
@@ -59,7 +62,8 @@ public static class RewardNames
             RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",
             RewardType.dailyPack => DataLoader.GetRewardsPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
             RewardType.XpBoost => reward.XpBoostType.DisplayName(),
-            RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()), ("amount", reward.amount.ToGameString())),
+            RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()),
+                ("amount", reward.amount.ToGameString())),
             RewardType.GlobalBonus when reward.PassType is PassType.BattlePass or PassType.DragonPass =>
                 $"Consumables.GlobalBonus.{reward.PassType}.Name".Translate(("bonusPercentage", reward.amount)),
             RewardType.LiveEventPremiumPass => "Consumables.EventBooster.Name".Translate(),

@@ -7,11 +7,13 @@ using Infrastructure.Clocks;
 namespace Game.Rewards;
 
 /// Packs that give their rewards day by day.
-public sealed class RewardPackDays(ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, ISimpleRewardsHandler gifts, IAnalyticsManager analytics)
+public sealed class RewardPackDays(ILocalPlayerProvider players, ISaveGameService saves,
+    ITimeProvider clock, ISimpleRewardsHandler gifts, IAnalyticsManager analytics)
 {
     /// Null where nothing waits, or where the player doesn't own the pack.
     public int? GetCollectableDay(PlayerRewardsPackData pack) =>
-        players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock) && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;
+        players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock)
+            && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;
 
     /// In its order, without what comes with the purchase itself.
     public IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> GetDays(PlayerRewardsPackData pack)

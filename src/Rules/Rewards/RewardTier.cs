@@ -21,7 +21,8 @@ public partial class RewardTier : IEquatable<RewardTier>
             ? (lowest, highest)
             : SwitchCaseUtils.LogErrorAndReturn<(int, int)?>($"Failed to parse rank range '{ranks}'", null);
 
-    public bool Equals(RewardTier? other) => ReferenceEquals(this, other) || other is not null && ranks == other.ranks && rewards.SafeSequenceEqual(other.rewards);
+    public bool Equals(RewardTier? other)
+        => ReferenceEquals(this, other) || other is not null && ranks == other.ranks && rewards.SafeSequenceEqual(other.rewards);
     public override bool Equals(object? other) => Equals(other as RewardTier);
     public override int GetHashCode() => HashCode.Combine(ranks, rewards?.Length);
 }

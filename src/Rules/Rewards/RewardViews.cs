@@ -70,7 +70,8 @@ public static class RewardViews
             reward.rewardType is RewardType.PassPoints or RewardType.PremiumPass or RewardType.ElitePass or RewardType.GlobalBonus
                 ? (PassType)reward.itemId
                 : SwitchCaseUtils.LogErrorAndReturn(
-                    $"PassType (from itemId) is only valid for {RewardType.PassPoints}, {RewardType.PremiumPass}, {RewardType.ElitePass} and {RewardType.GlobalBonus} rewards. "
+                    $"PassType (from itemId) is only valid for {RewardType.PassPoints}, "
+                        + $"{RewardType.PremiumPass}, {RewardType.ElitePass} and {RewardType.GlobalBonus} rewards. "
                     + $"Defaulting to {PassType.BattlePass}", PassType.BattlePass);
 
         public ConsumableItemData? itemData => reward.IsItem ? DataLoader.GetAnyInventoryItemData(reward.itemType, reward.itemId) : null;

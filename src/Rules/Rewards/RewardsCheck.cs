@@ -35,7 +35,8 @@ sealed class RewardsCheck(
     ];
 
     /// Energy is given by its own kind of reward. What a thing is worth is no gift.
-    static bool IsGift((PlayerReward Value, string Place) reward) => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
+    static bool IsGift((PlayerReward Value, string Place) reward)
+        => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
 
     bool Exists(PlayerReward reward) => reward.rewardType switch
     {

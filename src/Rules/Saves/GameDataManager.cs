@@ -14,7 +14,8 @@ namespace Game.Saves;
 
 public sealed partial class GameDataManager(
     IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, IDataFileLoader loader, IDataFileSaver saver,
-    ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection, ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
+    ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection,
+    ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
 {
     Task<Outcome>? comparison;
 
@@ -40,7 +41,8 @@ public sealed partial class GameDataManager(
         if (backend.IsAuthenticated)
         {
             // Keeps a last copy for players who repent and ask the support. If it can't be stored, nothing is deleted.
-            if (await saver.GetUploadSnapshot(frames) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData)) return false;
+            if (await saver.GetUploadSnapshot(frames) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData))
+                return false;
             blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
             DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, backend.UserId ?? "");
             DeviceSettings.Store.SaveNow();
@@ -84,7 +86,8 @@ public sealed partial class GameDataManager(
     }
 
     /// Whoever asks while one is under way gets its result. A game that runs already is left to the uploader's check.
-    Task<Outcome> Compare() => savedData.SavedData != null ? Task.FromResult(Outcome.Kept) : comparison is { IsCompleted: false } ? comparison : comparison = CompareOnce();
+    Task<Outcome> Compare() => savedData.SavedData != null
+        ? Task.FromResult(Outcome.Kept) : comparison is { IsCompleted: false } ? comparison : comparison = CompareOnce();
 
     /// Without the cloud the save of this device counts.
     async Task<Outcome> CompareOnce()

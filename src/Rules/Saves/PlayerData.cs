@@ -135,7 +135,8 @@ public partial class PlayerData
     [MemoryPackOrder(96)] public string? shownWelcomeMessageForGuildId;
     [MemoryPackOrder(97)] public EnergyData? guildEnergyData;
     [MemoryPackOrder(98)] public bool didVisitGuildTab;
-    [MemoryPackOrder(99)] public Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>? deprecatedGuildBossesData; // for migrations
+    // for migrations
+    [MemoryPackOrder(99)] public Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>? deprecatedGuildBossesData;
     [MemoryPackOrder(100)] public GuildBossDifficulty? deprecatedGuildBossMaxUnlockedDifficulty; // for migrations
     [MemoryPackOrder(101)] public GuildBossCycleData? deprecatedCurrentGuildBossCycleData; // for migrations
     [MemoryPackOrder(102)] public PlayerProgressionQuestsData progressionData { get => field ??= new(); set; }
@@ -189,11 +190,13 @@ public partial class PlayerData
     [MemoryPackOrder(151)] public long lastPopupTime;
     [MemoryPackOrder(153)] public Dictionary<string, DeckSaveData>? deckSaveDataPerEventId;
     [MemoryPackOrder(154)] public HashSet<int>? fusionIgnoreWarningsCharacterIds;
-    [MemoryPackOrder(155)] public Dictionary<GuildBossCategory, Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>>? guildBossesData;
+    [MemoryPackOrder(155)] public Dictionary<GuildBossCategory,
+        Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>>? guildBossesData;
     [MemoryPackOrder(156)] public Dictionary<GuildBossType, GuildBossDifficulty>? guildBossMaxUnlockedDifficultyPerType;
     [MemoryPackOrder(157)] public Dictionary<GuildBossCategory, GuildBossCycleData>? currentGuildBossCycleDataPerCategory;
     [MemoryPackOrder(158)] public Dictionary<GuildBossCategory, List<string>>? guildBossCyclesToRefreshPerCategory;
-    [MemoryPackOrder(159)] public Dictionary<GuildBossCategory, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, int>>>? maxDamagePerGuildBossCategoryTypeAndDifficulty;
+    [MemoryPackOrder(159)] public Dictionary<GuildBossCategory,
+        Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, int>>>? maxDamagePerGuildBossCategoryTypeAndDifficulty;
     [MemoryPackOrder(160)] public EnergyData? guildWeeklyRaidEnergyData;
     [MemoryPackOrder(161)] public List<UncollectedGuildShopMemberRewardsData>? uncollectedGuildShopMemberRewardsData;
     [MemoryPackOrder(163)] public OfferGiftsPlayerData? offerGiftsData;
@@ -225,7 +228,8 @@ public partial class PlayerData
     [MemoryPackOrder(189)] public EnergyData? towersArenaEnergyData;
     [MemoryPackOrder(190)] public TowersArenaSaveData? towersArenaSaveData;
     [MemoryPackOrder(191)] public Dictionary<GlyphType, int[]>? glyphInventory;
-    [MemoryPackOrder(192)] public Dictionary<GuildBossCategory, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, bool>>>? quickBattlePreferredPerGuildBossCategoryTypeAndDifficulty;
+    [MemoryPackOrder(192)] public Dictionary<GuildBossCategory,
+        Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, bool>>>? quickBattlePreferredPerGuildBossCategoryTypeAndDifficulty;
     [MemoryPackOrder(193)] public List<SoldArtifactData>? soldArtifacts;
     [MemoryPackOrder(195)] public List<string>? unackedClaimedMsgKeys;
     [MemoryPackOrder(196)] public Dictionary<int, BoostedHeroProgressiveMultiplier>? boostedHeroMultipliers;

@@ -123,7 +123,8 @@ public sealed partial class GameFlow(
     GameStart Continue(PlayerSaveData save)
     {
         var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
-        if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user) analytics.ReportLocalSaveFileIdMismatch(owner, user);
+        if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user)
+            analytics.ReportLocalSaveFileIdMismatch(owner, user);
         Take(save);
         local.RunWhenLocalPlayerReady(player =>
         {
@@ -136,7 +137,8 @@ public sealed partial class GameFlow(
     {
         analytics.Report("NewGameBlockedCloudSaveExists", ("cloudStatus", $"{FileStatus.HasFile}"));
         VududuzLogger.LogReportedErrorOnce(
-            "GameFlow.Init: local save missing while a cloud save exists; suppressed the fresh start and requested relaunch to recover.", nameof(RefuseNewGame));
+            "GameFlow.Init: local save missing while a cloud save exists; suppressed the fresh start and requested relaunch to recover.",
+            nameof(RefuseNewGame));
         backend.StorageManager.ShowCloudSaveRecoveryRestartDialog();
         return Refuse(GameStart.OnlyInCloud, SavingBlock.NotPlayable);
     }

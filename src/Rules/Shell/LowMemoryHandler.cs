@@ -68,7 +68,8 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
         Task.Run(Memory.GiveBack);
     }
 
-    public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason)
+    public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force,
+        IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason)
     {
         screenCacheManager.BeginEvictionPass(evictionReason);
         try

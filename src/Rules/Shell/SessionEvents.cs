@@ -35,7 +35,8 @@ public static class SessionEvents
             if (GameFlow.userIdFromPrefs is not GameFlow.LocalUserId and var userId) analytics.SetUserId(userId);
         }
 
-        public void SetLanguageProperties() => analytics.UpdateUserProperty("Language", ProjectServicesLocator.TryLocate<ILocalizationManager>()?.CurrentLanguage);
+        public void SetLanguageProperties()
+            => analytics.UpdateUserProperty("Language", ProjectServicesLocator.TryLocate<ILocalizationManager>()?.CurrentLanguage);
 
         public void ReportSaveOnQuit(FirebaseStates firebaseState) => analytics.Report("SaveOnQuit", ("FirebaseState", $"{firebaseState}"));
         public void ReportMemoryWarning() => analytics.ReportGenericEvent("MemoryWarning", VududuzStatisticsCollector.ToMemoryWarningDict());

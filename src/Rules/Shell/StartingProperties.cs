@@ -25,7 +25,8 @@ public sealed class StartingProperties(
         {
             TellName(player);
             analytics.RefreshArmySizeProperty(player);
-            analytics.UpdateMultiBattleCurrency(player.itemAmount(PurchaseableItemTypes.MultiBattleCurrency, ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY));
+            analytics.UpdateMultiBattleCurrency(
+                player.itemAmount(PurchaseableItemTypes.MultiBattleCurrency, ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY));
         });
         listening.To<CloudSyncStateChangedSignal>(signals, sync => analytics.SetProfileProperty("IsConnected", sync.isSyncEnabled));
         listening.To<PlayerChangedNameSignal>(signals, _ => players.RunWhenLocalPlayerReady(TellName));

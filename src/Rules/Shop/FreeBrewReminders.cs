@@ -6,7 +6,8 @@ using Infrastructure.Signals;
 namespace Game.Shop;
 
 /// Remind a player who is away that a free brew stands in the shop again.
-public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
+public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players,
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
     : ListeningService
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS;
@@ -28,7 +29,8 @@ public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvid
             if (item.PushNotificationType == ShopItemPushNotificationType.None || !item.IsLocked && !item.HasReachedPurchaseLimit) continue;
             var key = $"LocalNotifications.{item.PushNotificationType}";
             notifications.RegisterNotification(
-                $"{key}.Message".Translate(), Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds), SettingsKey, $"{item.PushNotificationType}", $"{key}.Title".Translate());
+                $"{key}.Message".Translate(), Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds),
+                SettingsKey, $"{item.PushNotificationType}", $"{key}.Title".Translate());
         }
     }
 }

@@ -43,7 +43,8 @@ public static partial class GameConsts
             _ => PURCHASE_FAILED_UNKNOWN_MESSAGE((int)failureReason),
         };
 
-        public static string PURCHASE_FAILED_UNKNOWN_MESSAGE(int failureReason) => "Shop.PurchaseFailedUnknownMessage".Translate(("failureReason", failureReason));
+        public static string PURCHASE_FAILED_UNKNOWN_MESSAGE(int failureReason)
+            => "Shop.PurchaseFailedUnknownMessage".Translate(("failureReason", failureReason));
 
         public static string PurchaseLimitText(ShopItemLimitType purchaseLimitType, int purchaseLimit, int currentPurchaseCount)
         {
@@ -89,13 +90,15 @@ public static partial class GameConsts
                 .. DataLoader.Table<OfferDataListObject>().Templates.BundleIds,
                 .. DataLoader.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Offers).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<SeasonConfigsContainer>().Yearly.SelectMany(season => season.Season.Offers).Select(offer => offer.id ?? ""),
-                .. DataLoader.Table<PassConfigurationsHolder>() is var passes ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
+                .. DataLoader.Table<PassConfigurationsHolder>() is var passes
+                    ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
             ]);
 
             public static string OfferDailyOfferSubtitle => "Shop.DailyOfferSubtitle".Translate();
             public static string NoOffers => "Shop.NoOffersAvailable".Translate();
 
-            public static string DailyPackWithLimitDescriptionFormat(string lastCollectionDate) => "Shop.DailyRewardsUntil".Translate(("lastCollectionDate", lastCollectionDate));
+            public static string DailyPackWithLimitDescriptionFormat(string lastCollectionDate)
+                => "Shop.DailyRewardsUntil".Translate(("lastCollectionDate", lastCollectionDate));
 
             public static bool DoesServerBundleExist(int tier) => ALL_REMOTE_BACKEND_OFFER_IDS.Contains(ServerBundle(tier));
 

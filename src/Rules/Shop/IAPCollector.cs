@@ -58,5 +58,6 @@ public sealed class IAPCollector(
     }
 
     /// What was bought is never sold for want of room.
-    List<PlayerReward> Prepare(PendingIAP purchase) => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.Anew()), allowArtifactsToExceedLimit: true);
+    List<PlayerReward> Prepare(PendingIAP purchase)
+        => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.Anew()), allowArtifactsToExceedLimit: true);
 }

@@ -44,7 +44,8 @@ public sealed class LocalStore(
     async Task DeliverForgotten()
     {
         foreach (var order in players.LocalPlayer?.data.pendingIAPs?.ToArray() ?? [])
-            if (order is { state: PendingIAP.State.Pending, bundleId: not GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID }) // the guild waits for an answer to that one
+            // the guild waits for an answer to that one
+            if (order is { state: PendingIAP.State.Pending, bundleId: not GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID })
                 await Deliver(order, item: null, order.creationTimestamp.localTimeFromTimestamp());
     }
 

@@ -16,7 +16,8 @@ namespace Game.Shop;
 
 /// The one way to buy something: every shop, panel and dialog sells through it.
 public sealed class PurchaseService(
-    ILocalPlayerProvider players, ISaveGameService saves, LocalStore store, IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
+    ILocalPlayerProvider players, ISaveGameService saves, LocalStore store,
+    IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
     /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
@@ -37,7 +38,8 @@ public sealed class PurchaseService(
             // First, for this may fail: nothing is paid or counted yet.
             goods = mutator.MutateRewards(Multiply(item.Rewards, quantity), allowArtifactsToExceedLimit: true);
 
-            if (item.inappCurrencyPrice > 0) player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
+            if (item.inappCurrencyPrice > 0)
+                player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
             player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
             Aside.Run(() => item.ActivateIAP(player, quantity));                     // a listener that fails must not stop the purchase
             player.CollectRewards(goods, new(source), details);
@@ -51,7 +53,8 @@ public sealed class PurchaseService(
     }
 
     /// Whether the player has as much as so many cost.
-    public bool CanPay(IAPBase item, int quantity = 1) => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
+    public bool CanPay(IAPBase item, int quantity = 1)
+        => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
 
     /// In its currency; what the store sells costs diamonds.
     public static long GetPrice(IAPBase item, int quantity = 1) =>
@@ -70,18 +73,21 @@ public sealed class PurchaseService(
     {
         ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => Math.Min(limit, GetAffordableBatch(item)),
         ShopItemInstance { currency: PurchaseCurrency.Diamonds, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false }
-            or ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false } => GetAffordableBatch(item),
+            or ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false } =>
+            GetAffordableBatch(item),
         _ => 1,
     };
 
     /// At least one.
-    public int AffordableBatchAmount(IAPBase item) => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
+    public int AffordableBatchAmount(IAPBase item)
+        => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
     /// The most of these goods that may be given at once.
     public int CalcMaxBatchFromRewardCaps(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
     int GetAffordableBatch(IAPBase item) => Math.Min(AffordableBatchAmount(item), CalcMaxBatchFromRewardCaps(item.Rewards));
-    int MaxBatch(PlayerReward reward) => reward.amount > 0 && rewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
+    int MaxBatch(PlayerReward reward)
+        => reward.amount > 0 && rewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
 
     long BalanceFor(IAPBase item) =>
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
@@ -101,14 +107,16 @@ public sealed class PurchaseService(
 
     /// True for deck coins that nobody can use: the deck's event is over, though its shop may still be open, or its last card is turned.
     bool IsForNothing(IAPBase item, IPlayer player) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency)
-        && (decks.GetLatestDeckEvent() is not { } deck || player.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count);
+        && (decks.GetLatestDeckEvent() is not { } deck
+            || player.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count);
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 
     static DoubleRewardAdPlacement DoubleRewardPlacement(IAPBase item) => item switch
     {
         { inappCurrencyPrice: not 0 } => DoubleRewardAdPlacement.None,
-        Offer { currency: not PurchaseCurrency.RewardedAd, BundleId: GameConsts.Shop.Offers.FREE_SERVER_BUNDLE_ID, Data.IsMiniEventOffer: false } => DoubleRewardAdPlacement.FreePack,
+        Offer { currency: not PurchaseCurrency.RewardedAd, BundleId: GameConsts.Shop.Offers.FREE_SERVER_BUNDLE_ID, Data.IsMiniEventOffer: false } =>
+            DoubleRewardAdPlacement.FreePack,
         ShopItemInstance shopItem => shopItem.DoubleRewardAdPlacement,
         _ => DoubleRewardAdPlacement.None,
     };
@@ -116,7 +124,8 @@ public sealed class PurchaseService(
     static (string source, string? details) SourceOf(IAPBase item)
     {
         var isDragonsShop = item is ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop };
-        var source = item.currency == PurchaseCurrency.RewardedAd ? GameConsts.RewardedAd.AD_REWARD : isDragonsShop ? "DragonShop" : item.inappCurrencyPrice != 0 ? "ShopPack" : "FreePack";
+        var source = item.currency == PurchaseCurrency.RewardedAd ? GameConsts.RewardedAd.AD_REWARD : isDragonsShop
+            ? "DragonShop" : item.inappCurrencyPrice != 0 ? "ShopPack" : "FreePack";
         var section = item.ConsumableItemId == ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY ? "GuildShop" : isDragonsShop ? "DragonsShop" : "Shop";
         return (source, item is ShopItemInstance
             ? $"{source}|Section={section}|ShopItem={item.UniqueIdWithFallback}|CostCurrency={item.currency}|CostCurrencyItemId={item.ConsumableItemId}"

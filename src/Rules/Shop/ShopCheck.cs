@@ -35,11 +35,15 @@ sealed class ShopCheck(ShopLayoutData shop, GameEconomyDataObject economy, Rewar
         }
         if (isStore != !string.IsNullOrEmpty(item.bundleId)) yield return "is sold by the store, or has no bundleId";
         var isWatched = item.currency == PurchaseCurrency.RewardedAd;
-        if (item.limitType == ShopItemLimitType.Unlimited ? item.limitCount != 0 || !isStore && !isWatched && item.gameResourceCost == 0 : item.limitCount < 1) yield return "has no limit that fits";
+        if (item.limitType == ShopItemLimitType.Unlimited ? item.limitCount != 0 || !isStore && !isWatched && item.gameResourceCost == 0 : item.limitCount < 1)
+            yield return "has no limit that fits";
         if (isWatched && !AdPlacements.All.Contains(item.rewardedAdPlacement ?? "")) yield return "names no advertisement";
-        if (item.limitType == ShopItemLimitType.Unlimited && rewards.Exists(reward => reward.IsCharacterReward || reward.IsArtifactReward)) yield return "never runs out of heroes or artifacts";
-        if (item.currency is not PurchaseCurrency.Gold && item.gameResourceCost + (isStore ? 1 : 0) > 0 && rewards.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker))
+        if (item.limitType == ShopItemLimitType.Unlimited && rewards.Exists(reward => reward.IsCharacterReward || reward.IsArtifactReward))
+            yield return "never runs out of heroes or artifacts";
+        if (item.currency is not PurchaseCurrency.Gold && item.gameResourceCost + (isStore ? 1 : 0) > 0
+            && rewards.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker))
             yield return "sells diamonds for diamonds";
-        if (rewards.Exists(reward => worth.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount)) yield return "gives more than may be given at once";
+        if (rewards.Exists(reward => worth.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
+            yield return "gives more than may be given at once";
     }
 }

@@ -9,7 +9,8 @@ using Infrastructure.Formatting;
 namespace Game.Shop;
 
 /// One of the goods of a shop, with what the player has bought of it.
-public sealed class ShopItemInstance(ShopItemInstanceData instanceData, ITimeProvider clock, IAnalyticsManager analytics) : IAPBase, IPurchaseable, IConsumableCurrency
+public sealed class ShopItemInstance(ShopItemInstanceData instanceData, ITimeProvider clock, IAnalyticsManager analytics)
+    : IAPBase, IPurchaseable, IConsumableCurrency
 {
     public enum ShopTypes { Shop, DragonsShop }
 

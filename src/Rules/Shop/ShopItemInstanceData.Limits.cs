@@ -34,7 +34,8 @@ public partial class ShopItemInstanceData
     {
         if (GetLimitDuration() is not (> 0 and var duration)) return 0;
         var now = Now(clock);
-        if (Config.overrideNextUnlockTime == null) limitStartTime = Math.Min(limitStartTime, now); // the clock once stood ahead: nobody waits longer than the limit says
+        // the clock once stood ahead: nobody waits longer than the limit says
+        if (Config.overrideNextUnlockTime == null) limitStartTime = Math.Min(limitStartTime, now);
         return limitStartTime + duration - now;
     }
 
@@ -60,7 +61,8 @@ public partial class ShopItemInstanceData
     {
         UpdateLimits(clock);
         if (limitPurchaseCount == 0)
-            limitStartTime = Config.overrideNextUnlockTime is { } end && GetLimitDuration() is > 0 and var duration ? end.toRoundedTimestamp() - duration : Now(clock);
+            limitStartTime = Config.overrideNextUnlockTime is { } end && GetLimitDuration() is > 0 and var duration
+                ? end.toRoundedTimestamp() - duration : Now(clock);
         limitPurchaseCount += count;
         Purchased?.Invoke(count);
     }

@@ -5,7 +5,8 @@ using Infrastructure.Localization;
 namespace Game.Shop;
 
 /// Goods in sections. What a feature brings is seen from its first day on.
-public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks, ITimeProvider clock)
+public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFiatIAPBroker items,
+    IAPBroker store, IUnlockConditionsManager unlocks, ITimeProvider clock)
     : IShopTabViewModel
 {
     public sealed record Section(string Title, ShopSectionLinkType LinkType, IReadOnlyList<ShopItemSingleViewModel> Items);
@@ -21,7 +22,8 @@ public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFia
     ];
 
     ShopItemSingleViewModel? Tile(ShopItemSingleData item) =>
-        (items.TryGetIAP(item.config.uniqueId) ?? store.TryGetIAP(item.config.uniqueId) as ShopItemInstance) is { } instance ? new(instance, item.displayData, clock) : null;
+        (items.TryGetIAP(item.config.uniqueId) ?? store.TryGetIAP(item.config.uniqueId) as ShopItemInstance) is { } instance
+            ? new(instance, item.displayData, clock) : null;
 
     bool IsUnlocked(ShopLayoutData.IUnlockable thing) => thing.unlockCondition is not { } feature || unlocks.IsUnlocked(feature);
 }

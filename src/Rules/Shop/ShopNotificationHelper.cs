@@ -10,7 +10,8 @@ namespace Game.Shop;
 /// Whether something in the shop can be had for nothing.
 public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker items, ITimeProvider clock, IOffersManager offers)
 {
-    static readonly string[] quietPacks = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
+    static readonly string[] quietPacks =
+        [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
 
     /// When the next thing that is still awaited can be had, 0 if there is none.
     public long NextGiftTimestamp => items.AllInstances.Where(item => item.IsFree && (item.IsLocked || item.HasReachedPurchaseLimit))
@@ -19,14 +20,17 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
 
     /// One of each kind: the next waits for its end.
     IEnumerable<PlayerRewardsPackData> RewardPacks =>
-        players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null).DistinctBy(pack => pack.id) ?? [];
+        players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null)
+            .DistinctBy(pack => pack.id) ?? [];
 
     bool HasRewardPack => RewardPacks.Any(pack => pack.nextUnlock.isInPast(clock));
 
     public bool DoesShopHaveNotifications() => players.LocalPlayer is { } player
-        && (player.data.shopItemInstanceDatas.Exists(item => IsFreeNow(item.Config.uniqueId)) || HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false) || HasFreeOfferOrGift(isBackendOffer: true));
+        && (player.data.shopItemInstanceDatas.Exists(item => IsFreeNow(item.Config.uniqueId)) || HasRewardPack
+            || HasFreeOfferOrGift(isBackendOffer: false) || HasFreeOfferOrGift(isBackendOffer: true));
 
-    public bool DoesShopTabHaveNotification(ShopLayoutData.TabData tab) => tab.sections.Any(section => section.items.Any(item => IsFreeNow(item.config.uniqueId))) || tab.type switch
+    public bool DoesShopTabHaveNotification(ShopLayoutData.TabData tab)
+        => tab.sections.Any(section => section.items.Any(item => IsFreeNow(item.config.uniqueId))) || tab.type switch
     {
         ShopLayoutData.TabData.Type.LocalOffers => HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false),
         ShopLayoutData.TabData.Type.RemoteOffers => HasFreeOfferOrGift(isBackendOffer: true),
@@ -35,7 +39,8 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
 
     bool IsFreeNow(string? uniqueId) => items.TryGetIAP(uniqueId) is { IsFree: true, HasReachedPurchaseLimit: false, IsLocked: false };
 
-    bool HasFreeOfferOrGift(bool isBackendOffer) => offers.AllOfferPanelViewModels.Any(panel => panel.IsBackendOffer == isBackendOffer && panel.ShouldShowInShop && IsGift(panel));
+    bool HasFreeOfferOrGift(bool isBackendOffer)
+        => offers.AllOfferPanelViewModels.Any(panel => panel.IsBackendOffer == isBackendOffer && panel.ShouldShowInShop && IsGift(panel));
 
     bool IsGift(IBaseOfferPanelViewModel panel) => panel.IsFree && (!panel.IsCollectingOffer || panel.NextUnlock.isInPast(clock))
         ? panel is not IOfferPanelViewModel { IsAdGated: true }

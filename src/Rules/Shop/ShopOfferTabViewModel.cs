@@ -7,7 +7,8 @@ using Infrastructure.Signals;
 namespace Game.Shop;
 
 /// The panels of one tab of offers, in their order.
-public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffersManager offers, IProjectContextSignalBus signals) : IShopTabViewModel, IDisposable
+public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffersManager offers, IProjectContextSignalBus signals)
+    : IShopTabViewModel, IDisposable
 {
     readonly Dictionary<string, int> freeOfferPositions = [];
     readonly Listening listening = new();
@@ -69,7 +70,8 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
         foreach (var gift in panels.Count < 2 ? [] : free)
         {
             panels.Remove(gift);
-            if (!freeOfferPositions.TryGetValue(Key(gift), out var position)) freeOfferPositions[Key(gift)] = position = GameRandom.NextIntInRange(1, panels.Count);
+            if (!freeOfferPositions.TryGetValue(Key(gift), out var position))
+                freeOfferPositions[Key(gift)] = position = GameRandom.NextIntInRange(1, panels.Count);
             panels.Insert(Math.Clamp(position, 1, panels.Count), gift);
         }
         foreach (var gone in freeOfferPositions.Keys.Except(free.Select(Key)).ToList()) freeOfferPositions.Remove(gone);

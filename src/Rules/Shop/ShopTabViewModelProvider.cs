@@ -12,7 +12,8 @@ namespace Game.Shop;
 
 /// The tabs that this player sees. Those of offers come with the offers, the online world's from a level on.
 public sealed class ShopTabViewModelProvider(
-    ShopLayoutData layout, OfferConfiguration configuration, ILocalPlayerProvider players, NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
+    ShopLayoutData layout, OfferConfiguration configuration, ILocalPlayerProvider players,
+    NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
     ITimeProvider clock, IProjectContextSignalBus signals, IOffersManager offers) : IInitializable, IDisposable
 {
     readonly Listening listening = new();

@@ -4,16 +4,21 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Stages;
 
-public sealed class ArtifactSellingFilterApplicator(ILocalPlayerProvider localPlayerProvider, IArtifactDataProvider artifactDataProvider) : IArtifactSellingFilterApplicator
+public sealed class ArtifactSellingFilterApplicator(ILocalPlayerProvider localPlayerProvider, IArtifactDataProvider artifactDataProvider)
+    : IArtifactSellingFilterApplicator
 {
     public bool CanFilterKeepSomething(
         ArtifactSellingFilterData filterData, Predicate<int>? isArtifactSetEnabled, Predicate<int>? isRankEnabled, Predicate<int>? isExtraSubModifierEnabled,
-        Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled, Predicate<ArtifactModifier>? isSubModifierEnabled)
+        Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled,
+        Predicate<ArtifactModifier>? isSubModifierEnabled)
     {
-        return artifactDataProvider.AllArtifactSets.Concat(artifactDataProvider.AllAccessorySets).Any(set => Fits(isArtifactSetEnabled, set.Id, filterData.ShouldKeepArtifactSet))
+        return artifactDataProvider.AllArtifactSets.Concat(artifactDataProvider.AllAccessorySets)
+            .Any(set => Fits(isArtifactSetEnabled, set.Id, filterData.ShouldKeepArtifactSet))
             && Enumerable.Range(MIN_RANK, MAX_RANK).Any(rank => Fits(isRankEnabled, rank, filterData.ShouldKeepArtifactRank))
-            && Enumerable.Range(0, MAX_EXTRA_SUB_MODIFIERS + 1).Any(count => Fits(isExtraSubModifierEnabled, count, filterData.ShouldKeepExtraSubModifiersAmount))
-            && ArtifactTypeExtensions.AllValidArtifactValues.Concat(ArtifactTypeExtensions.AllValidAccessoryValues).Any(type => Fits(isArtifactTypeEnabled, type, CanTypeBeKept));
+            && Enumerable.Range(0, MAX_EXTRA_SUB_MODIFIERS + 1)
+                .Any(count => Fits(isExtraSubModifierEnabled, count, filterData.ShouldKeepExtraSubModifiersAmount))
+            && ArtifactTypeExtensions.AllValidArtifactValues.Concat(ArtifactTypeExtensions.AllValidAccessoryValues)
+                .Any(type => Fits(isArtifactTypeEnabled, type, CanTypeBeKept));
 
         bool CanTypeBeKept(ArtifactType type)
         {

@@ -23,7 +23,9 @@ public abstract class BaseBattleStageData : BaseStageData, IBattleStageData
 
     public abstract IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay);
 
-    public virtual IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => null;
+    public virtual IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) => null;
 
-    public virtual IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => null;
+    public virtual IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) => null;
 }

@@ -33,12 +33,15 @@ public sealed record BattleRule
 
     public static BattleRule CreateClassRequirement(CharacterClasses classId) => new() { Type = BattleRuleType.Class, ClassId = classId };
     public static BattleRule CreateFactionRequirement(CharacterFaction faction) => new() { Type = BattleRuleType.Faction, Faction = faction };
-    public static BattleRule CreateFactionGroupRequirement(FactionGroup factionGroup) => new() { Type = BattleRuleType.FactionGroup, FactionGroup = factionGroup };
-    public static BattleRule CreateRoleCategoryRequirement(CharacterRoleCategory roleCategory) => new() { Type = BattleRuleType.RoleCategory, RoleCategory = roleCategory };
+    public static BattleRule CreateFactionGroupRequirement(FactionGroup factionGroup)
+        => new() { Type = BattleRuleType.FactionGroup, FactionGroup = factionGroup };
+    public static BattleRule CreateRoleCategoryRequirement(CharacterRoleCategory roleCategory)
+        => new() { Type = BattleRuleType.RoleCategory, RoleCategory = roleCategory };
     public static BattleRule CreateRoleRequirement(CharacterRole role) => new() { Type = BattleRuleType.Role, Role = role };
     public static BattleRule CreateRarityRequirement(ObjectRarity rarity) => new() { Type = BattleRuleType.Rarity, Rarity = rarity };
     public static BattleRule CreateRankRequirement(int rank) => new() { Type = BattleRuleType.Rank, Rank = rank };
-    public static BattleRule CreateCharacterTypeRequirement(CharacterTypes characterType) => new() { Type = BattleRuleType.CharacterType, CharacterType = characterType };
+    public static BattleRule CreateCharacterTypeRequirement(CharacterTypes characterType)
+        => new() { Type = BattleRuleType.CharacterType, CharacterType = characterType };
 
     /// Dragons have no role; they pass where nobody insists.
     public bool IsCharacterValid(ICharacter character, bool forceDragonRoleFilters = false) => Type switch

@@ -9,7 +9,8 @@ public static class BattleRulesExtensionMethods
     /// Whether a stage with such a rule offers the party presets.
     public static bool IsPresetCompatible(this BattleRuleType type) => type is BattleRuleType.Class or BattleRuleType.Faction or BattleRuleType.FactionGroup;
 
-    public static bool ContainsOnlyPresetCompatibleRules(this IReadOnlyList<BattleRule>? rules) => rules is [_, ..] && rules.All(rule => rule.Type.IsPresetCompatible());
+    public static bool ContainsOnlyPresetCompatibleRules(this IReadOnlyList<BattleRule>? rules)
+        => rules is [_, ..] && rules.All(rule => rule.Type.IsPresetCompatible());
 
     public static bool ContainsOnlyPresetCompatibleRules(this IReadOnlyList<PartyBattleRule>? partyRules) =>
         partyRules is [_, ..] && partyRules.All(partyRule => partyRule.Rules.ContainsOnlyPresetCompatibleRules());

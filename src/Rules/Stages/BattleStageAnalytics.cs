@@ -7,7 +7,8 @@ using Infrastructure.Logging;
 namespace Game.Stages;
 
 sealed class BattleStageAnalytics(
-    IAnalyticsManager analytics, Lazy<IReadOnlyList<IBattleInfoAnalyticsExtractor>> extractors, Lazy<IMultiBattleManager> multiBattles, ILocalPlayerProvider players,
+    IAnalyticsManager analytics, Lazy<IReadOnlyList<IBattleInfoAnalyticsExtractor>> extractors,
+    Lazy<IMultiBattleManager> multiBattles, ILocalPlayerProvider players,
     ITimeProvider clock)
     : IBattleStageAnalyticsManager
 {
@@ -26,7 +27,8 @@ sealed class BattleStageAnalytics(
         stageLoadingStartedAt = null;
     }
 
-    public void ReportStageStarting(BattleInfo battleInfo, int? attemptsCount, bool? didCompleteBefore) => Report(battleInfo, "Start", attemptsCount, didCompleteBefore);
+    public void ReportStageStarting(BattleInfo battleInfo, int? attemptsCount, bool? didCompleteBefore)
+        => Report(battleInfo, "Start", attemptsCount, didCompleteBefore);
 
     public void ReportStageEnded(BattleInfo battleInfo, BattleInfoResult result, int? attemptsCount, bool? didCompleteBefore)
     {

@@ -10,7 +10,8 @@ namespace Game.Stages;
 
 /// Counts the attempt on the stage of every battle that starts, and tells of the start.
 sealed class BattleStartingHandler(
-    IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons, IVazovidiManager island, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
+    IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons,
+    IVazovidiManager island, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
 {
     public void Initialize() => signals.Subscribe<BattleStartingSignal>(HandleStart);
 

@@ -36,10 +36,12 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public override bool AreDragonsSupportedFor(SagaDifficulty difficulty) =>
         AreDragonsSupported || (difficulty == SagaDifficulty.UltraNightmare && HasCampaignFaction());
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(FriendlyExtrasDefinitions?[sagaDifficulty], characterFactory);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(EnemyExtrasDefinitions?[sagaDifficulty], characterFactory);
 
     public bool HasCampaignFaction() => CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) != null;

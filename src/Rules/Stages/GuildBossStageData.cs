@@ -23,14 +23,17 @@ public sealed class GuildBossStageData : BasePVEBattleStageData
     public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
         EnemyDefinitions.ToWaves(characterFactory, shouldModifyLevel: false);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(FriendlyExtrasDefinitions, characterFactory, shouldModifyLevel: false);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(EnemyExtrasDefinitions, characterFactory, shouldModifyLevel: false);
 
     /// The same stage with the boss as it is now: a copy, since content is never written. Without extras it has the written ones.
-    public GuildBossStageData UpdateInMemoryToGuildBossData(StageEnemyDefinitions enemyDefinitions, FullBattleRulesPack? battleRules, GuildBossCategory guildBossCategory,
+    public GuildBossStageData UpdateInMemoryToGuildBossData(StageEnemyDefinitions enemyDefinitions,
+        FullBattleRulesPack? battleRules, GuildBossCategory guildBossCategory,
         StageEnemyDefinitions? friendlyExtrasDefinitions = null, StageEnemyDefinitions? enemyExtrasDefinitions = null)
     {
         var copy = (GuildBossStageData)MemberwiseClone();
@@ -38,5 +41,6 @@ public sealed class GuildBossStageData : BasePVEBattleStageData
         return copy;
     }
 
-    sealed record Update(StageEnemyDefinitions Enemies, FullBattleRulesPack? Rules, GuildBossCategory Category, StageEnemyDefinitions? FriendlyExtras, StageEnemyDefinitions? EnemyExtras);
+    sealed record Update(StageEnemyDefinitions Enemies, FullBattleRulesPack? Rules,
+        GuildBossCategory Category, StageEnemyDefinitions? FriendlyExtras, StageEnemyDefinitions? EnemyExtras);
 }

@@ -8,7 +8,8 @@ public interface IArtifactSellingFilterApplicator
     /// Whether this filter leaves at least one possible set, rank, number of extra sub-stats and type.
     bool CanFilterKeepSomething(
         ArtifactSellingFilterData filterData, Predicate<int>? isArtifactSetEnabled, Predicate<int>? isRankEnabled, Predicate<int>? isExtraSubModifierEnabled,
-        Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled, Predicate<ArtifactModifier>? isSubModifierEnabled);
+        Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled,
+        Predicate<ArtifactModifier>? isSubModifierEnabled);
 
     /// By the player's own filter.
     bool ShouldKeepArtifact(ArtifactInstanceData? artifact);

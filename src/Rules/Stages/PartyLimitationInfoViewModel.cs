@@ -10,7 +10,8 @@ public sealed class PartyLimitationInfoViewModel
 {
     const int HighestCapWorthTelling = 5;
 
-    public PartyLimitationInfoViewModel(FullBattleRulesPack? fullBattleRulesPack, IHeroFilterOptionsDataProvider heroFilterOptionsDataProvider, bool isForDragon = false)
+    public PartyLimitationInfoViewModel(FullBattleRulesPack? fullBattleRulesPack,
+        IHeroFilterOptionsDataProvider heroFilterOptionsDataProvider, bool isForDragon = false)
     {
         (LimitationText, Sprites) = ExtractLimitationTextAndSprites(fullBattleRulesPack, heroFilterOptionsDataProvider, isForDragon);
         RankCapText = ExtractRankCapText(fullBattleRulesPack?.RankCap ?? 0);
@@ -24,7 +25,8 @@ public sealed class PartyLimitationInfoViewModel
     public bool ShouldShowLimitationText => !string.IsNullOrWhiteSpace(LimitationText);
 
     /// Rules for every fighter hide those for the party; of several for the party the first gives the number.
-    public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack) =>
+    public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack)
+        =>
         pack switch
         {
             { IndividualRules: [_, ..] rules } => (rules, true, null, null),

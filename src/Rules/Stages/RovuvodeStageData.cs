@@ -35,9 +35,11 @@ public sealed class RovuvodeStageData : BasePVEBattleStageData
         IsPortalStage && !forDisplay ? [[characterFactory.CreateWithBaseInitials(PortalCharacterId, null)]]
         : EnemyDefinition(sagaDifficulty).ToWaves(characterFactory, null, ShouldModifyLevel);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         IsPortalStage && !forDisplay ? null : Extras(FriendlyExtrasDefinitions?[sagaDifficulty], characterFactory, ShouldModifyLevel);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         IsPortalStage && !forDisplay ? null : Extras(EnemyExtrasDefinitions?[sagaDifficulty], characterFactory, ShouldModifyLevel);
 }

@@ -17,5 +17,6 @@ public sealed class RuzOriBattleStageData(BattleCardModel model, ICharacterFacto
     public override bool AreDragonsSupported => true;
     public override bool ShouldApplyPrefixedStatuses => true;
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => enemyWaves;
+    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay)
+        => enemyWaves;
 }

@@ -21,7 +21,8 @@ static class StageBoards
             for (var i = 0; i < Math.Min(waves.Count, map.Waves.Count); i++)
             {
                 if (waves[i].EnemyIds.Count == 0) yield return $"{place}, wave {i + 1}: nobody comes";
-                if (map.Waves[i].friendsStartingPositions.Count < BattleInfo.MaxPartySize) yield return $"{place}, wave {i + 1}: \"{mapName}\" has not enough places for a party";
+                if (map.Waves[i].friendsStartingPositions.Count < BattleInfo.MaxPartySize)
+                    yield return $"{place}, wave {i + 1}: \"{mapName}\" has not enough places for a party";
                 if (!content.HasRoom(map.Waves[i], waves[i])) yield return $"{place}, wave {i + 1}: \"{mapName}\" has not enough places for its enemies";
             }
         }

@@ -4,7 +4,8 @@ using Game.Characters;
 namespace Game.Stages;
 
 /// A raid on a tower of the kingdom, whose war machine fights with its lord.
-public sealed class TowerAttackStageData(IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves, ICharacter? enemyDragon, ICharacter? warMachine) : BaseBattleStageData
+public sealed class TowerAttackStageData(IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves, ICharacter? enemyDragon, ICharacter? warMachine)
+    : BaseBattleStageData
 {
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> friendlyExtras = warMachine == null ? [] : [[warMachine]];
 
@@ -13,6 +14,8 @@ public sealed class TowerAttackStageData(IReadOnlyList<IReadOnlyList<ICharacter>
     public override StageType StageType => StageType.TowerAttackStage;
     public override bool AreDragonsSupported => true;
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => enemyWaves;
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => friendlyExtras;
+    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay)
+        => enemyWaves;
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) => friendlyExtras;
 }

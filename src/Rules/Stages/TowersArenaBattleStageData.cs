@@ -22,6 +22,8 @@ public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacter
     public override bool DoEnemiesActFirst => true;
     public override bool ShouldApplyPrefixedStatuses => true;
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => enemyWaves;
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => enemyExtrasWaves;
+    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay)
+        => enemyWaves;
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) => enemyExtrasWaves;
 }

@@ -30,9 +30,11 @@ public sealed class VazovidiStageData : BasePVEBattleStageData
     public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
         EnemyDefinition(sagaDifficulty).ToWaves(characterFactory, explicitWaveLevelMultipliers: WaveLevelMultipliers);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(FriendlyExtrasDefinitions?[sagaDifficulty], characterFactory, multipliers: WaveLevelMultipliers);
 
-    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty,
+        ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(EnemyExtrasDefinitions?[sagaDifficulty], characterFactory, multipliers: WaveLevelMultipliers);
 }

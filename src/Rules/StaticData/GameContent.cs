@@ -23,8 +23,10 @@ public static class GameContent
            select type,
     ];
 
-    static readonly Type[] marked = [.. types.AsParallel().Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
-    static readonly IContentMaker[] makers = [.. types.Where(typeof(IContentMaker).IsAssignableFrom).Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
+    static readonly Type[] marked =
+        [.. types.AsParallel().Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
+    static readonly IContentMaker[] makers =
+        [.. types.Where(typeof(IContentMaker).IsAssignableFrom).Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
     static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
     /// Content with a mistake is never played.
@@ -81,7 +83,8 @@ public static class GameContent
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
             ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySets.All(content.Table<ArtifactSetsIndex>())],
             BattleMaps = maps,
-            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), content.Rows<BossGuide>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
+            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(),
+                content.Rows<BossGuide>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
         };
 
         return makers.Aggregate(content, (made, maker) => maker.Complete(made));

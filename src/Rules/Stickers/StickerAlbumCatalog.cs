@@ -25,7 +25,8 @@ public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConf
     readonly Dictionary<int, SeasonConfig?> older = [];
 
     public int LastAlbumId =>
-        seasons.AllSeasons.Where(season => season.StickerAlbum != null && season.StartDate.IsInPastOrEqual(clock)).MaxBy(season => season.StartDate)?.StickerAlbum!.AlbumId ?? 0;
+        seasons.AllSeasons.Where(season => season.StickerAlbum != null && season.StartDate.IsInPastOrEqual(clock))
+            .MaxBy(season => season.StartDate)?.StickerAlbum!.AlbumId ?? 0;
 
     public StickerAlbumConfigObject? GetAlbumConfig(int albumId) => GetSeason(albumId)?.StickerAlbum;
 
@@ -33,7 +34,8 @@ public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConf
     {
         if (seasons.AllSeasons.FirstOrDefault(season => season.StickerAlbum?.AlbumId == albumId) is { } known) return known;
         if (older.TryGetValue(albumId, out var found)) return found;
-        return older[albumId] = calendar.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year ? season.RunOf(year) : null).FirstOrDefault(season => season != null);
+        return older[albumId] = calendar.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year ? season.RunOf(year) : null)
+            .FirstOrDefault(season => season != null);
     }
 
     public int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount) =>

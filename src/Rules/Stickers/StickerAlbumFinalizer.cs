@@ -12,14 +12,16 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// What was left of an album when it was closed.
-public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold, IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
+public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold,
+    IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
 {
     public bool IsEmpty => Gold <= 0 && JokerDiamonds <= 0 && CompletionRewards.Count == 0;
 }
 
 /// Closes the albums whose season is over. Jokers fill what gaps they can, the rest becomes gold and diamonds, and one letter brings it all.
 public sealed class StickerAlbumFinalizer(
-    ISeasonManager seasons, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IStickerAlbumManager albums, IStickerAlbumCatalog catalog,
+    ISeasonManager seasons, ILocalPlayerProvider players, ISaveGameService saves,
+    ITimeProvider clock, IStickerAlbumManager albums, IStickerAlbumCatalog catalog,
     IAnalyticsManager analytics) : IInitializable, IDisposable
 {
     const string MESSAGE_ID_PREFIX = "stickerAlbum.finalized.";
@@ -80,7 +82,8 @@ public sealed class StickerAlbumFinalizer(
         var applied = album is null ? 0 : ApplyUnusedJokers(album, save);
         var diamonds = Math.Max(0, save.jokers - applied) * (album?.JokerDiamondValue ?? 0);
         var completions = albums.ClaimNewCompletions(albumId);                        // with the stickers that the jokers have made
-        return new(save.pendingPacks.Count, save.starDust, dustGold + packGold, [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
+        return new(save.pendingPacks.Count, save.starDust, dustGold + packGold,
+            [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
     }
 
     /// First the most precious pages that can be filled, then as many stickers as possible where the fewest are missing.

@@ -53,7 +53,8 @@ partial class StickerAlbumManager
     public bool ShouldBadgeNewStickers(int albumId) => !newStickersSeen.Contains(albumId) && TryGetSave(albumId, out var save) && save.unseenStickers.Count > 0;
     public void MarkNewStickersSeen(int albumId) => newStickersSeen.Add(albumId);
     public bool IsStickerUnseen(int albumId, int stickerId) => TryGetSave(albumId, out var save) && save.unseenStickers.Contains(stickerId);
-    public bool SetHasUnseen(int albumId, int setId) => GetAlbumConfig(albumId)?.GetSet(setId)?.Stickers.Any(sticker => IsStickerUnseen(albumId, sticker.Id)) is true;
+    public bool SetHasUnseen(int albumId, int setId)
+        => GetAlbumConfig(albumId)?.GetSet(setId)?.Stickers.Any(sticker => IsStickerUnseen(albumId, sticker.Id)) is true;
 
     public void MarkStickerSeen(int albumId, int stickerId)
     {

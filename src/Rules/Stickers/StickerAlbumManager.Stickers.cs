@@ -95,14 +95,16 @@ partial class StickerAlbumManager
     public bool TryClaimAlbumCompletion(int albumId, [MaybeNullWhen(false)] out StickerCompletion completion)
     {
         completion = null;
-        if (GetAlbumConfig(albumId) is not { } album || !TryGetSave(albumId, out var save) || save.albumRewardClaimed || !IsAlbumComplete(albumId)) return false;
+        if (GetAlbumConfig(albumId) is not { } album || !TryGetSave(albumId, out var save) || save.albumRewardClaimed || !IsAlbumComplete(albumId))
+            return false;
         save.albumRewardClaimed = true;
         completion = Completion(album);
         BugsnagWrapper.Breadcrumb($"Sticker album {albumId} completion claimed");
         return true;
     }
 
-    public bool IsSetClaimable(int albumId, int setId) => TryGetSave(albumId, out var save) && !save.claimedSetRewards.Contains(setId) && IsSetComplete(albumId, setId);
+    public bool IsSetClaimable(int albumId, int setId)
+        => TryGetSave(albumId, out var save) && !save.claimedSetRewards.Contains(setId) && IsSetComplete(albumId, setId);
     public int GetClaimableSetCount(int albumId) => GetAlbumConfig(albumId)?.Sets.Count(set => IsSetClaimable(albumId, set.Id)) ?? 0;
 
     public bool TryClaimSet(int albumId, int setId, [MaybeNullWhen(false)] out StickerCompletion completion)
@@ -117,5 +119,6 @@ partial class StickerAlbumManager
     }
 
     static StickerCompletion Completion(int albumId, StickerSetData set) => new(set.Id, set.TitleLocKey, CopyRewards(set.Rewards, albumId));
-    static StickerCompletion Completion(StickerAlbumConfigObject album) => new(StickerCompletion.ALBUM, album.TitleLocKey, CopyRewards(album.AlbumRewards, album.AlbumId));
+    static StickerCompletion Completion(StickerAlbumConfigObject album)
+        => new(StickerCompletion.ALBUM, album.TitleLocKey, CopyRewards(album.AlbumRewards, album.AlbumId));
 }

@@ -18,7 +18,8 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         ActiveAlbum is { AlbumId: var albumId } && IsActive(albumId) && (GetPendingPackCount(albumId) > 0 || GetClaimableSetCount(albumId) > 0);
 
     public bool IsActive(int albumId) => ActiveAlbum?.AlbumId == albumId && !(TryGetSave(albumId, out var save) && save.isFinalized);
-    public StickerAlbumConfigObject? GetAlbumConfig(int albumId) => ActiveAlbum is { } active && active.AlbumId == albumId ? active : catalog.GetAlbumConfig(albumId);
+    public StickerAlbumConfigObject? GetAlbumConfig(int albumId)
+        => ActiveAlbum is { } active && active.AlbumId == albumId ? active : catalog.GetAlbumConfig(albumId);
 
     public StickerAlbumSaveData GetSave(int albumId)
     {
@@ -118,5 +119,6 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
     void TellOfChange(int albumId) => Aside.Run(() => AlbumChanged?.Invoke(albumId));
 
     /// Copies of the rewards that belong to this album.
-    public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId) => [.. (rewards ?? []).Select(reward => reward.InAlbum(albumId))];
+    public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId)
+        => [.. (rewards ?? []).Select(reward => reward.InAlbum(albumId))];
 }

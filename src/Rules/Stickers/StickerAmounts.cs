@@ -11,7 +11,8 @@ sealed class StickerAmounts(IStickerAlbumManager albums, IProjectContextSignalBu
     {
         TopPanelCurrency.StickerStarDust => new(() => albums.ActiveAlbum is { } album && albums.TryGetSave(album.AlbumId, out var save) ? save.starDust : 0,
             () => albums.ActiveAlbum?.StarDustIcon ?? "star-dust", OnChange + OnOpenedPacks),
-        TopPanelCurrency.StickerJokers => new(() => albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0, () => albums.ActiveAlbum?.JokerIcon ?? "joker", OnChange),
+        TopPanelCurrency.StickerJokers =>
+            new(() => albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0, () => albums.ActiveAlbum?.JokerIcon ?? "joker", OnChange),
         _ => null,
     };
 

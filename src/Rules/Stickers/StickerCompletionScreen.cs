@@ -28,7 +28,8 @@ public sealed class StickerCompletionScreen(IProjectContextSignalBus signals, IC
         List<PlayerReward> merged = [];
         foreach (var reward in rewards)
             if (reward.rewardType is RewardType.gold or RewardType.diamond or RewardType.item
-                && merged.Find(other => other.rewardType == reward.rewardType && other.itemId == reward.itemId && other.var1 == reward.var1) is { } same) same.amount += reward.amount;
+                && merged.Find(other => other.rewardType == reward.rewardType && other.itemId == reward.itemId && other.var1 == reward.var1) is { } same)
+                same.amount += reward.amount;
             else merged.Add(reward.GetCopy());
         return merged;
     }

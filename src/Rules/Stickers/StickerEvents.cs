@@ -6,7 +6,9 @@ static class StickerEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportJokerUsed(StickerAlbumConfigObject album, StickerData sticker, StickerSetData? set, bool isAuto) => analytics.Report("StickerJokerUsed",
-            ("GameSource", "StickerJoker"), ("album", album.AnalyticsName), ("stickerId", sticker.Id), ("stars", sticker.Stars), ("set", set?.Id ?? 0), ("auto", isAuto));
+        public void ReportJokerUsed(StickerAlbumConfigObject album, StickerData sticker, StickerSetData? set, bool isAuto)
+            => analytics.Report("StickerJokerUsed",
+            ("GameSource", "StickerJoker"), ("album", album.AnalyticsName), ("stickerId", sticker.Id),
+            ("stars", sticker.Stars), ("set", set?.Id ?? 0), ("auto", isAuto));
     }
 }

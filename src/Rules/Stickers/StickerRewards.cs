@@ -11,11 +11,13 @@ public static class StickerRewards
     extension(PlayerReward reward)
     {
         /// None where it is no card, or one that isn't in its album.
-        public StickerData? StickerCardData => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
+        public StickerData? StickerCardData
+            => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
 
         /// The one that it names, or that of these days.
         public StickerAlbumConfigObject? StickerAlbum =>
-            ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
+            ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums
+                ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
 
         public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
 
@@ -33,7 +35,8 @@ public static class StickerRewards
 public sealed class LateStickers(Lazy<IStickerAlbumManager> albums, Lazy<IStickerAlbumCatalog> catalog)
 {
     /// One that names none is for the album of these days, or else for the last one.
-    public int AlbumOf(PlayerReward reward) => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
+    public int AlbumOf(PlayerReward reward)
+        => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 
     /// Null where it comes in time, and a joker finds room.
     public PlayerReward? PayFor(PlayerReward reward)
@@ -51,7 +54,8 @@ public sealed class LateStickers(Lazy<IStickerAlbumManager> albums, Lazy<ISticke
     }
 
     public PlayerReward PayForJokers(int album, int amount) =>
-        new(RewardType.diamond, Math.Max(0, amount) * (albums.Value.GetAlbumConfig(album)?.JokerDiamondValue ?? StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE));
+        new(RewardType.diamond, Math.Max(0, amount) * (albums.Value.GetAlbumConfig(album)?.JokerDiamondValue
+            ?? StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE));
 }
 
 /// Only the player at this device has albums.
@@ -94,9 +98,11 @@ sealed class StickerRewardGrant(Lazy<IStickerAlbumManager> lazyAlbums, LateStick
         var (album, amount) = (late.AlbumOf(reward), reward.amount);
         var missing = reward.rewardType switch
         {
-            RewardType.StickerPack when !Albums.TryRemovePendingPacks(album, reward.StickerPackRarity, amount) => $"{amount} pending {reward.StickerPackRarity} sticker packs not found in album {album}.",
+            RewardType.StickerPack when !Albums.TryRemovePendingPacks(album, reward.StickerPackRarity, amount) =>
+                $"{amount} pending {reward.StickerPackRarity} sticker packs not found in album {album}.",
             RewardType.StickerJoker when !Albums.TryRemoveJokers(album, amount) => $"{amount} sticker jokers not held in album {album}.",
-            RewardType.StickerCard when !Albums.TryRemoveSticker(album, reward.StickerId, amount) => $"{amount} copies of sticker {reward.StickerId} not owned in album {album}.",
+            RewardType.StickerCard when !Albums.TryRemoveSticker(album, reward.StickerId, amount) =>
+                $"{amount} copies of sticker {reward.StickerId} not owned in album {album}.",
             RewardType.StickerStarDust when !Albums.TryRemoveStarDust(album, amount) => $"{amount} Star Dust not held in album {album}.",
             _ => null,
         };

@@ -8,17 +8,22 @@ namespace Game.Stickers;
 
 /// What openings, pages and the vault rely on in the albums.
 sealed class StickersCheck(
-    ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar, Rows<MiniEventDataObject> miniEvents, Written<PlayerReward> gifts) : IContentCheck
+    ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar,
+    Rows<MiniEventDataObject> miniEvents, Written<PlayerReward> gifts) : IContentCheck
 {
     const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // more would be given and not shown
 
     public IEnumerable<string> Mistakes() =>
     [
         .. albums.Values.SelectMany(album => Validate(album).Concat(Shown(album)).Select(mistake => $"{reader.PlaceOf(album)}: {mistake}")),
-        .. from same in albums.Values.GroupBy(album => album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR) where same.Count() > 1 select $"{reader.PlaceOf(same.First())}: its number comes again with another album",
+        .. from same in albums.Values.GroupBy(
+            album =>
+                album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR) where same.Count() > 1 select $"{reader.PlaceOf(same.First())}: "
+                    + $"its number comes again with another album",
         .. from season in calendar.Yearly where season.Season.StickerAlbum is null select $"players/seasons.json: {season.Season.Id}: has no sticker album",
         .. from season in calendar.Yearly
-           where season.Season.MiniEventDataObjects.Count == 0 || season.Season.MiniEventDataObjects.Any(one => one is not { TriggerCondition: MiniEventTriggerCondition.SeasonControlled, DurationHours: 0 })
+           where season.Season.MiniEventDataObjects.Count == 0
+               || season.Season.MiniEventDataObjects.Any(one => one is not { TriggerCondition: MiniEventTriggerCondition.SeasonControlled, DurationHours: 0 })
            select $"players/seasons.json: {season.Season.Id}: only a mini event that runs as long as the season leads to its album",
         .. OutOfSeason(),
     ];
@@ -26,8 +31,10 @@ sealed class StickersCheck(
     /// Before the seasons are open a pack would be gold.
     IEnumerable<string> OutOfSeason()
     {
-        string[] places = ["stickers/", "players/seasons", "rewards/diamond-values", .. miniEvents.Values.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled).Select(reader.PlaceOf)];
-        return from gift in gifts where gift.Value.IsOfAlbum && !Array.Exists(places, gift.Place.StartsWith) select $"{gift.Place}: stickers come only with a season";
+        string[] places = ["stickers/", "players/seasons", "rewards/diamond-values",
+            .. miniEvents.Values.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled).Select(reader.PlaceOf)];
+        return from gift in gifts where gift.Value.IsOfAlbum
+            && !Array.Exists(places, gift.Place.StartsWith) select $"{gift.Place}: stickers come only with a season";
     }
 
     static IEnumerable<string> Shown(StickerAlbumConfigObject album)
@@ -36,19 +43,23 @@ sealed class StickersCheck(
         foreach (var set in album.Sets)
         {
             if (set.Id <= StickerCompletion.ALBUM) yield return $"set id {set.Id} stands for the whole album";
-            if (set.Stickers.Count != StickerAlbumConfigObject.STICKERS_PER_SET) yield return $"set {set.Id} must have {StickerAlbumConfigObject.STICKERS_PER_SET} stickers";
+            if (set.Stickers.Count != StickerAlbumConfigObject.STICKERS_PER_SET)
+                yield return $"set {set.Id} must have {StickerAlbumConfigObject.STICKERS_PER_SET} stickers";
             if (set.Rewards.Count is 0 or > MostRewardsOfSet) yield return $"set {set.Id} must have 1 to {MostRewardsOfSet} rewards";
         }
         if (!album.AllStickers.Any(sticker => sticker.IsFrost)) yield return "has no sticker of five stars, so a legendary pack could never be opened";
-        foreach (var offer in album.VaultOffers.Where(offer => offer.Rewards.Count > MostRewardsOfOffer)) yield return $"vault offer {offer.Id} must have at most {MostRewardsOfOffer} rewards";
-        foreach (var same in album.AllStickers.GroupBy(sticker => (string.Join('+', sticker.Art.Who), sticker.Art.Pose, sticker.Art.Prop)).Where(same => same.Count() > 1))
+        foreach (var offer in album.VaultOffers.Where(offer => offer.Rewards.Count > MostRewardsOfOffer))
+            yield return $"vault offer {offer.Id} must have at most {MostRewardsOfOffer} rewards";
+        foreach (var same in album.AllStickers.GroupBy(sticker => (string.Join('+', sticker.Art.Who), sticker.Art.Pose, sticker.Art.Prop))
+            .Where(same => same.Count() > 1))
             yield return $"stickers {string.Join(" and ", same.Select(sticker => sticker.Id))} show the same";
     }
 
     public static IEnumerable<string> Validate(StickerAlbumConfigObject album)
     {
         if (album.AlbumId < StickerAlbumConfigObject.FIRST_ALBUM_ID)
-            yield return $"Album id {album.AlbumId} is below {StickerAlbumConfigObject.FIRST_ALBUM_ID}; albums use summon ids {StickerAlbumConfigObject.FIRST_ALBUM_ID} and up.";
+            yield return $"Album id {album.AlbumId} is below {StickerAlbumConfigObject.FIRST_ALBUM_ID}; "
+                + $"albums use summon ids {StickerAlbumConfigObject.FIRST_ALBUM_ID} and up.";
         HashSet<int> sets = [], stickers = [], offers = [];
         foreach (var set in album.Sets)
         {
@@ -58,7 +69,8 @@ sealed class StickersCheck(
             {
                 if (sticker.Id < 1) yield return $"Set {set.Id} slot {slot + 1} has no sticker id.";
                 if (!stickers.Add(sticker.Id)) yield return $"Sticker id {sticker.Id} is used twice.";
-                if (!StickerStars.IsValid(sticker.Stars)) yield return $"Sticker {sticker.Id} has {sticker.Stars} stars; must be {StickerStars.MIN}-{StickerStars.MAX}.";
+                if (!StickerStars.IsValid(sticker.Stars))
+                    yield return $"Sticker {sticker.Id} has {sticker.Stars} stars; must be {StickerStars.MIN}-{StickerStars.MAX}.";
                 if (sticker.NameLocKey == "") yield return $"Sticker {sticker.Id} has no name.";
             }
         }

@@ -30,7 +30,8 @@ public static partial class GameConsts
             public static string MERCY_TEXT_FOR_RARITY(ObjectRarity rarity, int guarantee, int currentSummonCount)
             {
                 var total = "SummonInfo.MercyTotalSummons".Translate(("totalSummons", guarantee));
-                return MERCY_PROMISE(rarity, guarantee) + "\n" + "SummonInfo.MercyTextSummonsMade".Translate(("summonCount", currentSummonCount), ("totalSummons", total));
+                return MERCY_PROMISE(rarity, guarantee) + "\n"
+                    + "SummonInfo.MercyTextSummonsMade".Translate(("summonCount", currentSummonCount), ("totalSummons", total));
             }
 
             public static string MERCY_PROMISE(ObjectRarity rarity, int guarantee) => "SummonInfo.MercyTextGuarantee".Translate(

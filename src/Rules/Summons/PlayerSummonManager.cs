@@ -93,7 +93,8 @@ public sealed partial class PlayerSummonManager(
             if (roller.DidEventEnd) Aside.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
             Aside.Run(() => onSummonPerformed?.Invoke());
             var given = roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>();
-            if (summonInstance.Config.cost is not null) Aside.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));          // a workshop's guests are still on their way
+            // a workshop's guests are still on their way
+            if (summonInstance.Config.cost is not null) Aside.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));
         }
     }
 

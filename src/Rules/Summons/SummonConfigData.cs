@@ -63,7 +63,8 @@ public partial class SummonConfigData
     [MemoryPackIgnore]
     public LibraryColor Tint
     {
-        get => new((byte)(outlineShadowAndTimerTint.X * 255), (byte)(outlineShadowAndTimerTint.Y * 255), (byte)(outlineShadowAndTimerTint.Z * 255), byte.MaxValue);
+        get => new((byte)(outlineShadowAndTimerTint.X * 255), (byte)(outlineShadowAndTimerTint.Y * 255),
+            (byte)(outlineShadowAndTimerTint.Z * 255), byte.MaxValue);
         set => outlineShadowAndTimerTint = new Vector4(value.R, value.G, value.B, value.A) / byte.MaxValue;
     }
 
@@ -90,7 +91,8 @@ public partial class SummonConfigData
     }
 
     /// After a number of summons somebody comes for sure, which shifts the odds.
-    [MemoryPackIgnore] public bool MakesPromises => guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => SafeGuaranteeHeroEveryPerRarity(rarity) > 0);
+    [MemoryPackIgnore] public bool MakesPromises
+        => guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => SafeGuaranteeHeroEveryPerRarity(rarity) > 0);
 
     /// The odds change from summon to summon: by promises, or by who came last.
     [MemoryPackIgnore] public bool DoChancesShift => MakesPromises || !shouldAllowConsecutiveDupesInRarity;

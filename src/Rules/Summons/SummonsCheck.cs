@@ -103,7 +103,8 @@ sealed class SummonsCheck(SummonDefinitionsObject definitions, SeasonConfigsCont
     static bool AddsUp(PerRarityData<float>? odds) => odds != null && Math.Abs(odds.Sum() - 100) < .001f;
 
     static bool IsAlike(UnlockCondition one, UnlockCondition? other) =>
-        (one.unlockConditionType, one.unlockingStageId, one.unlockableFeature) == (other?.unlockConditionType, other?.unlockingStageId, other?.unlockableFeature);
+        (one.unlockConditionType, one.unlockingStageId, one.unlockableFeature) == (other?.unlockConditionType,
+            other?.unlockingStageId, other?.unlockableFeature);
 
     static CharacterBaseData[] Guests(SummonConfigData summon) =>
         [.. (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!)];

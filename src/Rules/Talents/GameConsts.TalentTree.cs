@@ -7,8 +7,10 @@ public static partial class GameConsts
 {
     public static class TalentTree
     {
-        public static string TalentTreeTitle(CharacterRoleCategory category) => "HeroCard.Talents.TalentTreeTitle".Translate(("category", category.Translate()));
-        public static string TalentInfoPopupTitle(CharacterRoleCategory category) => "HeroCard.Talents.TalentInfoPopupTitle".Translate(("category", category.Translate()));
+        public static string TalentTreeTitle(CharacterRoleCategory category)
+            => "HeroCard.Talents.TalentTreeTitle".Translate(("category", category.Translate()));
+        public static string TalentInfoPopupTitle(CharacterRoleCategory category)
+            => "HeroCard.Talents.TalentInfoPopupTitle".Translate(("category", category.Translate()));
 
         /// Counted from 1.
         public static string TierTitle(int tier) => "HeroCard.Talents.TierTitle".Translate(("tier", tier));

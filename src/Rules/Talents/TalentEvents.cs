@@ -11,7 +11,8 @@ public static class TalentEvents
         public void ReportTalentUnlock(ICharacter hero, CharacterRoleCategory category, CharacterTalentBaseData talent, int tier)
             => analytics.Report("UnlockTalent", Describe(hero, category, talent, tier));
 
-        public void ReportTalentReplace(ICharacter hero, CharacterRoleCategory category, CharacterTalentBaseData talent, CharacterTalentBaseData oldTalent, int tier)
+        public void ReportTalentReplace(ICharacter hero, CharacterRoleCategory category,
+            CharacterTalentBaseData talent, CharacterTalentBaseData oldTalent, int tier)
             => analytics.Report("ReplaceTalent", [.. Describe(hero, category, talent, tier), ("OldTalent", oldTalent.DisplayName)]);
     }
 

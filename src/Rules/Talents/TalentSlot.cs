@@ -5,7 +5,8 @@ using Game.Rewards.Items;
 namespace Game.Talents;
 
 /// A place in a hero's tree as it is now. Tiers count from 0. The places of the preview have no talent until one is chosen.
-public sealed record TalentSlot(CharacterTalentBaseData? Talent, TalentTreeSlotState State, CharacterRoleCategory Category, TierTalentCosts Costs, int Tier, int Index)
+public sealed record TalentSlot(CharacterTalentBaseData? Talent, TalentTreeSlotState State,
+    CharacterRoleCategory Category, TierTalentCosts Costs, int Tier, int Index)
 {
     public int RequiredRank => HeroTalents.RequiredRank(Tier);
     public int ItemId => ConsumableItemSystem.RoleCategoryAndTypeToItemId(Costs.ItemType, Category);

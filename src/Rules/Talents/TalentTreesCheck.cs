@@ -21,10 +21,12 @@ public sealed class TalentTreesCheck(TalentTreesDataObject trees) : IContentChec
     {
         if (tiers.Count < FewestTiers) yield return $"needs {FewestTiers} tiers";
         if (HeroTalents.RequiredRank(tiers.Count - 1) > GameConsts.Characters.MAX_RANK) yield return "has tiers that no rank reaches";
-        if (tiers.Count > TalentTreesDataObject.PreviewSlots) yield return $"has more tiers than the {TalentTreesDataObject.PreviewSlots} that the hero card shows";
+        if (tiers.Count > TalentTreesDataObject.PreviewSlots)
+            yield return $"has more tiers than the {TalentTreesDataObject.PreviewSlots} that the hero card shows";
 
         // An exchange takes the old talent away by its id.
-        foreach (var twice in tiers.SelectMany(tier => tier.TalentOptions).CountBy(talent => talent.Id).Where(id => id.Value > 1)) yield return $"offers {twice.Key} twice";
+        foreach (var twice in tiers.SelectMany(tier => tier.TalentOptions).CountBy(talent => talent.Id).Where(id => id.Value > 1))
+            yield return $"offers {twice.Key} twice";
 
         foreach (var (tier, row) in tiers.Index())
         {

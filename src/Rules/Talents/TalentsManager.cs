@@ -23,7 +23,8 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
 
     public bool HandleTalentPurchase(ICharacter character, CharacterTalentBaseData talent, int tier)
     {
-        if (Find(character, talent, tier) is not { State: TalentTreeSlotState.Available } slot || !HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs))
+        if (Find(character, talent, tier) is not { State: TalentTreeSlotState.Available } slot
+            || !HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs))
             return false;
         using (saves.BeginTransaction())
         {
@@ -50,7 +51,8 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
 
     public bool HandleSwitchTalent(ICharacter character, CharacterTalentBaseData newTalent, int tier)
     {
-        if (Find(character, newTalent, tier) is not { State: TalentTreeSlotState.Unavailable } slot || !HasEnoughResourcesForTalentSwitch(slot.Costs)) return false;
+        if (Find(character, newTalent, tier) is not { State: TalentTreeSlotState.Unavailable } slot || !HasEnoughResourcesForTalentSwitch(slot.Costs))
+            return false;
         var old = talents.GetTalentsForCharacter(character)[tier]!;
         using (saves.BeginTransaction())
         {
@@ -75,7 +77,8 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
         => players.LocalPlayer?.itemAmount(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, category)) ?? 0;
 
     TalentSlot? Find(ICharacter character, CharacterTalentBaseData talent, int tier)
-        => players.LocalPlayer?.AllCharacters.Contains(character) == true && GetTalents(character, TalentTreeViewMode.Edit) is { } tree && tier >= 0 && tier < tree.TierCount
+        => players.LocalPlayer?.AllCharacters.Contains(character) == true
+            && GetTalents(character, TalentTreeViewMode.Edit) is { } tree && tier >= 0 && tier < tree.TierCount
             ? Array.Find(tree.Row(tier), slot => slot.Talent!.Id == talent.Id)
             : null;
 

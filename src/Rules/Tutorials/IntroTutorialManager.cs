@@ -2,7 +2,8 @@ using Game.Players;
 
 namespace Game.Tutorials;
 
-public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService lessons) : IIntroTutorialManager
+public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService lessons)
+    : IIntroTutorialManager
 {
     public void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null)
     {

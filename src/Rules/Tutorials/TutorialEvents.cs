@@ -14,7 +14,8 @@ public static class TutorialEvents
         public void ReportTutorialCompleted(TutorialType tutorialType, bool didSkip, bool isCheckpoint) =>
             analytics.Report("TutorialCompleted", [.. Named(tutorialType), ("Skipped", didSkip), ("IsCheckpoint", isCheckpoint)]);
 
-        public void ReportIntroTutorialShowed(IntroTutorialType introTutorialType) => analytics.Report("TutorialIntroduction", ("TutorialName", $"{introTutorialType}"));
+        public void ReportIntroTutorialShowed(IntroTutorialType introTutorialType)
+            => analytics.Report("TutorialIntroduction", ("TutorialName", $"{introTutorialType}"));
     }
 
     static (string, object?)[] Named(TutorialType type) => [("TutorialId", (int)type), ("TutorialName", $"{type}")];

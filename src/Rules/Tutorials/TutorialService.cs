@@ -12,7 +12,8 @@ namespace Game.Tutorials;
 
 /// Plays one lesson at a time, remembers who has had which, and goes on to the next that may begin.
 public sealed class TutorialService(
-    Lazy<IGameProgressManager> progress, IAnalyticsManager analytics, ILocalPlayerProvider players, TutorialTagService tags, Container services) : ITutorialService
+    Lazy<IGameProgressManager> progress, IAnalyticsManager analytics, ILocalPlayerProvider players, TutorialTagService tags, Container services)
+    : ITutorialService
 {
     readonly OrderedDictionary<TutorialType, TutorialScenario> scenarios = [];
     ScenarioRun? current;
@@ -67,7 +68,8 @@ public sealed class TutorialService(
         var (type, place) = (scenario.tutorialType, scenario.starterTag);
         var wasSeen = tags.IsStarterSeen(place);
         var run = current = new(
-            scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true), () => wasSeen ? !tags.IsStarterSeen(place) : tags.IsStarterCovered(place));
+            scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true),
+            () => wasSeen ? !tags.IsStarterSeen(place) : tags.IsStarterCovered(place));
         BugsnagWrapper.Breadcrumb($"Playing Tutorial: {type}");
         var end = await run.PlayScenario();
         if (current != run) return true;                             // it was skipped: all is settled, and another one may be playing

@@ -20,7 +20,8 @@ public static partial class GameConsts
         public static class CompletionStats
         {
             /// In milliseconds.
-            public static string BestTime(long timeTaken) => "Completion.BestTime".Translate(("TimeTaken", TimeFormatter.DigitalClockFormatter(timeTaken / 1000)));
+            public static string BestTime(long timeTaken)
+                => "Completion.BestTime".Translate(("TimeTaken", TimeFormatter.DigitalClockFormatter(timeTaken / 1000)));
         }
     }
 
@@ -58,7 +59,8 @@ public static partial class GameConsts
     public static class UnlockValues
     {
         public static string UnlocksNormalCase(int playerLevel) => "Unlocks.AtPlayerLevel".Translate(("level", playerLevel));
-        public static string LockedKingdomStructureText(int episodeNumber, int stageNumber) => "Unlocks.Story".Translate(("stageNumber", $"{episodeNumber}-{stageNumber}"));
+        public static string LockedKingdomStructureText(int episodeNumber, int stageNumber)
+            => "Unlocks.Story".Translate(("stageNumber", $"{episodeNumber}-{stageNumber}"));
     }
 
     public static class Time

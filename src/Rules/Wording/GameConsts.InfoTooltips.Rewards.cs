@@ -57,21 +57,25 @@ public static partial class GameConsts
             RewardType.item => reward.itemData?.LocalizedDescription ?? "",
             RewardType.energy => Energy.ENERGY_DESCRIPTION(Energy.ItemIdToEnergyType(reward.itemId)) ?? "",
             RewardType.Shard when reward.AsCharacterBaseData is { } character
-                => (character.IsDragon ? "Consumables.DragonShard.Desc" : "Consumables.CharacterShard.Desc").Translate(("characterName", character.LocalizedName)),
+                => (character.IsDragon ? "Consumables.DragonShard.Desc" : "Consumables.CharacterShard.Desc").Translate(
+                    ("characterName", character.LocalizedName)),
             RewardType.XpBoost => "Consumables.XpBoost.Desc".Translate(("xpDuration", reward.XpBoostType.DurationString())),
             RewardType.Anvil => "Consumables.Anvil.Desc".Translate(("rarity", $"<style={reward.AnvilRarity}>{reward.AnvilRarity.Translate()}</style>")),
-            RewardType.EmpireBuilder when reward.amount == Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR => "Empire.ExtraBuilder.Permanent.Description".Translate(),
+            RewardType.EmpireBuilder when reward.amount == Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR =>
+                "Empire.ExtraBuilder.Permanent.Description".Translate(),
             RewardType.EmpireBuilder when reward.amount > 0
                 => "Empire.ExtraBuilder.Timed.Description".Translate(("duration", Empire.FormatHiredBuilderDuration(reward.amount, shorten: false))),
             RewardType.Glyph => GlyphTypeNames.GlyphDescription(reward.GlyphType),
             RewardType.StickerPack => OfPack(reward.StickerAlbum?.GetPack(reward.StickerPackRarity)),
-            RewardType.StickerJoker => "Stickers.JokerDescription".Translate(("Max", reward.StickerAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)),
+            RewardType.StickerJoker => "Stickers.JokerDescription".Translate(
+                ("Max", reward.StickerAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)),
             RewardType.StickerCard => "Stickers.CardRewardDescription".Translate(),
             RewardType.StickerStarDust => "Stickers.StarDustDescription".Translate(),
             _ => "",
         };
 
-        static string OfPack(StickerPackData? pack) => (pack?.GuaranteedMinStars == StickerStars.MAX ? "Stickers.PackDescriptionMaxStars" : "Stickers.PackDescription")
+        static string OfPack(StickerPackData? pack)
+            => (pack?.GuaranteedMinStars == StickerStars.MAX ? "Stickers.PackDescriptionMaxStars" : "Stickers.PackDescription")
             .Translate(("Count", pack?.StickerCount ?? 0), ("Stars", pack?.GuaranteedMinStars ?? StickerStars.MIN));
     }
 }

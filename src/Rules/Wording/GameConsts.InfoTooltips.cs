@@ -27,7 +27,8 @@ public static partial class GameConsts
         public static string? AtkSprite => Stat(CharacterStatType.Attack);
 
         public static string DamageLink
-            => $"<link=damage_direct>{DamageSprite}<style=TooltipLink><color=colorlib:tooltip-damage-direct>{"General.Damage".Translate()}</style></link></color>";
+            => $"<link=damage_direct>{DamageSprite}<style=TooltipLink><color=colorlib:tooltip-damage-direct>"
+            + $"{"General.Damage".Translate()}</style></link></color>";
 
         public static string ShieldEfficiencyLink => TooltipLink.To("baseStat", CharacterStatType.ShieldEfficiency,
             "HeroCard.Stat.ShieldEfficiency".Translate(), Stat(CharacterStatType.ShieldEfficiency));
@@ -81,7 +82,8 @@ public static partial class GameConsts
         public static string GetMovementTypeDescription(CharacterMoveType movementType) => $"HeroCard.Stat.{Existing(movementType)}Range".Translate();
         public static string CHARACTER_ROLE_DESCRIPTION(CharacterRole role) => $"HeroCard.RoleDescription.{Existing(role)}".Translate();
         public static string PluralizeRole(CharacterRole role) => $"Role.Plural.{Existing(role)}".Translate();
-        public static string ClassTooltipDescription(CharacterClasses characterClass) => $"HeroCard.Class.{characterClass}.Description".TranslateFor(characterClass);
+        public static string ClassTooltipDescription(CharacterClasses characterClass)
+            => $"HeroCard.Class.{characterClass}.Description".TranslateFor(characterClass);
         public static string FactionTooltipDescription(CharacterFaction faction) => $"HeroCard.Faction.{faction}.Description".TranslateFor(faction);
 
         public static string FactionGroupDescription(CharacterFaction faction) => "HeroCard.FactionTooltip.GroupDescription".Translate(
@@ -91,8 +93,10 @@ public static partial class GameConsts
             => FactionTooltipDescription(faction) + (faction.IsHeroesFaction() ? $"\n\n{FactionGroupDescription(faction)}" : "");
 
         public static string CharacterClassDescriptionTooltip(ICharacter character)
-            => $"{CHARACTER_CLASS_DESCRIPTION(character.ClassId, character.Role, character.IsDragon, character.Faction)}\n\n" + "HeroCard.CharacterDescTooltipFull".Translate(
-                ("characterRole", RoleSpriteName(character.Role) + character.Role.Translate()), ("pierceRatio", $"{character.BaseData.Pierce}".InPercent()), ("pierceSprite", PierceSprite ?? ""));
+            => $"{CHARACTER_CLASS_DESCRIPTION(character.ClassId, character.Role, character.IsDragon, character.Faction)}\n\n"
+                + "HeroCard.CharacterDescTooltipFull".Translate(
+                ("characterRole", RoleSpriteName(character.Role) + character.Role.Translate()),
+                ("pierceRatio", $"{character.BaseData.Pierce}".InPercent()), ("pierceSprite", PierceSprite ?? ""));
 
         /// Whom the class beats, and what its role does.
         public static string CHARACTER_CLASS_DESCRIPTION(CharacterClasses characterClass, CharacterRole role, bool isDragon, CharacterFaction faction)

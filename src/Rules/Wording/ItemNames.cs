@@ -11,7 +11,8 @@ public static class ItemNames
 {
     extension(ConsumableItemData item)
     {
-        public string LocalizedName => item.Read(item.nameKey ?? $"{item.localizationKey}.Name", isShort: true) is not { } name ? item.itemName : item.type switch
+        public string LocalizedName
+            => item.Read(item.nameKey ?? $"{item.localizationKey}.Name", isShort: true) is not { } name ? item.itemName : item.type switch
         {
             PurchaseableItemTypes.HeroSoul => OfRank(name, RankForHeroSoulItemId(item.itemID)),
             PurchaseableItemTypes.DragonSoul => OfRank(name, RankForDragonSoulItemId(item.itemID)),
@@ -55,5 +56,6 @@ public static class ItemNames
         }
     }
 
-    static TextValue[] Food(DragonFoodSize size) => [("DragonFoodLevel", size.Translate()), ("xpAmount", DataLoader.GameEconomyData.DragonFoodXpValues.Get(size).ToGameString())];
+    static TextValue[] Food(DragonFoodSize size)
+        => [("DragonFoodLevel", size.Translate()), ("xpAmount", DataLoader.GameEconomyData.DragonFoodXpValues.Get(size).ToGameString())];
 }

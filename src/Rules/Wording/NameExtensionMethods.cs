@@ -23,7 +23,8 @@ public static class NameExtensionMethods
 {
     public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{Existing(difficulty)}".Translate();
     public static string Translate(this GuildBossDifficulty difficulty) => $"Difficulty.{difficulty}".TranslateFor(difficulty);
-    public static string Translate(this GuildBossCategory category) => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").TranslateFor(category);
+    public static string Translate(this GuildBossCategory category)
+        => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").TranslateFor(category);
     public static string Translate(this FactionGroup group) => $"FactionGroup.{group}.Name".Translate();
     public static string Translate(this PassType pass) => $"{pass}.Name".TranslateFor(pass, instead: "BattlePass.Name".Translate());
     public static string Translate(this DragonFoodColor color) => $"DragonFood.Color.{color}".Translate();

@@ -9,8 +9,10 @@ using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
-/// What recruitment center and dragon pit have in common: each job is one summon. The goods are paid at once; a job that is given up leaves its guest to the next of the same level.
-public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house) : Workshop(services, house)
+/// What recruitment center and dragon pit have in common: each job is one summon. The goods are paid at once;
+/// a job that is given up leaves its guest to the next of the same level.
+public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house)
+    : Workshop(services, house)
 {
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
@@ -41,7 +43,8 @@ public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonMan
             return false;
         }
         var called = await summons.PerformSummons(default, summon, 1, 0,
-            results => Results[level] = new() { reward = Beginner(results[0].reward), extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null });
+            results => Results[level] = new() { reward = Beginner(results[0].reward),
+                extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null });
         return called is [_, ..];
     }
 

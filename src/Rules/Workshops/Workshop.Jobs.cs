@@ -33,7 +33,9 @@ partial class Workshop
     {
         if (GetActiveStateForLevel(level) is not (WorkshopState.Running or WorkshopState.Ready)) return JobOutcome.NothingToDo;
         if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
-        var (cost, total, remaining) = (GetDiamondSkipCost(level), GetTotalSecondsForLevel(level), GetSecondsRemainingForLevel(level));
+        var cost = GetDiamondSkipCost(level);
+        var total = GetTotalSecondsForLevel(level);
+        var remaining = GetSecondsRemainingForLevel(level);
         using (services.Saves.BeginTransaction())
         {
             if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
@@ -53,7 +55,8 @@ partial class Workshop
         try { await rolling; }
         finally { isStopping = false; }
         if (GetActiveStateForLevel(level) != WorkshopState.Running) return false;
-        var (elapsed, remaining) = (GetTotalSecondsForLevel(level) - GetSecondsRemainingForLevel(level), GetSecondsRemainingForLevel(level));
+        var elapsed = GetTotalSecondsForLevel(level) - GetSecondsRemainingForLevel(level);
+        var remaining = GetSecondsRemainingForLevel(level);
         using (services.Saves.BeginTransaction())
         {
             var costs = GiveUp(level) ? CostsOf(level) : new();
@@ -105,12 +108,14 @@ partial class Workshop
     internal virtual void CancelInvalidProcesses()
     {
         if (JobLevel is not { } level || level <= MaxLevelUnlocked) return;
-        VududuzLogger.LogReportedErrorOnce($"{House}: the job of level {level} exceeds the highest level {MaxLevelUnlocked}. Cancelling and refunding.", $"{House}.InvalidProcessLevel");
+        VududuzLogger.LogReportedErrorOnce($"{House}: the job of level {level} exceeds the highest level {MaxLevelUnlocked}. Cancelling and refunding.",
+            $"{House}.InvalidProcessLevel");
         using (services.Saves.BeginTransaction())
         {
             if (RefundOf(CostsOf(level)) is [_, ..] refund)
                 Player.AddMessageToPlayer(
-                    Player.NextMessageKey($"{Texts.LetterKey}.{level}"), $"{Texts.LetterText}.Title".Translate(), $"{Texts.LetterText}.Body".Translate(), [.. refund]);
+                    Player.NextMessageKey($"{Texts.LetterKey}.{level}"), $"{Texts.LetterText}.Title".Translate(),
+                    $"{Texts.LetterText}.Body".Translate(), [.. refund]);
             TakeResult(level);
             ClearJob(level);
         }

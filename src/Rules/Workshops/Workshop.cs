@@ -7,7 +7,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Workshops;
 
-/// One job at a time, of one of several levels. All about it follows from the times that are saved and the clock. What comes out is settled when it begins: neither waiting nor
+/// One job at a time, of one of several levels. All about it follows from the times that are saved and the clock.
+/// What comes out is settled when it begins: neither waiting nor
 /// starting the game again changes it.
 public abstract partial class Workshop(WorkshopServices services, EmpireStructureType house)
 {
@@ -66,7 +67,8 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
 
     /// The lowest level of the house at which the job can be done.
     public int HouseLevelFor(int level) =>
-        Building.Instance.LevelDefinitions.OfType<WorkshopLevelDefinition>().FirstOrDefault(step => step.MaxJobLevelUnlocked >= level)?.Level ?? Building.MaxLevel;
+        Building.Instance.LevelDefinitions.OfType<WorkshopLevelDefinition>()
+            .FirstOrDefault(step => step.MaxJobLevelUnlocked >= level)?.Level ?? Building.MaxLevel;
 
     /// Whether somebody who comes out finds a bed.
     public virtual bool HasRoom(int level) => true;
@@ -82,5 +84,6 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     }
 
     /// The keys and names under which a workshop is known to texts, purse and reports.
-    protected sealed record Names(string ReminderKey, string ReminderId, string LetterKey, string LetterText, string StartSink, string SkipSink, string RefundSource, string Source);
+    protected sealed record Names(string ReminderKey, string ReminderId, string LetterKey,
+        string LetterText, string StartSink, string SkipSink, string RefundSource, string Source);
 }

@@ -42,7 +42,8 @@ public sealed class WorkshopPlan
         public IReadOnlyList<Weighted<int>> RankWeights { get; init; } = [];
         public IReadOnlyList<Weighted<int>> ExtraSubModifierWeights { get; init; } = [];
 
-        public ObjectRarity HighestRarity => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => CategoryProbabilityMap[rarity] > 0, ObjectRarity.Common);
+        public ObjectRarity HighestRarity
+            => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => CategoryProbabilityMap[rarity] > 0, ObjectRarity.Common);
     }
 
     /// None beyond the last level.

@@ -13,4 +13,5 @@ namespace Game.Workshops;
 /// What every workshop works with.
 public sealed record WorkshopServices(
     WorkshopPlan Plan, ILocalPlayerProvider Players, Lazy<IEmpireManager> Kingdom, ISimpleRewardsHandler Rewards, ISaveGameService Saves, ITimeProvider Clock,
-    IEventScheduler Scheduler, IDeviceNotificationsHelper Reminders, IPlayerSideQuestManager Missions, IAnalyticsManager Analytics, IProjectContextSignalBus Signals);
+    IEventScheduler Scheduler, IDeviceNotificationsHelper Reminders,
+    IPlayerSideQuestManager Missions, IAnalyticsManager Analytics, IProjectContextSignalBus Signals);

@@ -32,14 +32,16 @@ sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitionsObject summons, 
     IEnumerable<string> Ladder(string name, EmpireConfigHolder land, EmpireStructureType house, int jobs)
     {
         if (jobs != plan.Prices.Minutes.Count) yield return $"{name} has {jobs} job levels, and {plan.Prices.Minutes.Count} have a price";
-        var opened = land.GetDefinition(house).LevelConfigurations.OfType<WorkshopLevelDefinition>().Select(level => level.MaxJobLevelUnlocked).DefaultIfEmpty().Max();
+        var opened = land.GetDefinition(house).LevelConfigurations.OfType<WorkshopLevelDefinition>()
+            .Select(level => level.MaxJobLevelUnlocked).DefaultIfEmpty().Max();
         if (opened != jobs) yield return $"{name} has {jobs} job levels, and its house opens {opened}";
     }
 
     IEnumerable<string> Forge(WorkshopPlan.ForgeLevelConfig level)
     {
         if (level.ArtifactCount < 1) yield return "makes nothing";
-        if (level.RankWeights.Count == 0 || level.RankWeights.Any(rank => rank.Weight < 1 || rank.Value is < 1 or > GameConsts.Characters.MAX_RANK)) yield return "makes ranks that there aren't";
+        if (level.RankWeights.Count == 0 || level.RankWeights.Any(rank => rank.Weight < 1 || rank.Value is < 1 or > GameConsts.Characters.MAX_RANK))
+            yield return "makes ranks that there aren't";
         if (level.ExtraSubModifierWeights.Count == 0
             || level.ExtraSubModifierWeights.Any(hammers => hammers.Weight < 1 || hammers.Value is < 0 or > GameConsts.Artifacts.MAX_EXTRA_SUB_MODIFIERS))
             yield return "has hammers without a weight, or more than there are";
@@ -60,11 +62,13 @@ sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitionsObject summons, 
         if (summon.cost is not null) yield return "has a price of its own";
         if (Math.Abs((summon.categoryProbabilityMap?.Sum(entry => entry.Value) ?? 0) - 100) > .001f) yield return "has odds that don't add up to 100";
         if (summon.MakesPromises) yield return "makes a promise that bends its odds";
-        var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
+        var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities
+            ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
         foreach (var (rarity, chance) in summon.categoryProbabilityMap ?? new())
         {
             if (chance > 0 && !guests.Contains(rarity)) yield return $"has nobody who is {rarity}";
-            if (chance > 0 && isDragon && summon.dragonShardsPerRarity?[rarity] is not [_, ..]) yield return $"doesn't tell how many shards somebody {rarity} gives";
+            if (chance > 0 && isDragon && summon.dragonShardsPerRarity?[rarity] is not [_, ..])
+                yield return $"doesn't tell how many shards somebody {rarity} gives";
         }
     }
 

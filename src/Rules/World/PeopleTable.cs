@@ -56,14 +56,19 @@ sealed class PeopleCheck(PeopleTable people) : IContentCheck
     public IEnumerable<string> Mistakes()
     {
         if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // a test's small content
-        var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending)).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count) yield return $"{Place}: needs {LeastNames} names, all different";
-        if (people.Guilds.DistinctBy(guild => guild.Name.ToUpperInvariant()).Count() < LeastGuilds) yield return $"{Place}: needs {LeastGuilds} guilds, all different";
-        foreach (var guild in people.Guilds.Where(guild => guild.Name.Length > LongestName || guild.Tag.Length is < 3 or > 5)) yield return $"{Place}: {guild.Name} doesn't fit the guilds' own form";
+        var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending))
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
+        if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count)
+            yield return $"{Place}: needs {LeastNames} names, all different";
+        if (people.Guilds.DistinctBy(guild => guild.Name.ToUpperInvariant()).Count() < LeastGuilds)
+            yield return $"{Place}: needs {LeastGuilds} guilds, all different";
+        foreach (var guild in people.Guilds.Where(guild => guild.Name.Length > LongestName || guild.Tag.Length is < 3 or > 5))
+            yield return $"{Place}: {guild.Name} doesn't fit the guilds' own form";
         for (var row = 1; row < people.Growth.Count; row++)
         {
             var (last, next) = (people.Growth[row - 1], people.Growth[row]);
-            if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower || next.ArmyPower < last.ArmyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
+            if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower
+                || next.ArmyPower < last.ArmyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
                 yield return $"{Place}: growth[{row}] falls behind the row before";
         }
     }

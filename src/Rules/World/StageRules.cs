@@ -34,5 +34,6 @@ public sealed class StageRules(IRovuvodeDefinitionProvider dungeons, GuildBossSt
 
     /// The difficulty is the mode's own.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null
-        : Riders.TryGetValue((stageId, difficulty), out var rider) ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));
+        : Riders.TryGetValue((stageId, difficulty), out var rider)
+        ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));
 }

@@ -20,12 +20,15 @@ partial class WorldContent
 
     public string BossStage(int bossType, int? league) => GuildBossStages.IdOf((GuildBossType)bossType, (FactionGroup?)league);
 
-    public int BossDamage(int partyPower, int bossType, int difficulty) => Boss(bossType, difficulty)?.partyDamage.Of(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
+    public int BossDamage(int partyPower, int bossType, int difficulty)
+        => Boss(bossType, difficulty)?.partyDamage.Of(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
 
     public int BossChest(int damage, int bossType, int difficulty) => Boss(bossType, difficulty)?.GetRewardForDamage(damage)?.var1 ?? 0;
 
     bool IsRuled(int bossType, int difficulty) =>
-        GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid((GuildBossType)bossType) && content.GuildBossesDataObject.difficultyData[(GuildBossDifficulty)difficulty] is not null;
+        GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid((GuildBossType)bossType)
+            && content.GuildBossesDataObject.difficultyData[(GuildBossDifficulty)difficulty] is not null;
 
-    GuildBossData? Boss(int type, int difficulty) => content.GuildBossesDataObject.bossesData[(GuildBossType)type]?.difficultyData[(GuildBossDifficulty)difficulty];
+    GuildBossData? Boss(int type, int difficulty)
+        => content.GuildBossesDataObject.bossesData[(GuildBossType)type]?.difficultyData[(GuildBossDifficulty)difficulty];
 }

@@ -31,7 +31,8 @@ public sealed partial class WorldContent(
     public IReadOnlyList<int> Faces => field ??=
     [
         .. content.CharactersBaseData.InitializedCharactersBaseDatas
-            .Where(hero => predefinedFaces.Contains(hero.id) || hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare))
+            .Where(hero => predefinedFaces.Contains(hero.id)
+                || hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare))
             .Select(hero => hero.id),
     ];
 
@@ -40,7 +41,8 @@ public sealed partial class WorldContent(
     public LordFigures FiguresAfter(double days)
     {
         var grown = people.After(days);
-        var prestige = grown.Level < HighestLevel ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
+        var prestige = grown.Level < HighestLevel
+            ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
         var run = prestige == 0 ? 0 : people.After(days % DaysAPrestige * 2).Level;
         return new(grown.Level, prestige, run, grown.PartyPower, grown.ArmyPower, grown.Heroes, grown.Dragons);
     }
@@ -62,13 +64,15 @@ public sealed partial class WorldContent(
     {
         try
         {
-            return BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJson.Write(known) : null;
+            return BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known
+                && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJson.Write(known) : null;
         }
         catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // ArgumentException for a number without end
 
         static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
         {
-            level: >= 0 and <= GrowthLadders.HIGHEST_HERO_LEVEL, rank: >= 0 and <= GameConsts.Characters.MAX_RANK, ascensionLevel: >= 0 and <= GameConsts.Characters.MAX_ASCENSION_LEVEL,
+            level: >= 0 and <= GrowthLadders.HIGHEST_HERO_LEVEL, rank: >= 0
+                and <= GameConsts.Characters.MAX_RANK, ascensionLevel: >= 0 and <= GameConsts.Characters.MAX_ASCENSION_LEVEL,
         };
     }
 
@@ -107,10 +111,12 @@ public sealed partial class WorldContent(
         var faction = factions[period % factions.Count];
         var known = content.CharactersBaseData.InitializedCharactersBaseDatas;
         using var dice = GameRandom.ScopedOverride(period);
-        var heroes = known.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.IsSupported && hero.faction != faction && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare));
+        var heroes = known.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.IsSupported
+            && hero.faction != faction && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare));
         return new((int)faction, [.. Draw(heroes, Named)], [.. Draw(known.Where(dragon => dragon is { IsDragon: true, IsSupported: true }), 1)]);
 
-        static IEnumerable<int> Draw(IEnumerable<CharacterBaseData> from, int count) => from.Select(one => one.id).Order().ToList().OrderBy(_ => GameRandom.Next()).Take(count);
+        static IEnumerable<int> Draw(IEnumerable<CharacterBaseData> from, int count)
+            => from.Select(one => one.id).Order().ToList().OrderBy(_ => GameRandom.Next()).Take(count);
     }
 
     public IReadOnlyList<string> ChatLines(string languageCode)

@@ -18,7 +18,8 @@ using Infrastructure.Wiring;
 namespace Game.World;
 
 /// Whom the simulated players send into battle. They are raised like the Arena's bots, and leave nothing behind.
-public sealed class WorldParties(Container services, PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, ICharacterFactory characters, StageRules stageRules, PillarsOfPowerConfigObject pillars)
+public sealed class WorldParties(Container services, PeopleTable people, IGameStaticDataContainer content,
+    GameEconomyDataObject economy, ICharacterFactory characters, StageRules stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
     const double MedalsAtFirst = 9, MoreMedals = 1.37;            // bronze medals won in all: first * days ^ more
@@ -26,7 +27,9 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
     readonly Wardrobe wardrobe = services.Create<Wardrobe>();
 
     IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
-    IReadOnlyList<CharacterBaseData> Dragons => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
+    IReadOnlyList<CharacterBaseData> Dragons
+        => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(
+            one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
 
     /// Compiles on a worker what the first party would wait for.
     public Task Rehearse()
@@ -77,7 +80,8 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
         foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
         {
             var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
-            if (fitting.Count < count) fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
+            if (fitting.Count < count)
+                fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
             party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
         }
         return party;
@@ -92,8 +96,10 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
     {
         var grown = people.After(days);
         var level = Math.Clamp(grown.Level * 3 / 4, 1, GrowthLadders.HIGHEST_DRAGON_LEVEL);
-        return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue)).Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
-            .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null, GrowthLadders.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
+        return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue))
+            .Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null,
+                GrowthLadders.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
             .FirstOrDefault(rules.Admits);
     }
 
@@ -103,11 +109,13 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
         var stones = (from pillar in pillars.Classes from stat in pillar.Value ?? [] select (Class: pillar.Key, Stat: stat)).ToList();
         var (level, medals) = (0, MedalsAtFirst * Math.Pow(days, MoreMedals) / Math.Max(1, stones.Count));
         while (level < pillars.MaxLevel && (medals -= pillars.GetPriceInBronze(level)) >= 0) level++;
-        return level == 0 ? [] : stones.ConvertAll(stone => new PotentialStatus { statModifier = pillars.GetBonus(stone.Stat, level), filters = [StatusFilters.CreateClassStatusFilter(stone.Class)] });
+        return level == 0 ? [] : stones.ConvertAll(stone =>
+            new PotentialStatus { statModifier = pillars.GetBonus(stone.Stat, level), filters = [StatusFilters.CreateClassStatusFilter(stone.Class)] });
     }
 
     /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.
-    static int BotDays(int days) => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
+    static int BotDays(int days)
+        => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 
     /// They also learn faster in their first week.
     RuzOriBotSelectionConfiguration Pace(int days) =>

@@ -106,7 +106,8 @@ partial class HeroAnimations
             var projectile = Projectile.Create(shot, avatar.Template.Glow, Ground, start, EffectScale);
             launched.Add(projectile);
             HeroSfx?.FireProjectileSFX(projectile);
-            if (look.projectileType == ProjectileType.FromRandomLocations) projectile.FireAtTargetFromRandomPosition(target + chest, true, Land, token).Forget();
+            if (look.projectileType == ProjectileType.FromRandomLocations)
+                projectile.FireAtTargetFromRandomPosition(target + chest, true, Land, token).Forget();
             else projectile.FireAtTarget(target + chest, true, Land, token).Forget();
             if (look.projectileType != ProjectileType.Chain) continue;
             await Loop.Until(() => !projectile.isTravelling, token);

@@ -115,7 +115,8 @@ public sealed class CurrencyBar : Component
         if (!IsAlive || shown != info) return;
 
         if (!text.IsLimited) VududuzLogger.LogError($"Currency bar was initialized as recharging, but {shown.currency} has no cap.");
-        if (text.TimerSecondsFunc is { } seconds) rechargeTimer.SetRefreshMethod(seconds, onTimerFinished: text.OnStatRechargeDone, toCustomText: _ => Tick(text));
+        if (text.TimerSecondsFunc is { } seconds)
+            rechargeTimer.SetRefreshMethod(seconds, onTimerFinished: text.OnStatRechargeDone, toCustomText: _ => Tick(text));
         ShowTimer(text.CurrentValueAmountState);
     }
 
@@ -127,11 +128,13 @@ public sealed class CurrencyBar : Component
     }
 
     void ShowTimer(AmountState state) =>
-        rechargeTimer.Object.SetActive(info is { IsRecharging: true, shouldHideRechargeTimer: false } && PlayerStatText?.TimerSecondsFunc is not null && state == AmountState.Under);
+        rechargeTimer.Object.SetActive(info is { IsRecharging: true, shouldHideRechargeTimer: false }
+            && PlayerStatText?.TimerSecondsFunc is not null && state == AmountState.Under);
 
     void ShowPlus()
     {
-        var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true } && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
+        var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true }
+            && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
         plusImage.SetActive(hasPlus);
         var (left, right) = (CurrencyBarWords.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);

@@ -30,7 +30,8 @@ public static class CurrencyBarWords
                 currencyTextField = pill.Text("", Letters.Bright(23)).AutoSize(16).Fill(),
                 button = pill.Clickable(),
                 plusImage = plus.Object,
-                rechargeTimer = timer.Object.Add(new TextTimerVisuals { displayText = timer.Text("", Letters.Bright(20)).AutoSize(16).Fill(), digitalClockFormat = true }),
+                rechargeTimer = timer.Object.Add(
+                    new TextTimerVisuals { displayText = timer.Text("", Letters.Bright(20)).AutoSize(16).Fill(), digitalClockFormat = true }),
             });
             if (info is not null) bar.Init(info);
             at.Object.Add(root);

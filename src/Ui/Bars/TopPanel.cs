@@ -79,9 +79,11 @@ public sealed class TopPanel : Component, ILateUpdate
             {
                 var bar = Bar(currency);
                 var isShared = group.Key != CurrencyGroup.None && group.Count() > 1;
-                var hasTap = (!hidesPlus || isForced) && (!isShared || currency == group.Last()) && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
+                var hasTap = (!hidesPlus || isForced) && (!isShared || currency == group.Last())
+                    && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
                 var isCompact = bar.DisplaySize == CurrencyDisplaySize.Compact || currency.Group != group.Key;
-                bar.AdjustLayout(amountTextXOffset: 0, isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap, hidesPlus);
+                bar.AdjustLayout(amountTextXOffset: 0,
+                    isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap, hidesPlus);
                 bars.Add(bar.Object);
             }
         return [.. bars];

@@ -49,7 +49,8 @@ public sealed class TopPanelXpBoost : Component
         Refresh();
     }
 
-    void Pop() => _ = Run(token => AnimationUtils.Over(PopSeconds, part => iconImage.Object.Scale = new(1 + .4f * MathF.Sin(part * MathF.PI)), token, unscaled: true));
+    void Pop()
+        => _ = Run(token => AnimationUtils.Over(PopSeconds, part => iconImage.Object.Scale = new(1 + .4f * MathF.Sin(part * MathF.PI)), token, unscaled: true));
 
     void OnMainButtonClicked() => tooltips.ShowTooltipUsingPayload(new(Object, new()
     {

@@ -51,7 +51,8 @@ public sealed class CellShelf : Scroll, IUpdate
         if (!isInHand && end > Offset) goal = Math.Min(end, Along(Object.Size) - Along(Room));
     }
 
-    public bool IsNearSight(int place) => Start(place) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
+    public bool IsNearSight(int place)
+        => Start(place) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
 
     public override void LayOut()
     {

@@ -20,7 +20,8 @@ public static class GiftFlights
 }
 
 /// Points count from the upper left corner of the stage. One without a reward is passed over.
-public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 screenPoint, float cellScreenSize, RewardCellKind rewardCellKind = RewardCellKind.OnePiece)
+public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 screenPoint,
+    float cellScreenSize, RewardCellKind rewardCellKind = RewardCellKind.OnePiece)
 {
     /// Where pass points go; whatever has no counter goes there too if that is forced.
     public Vector2? predefinedTargetScreenPoint { get; init; }

@@ -26,7 +26,8 @@ public sealed class QuickRewardCell : RewardCell
     public string amountPrefix { get; init; } = "";
 
     /// The position counts from the middle of the parent. It is seen over all screens.
-    public static QuickRewardCell LoadQuickReward(PlayerReward reward, IPlaced parent, Vector2 position = default, bool isAnimated = false, float scale = 1, string amountPrefix = "")
+    public static QuickRewardCell LoadQuickReward(PlayerReward reward, IPlaced parent,
+        Vector2 position = default, bool isAnimated = false, float scale = 1, string amountPrefix = "")
     {
         var cell = Create(parent, position, scale, amountPrefix);
         cell.LoadReward(reward, new() { animated = isAnimated, allowProgressBar = true });

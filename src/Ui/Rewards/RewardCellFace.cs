@@ -111,7 +111,8 @@ public sealed class RewardCellFace
     /// At the foot; an amount moves up to make room.
     public void ShowRanks(int lowest, int highest)
     {
-        if (lowest == highest) Use(ref stars, () => ground.Paint(new StarRow(0, 0)).Bottom(Size * .9f, Size * .2f, y: Size * .05f)).Show(new StarRow(lowest, Ascended: 0));
+        if (lowest == highest)
+            Use(ref stars, () => ground.Paint(new StarRow(0, 0)).Bottom(Size * .9f, Size * .2f, y: Size * .05f)).Show(new StarRow(lowest, Ascended: 0));
         else
         {
             Use(ref rankRange, () => ground.Text("", Lettering).Rich().AutoSize(14).Bottom(Size * .9f, Size * .28f, y: Size * .02f)).RichText =
@@ -121,7 +122,8 @@ public sealed class RewardCellFace
     }
 
     /// Over the lower edge.
-    public void ShowName(string text) => Use(ref name, () => ground.Text("", Letters.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
+    public void ShowName(string text)
+        => Use(ref name, () => ground.Text("", Letters.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
     public void ShowTopText(string text)
     {

@@ -16,7 +16,8 @@ public sealed class RewardDetails(IInfoTooltipManager tooltips, HeroCardViewMode
     {
         if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: false } } && signals.IsSubscribed<HeroCardSignal>())
             signals.Fire(new HeroCardSignal(isFullyGrown ? cards.CreateForMaxedOutHeroPreview(reward.itemId) : cards.CreateForReward(reward)));
-        else if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: true } } && signals.IsSubscribed<ShowDragonCardScreenSignal>()
+        else if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: true } }
+            && signals.IsSubscribed<ShowDragonCardScreenSignal>()
             && characters.CreateCharacterFromReward(reward.GetCopy(), player: null) is { } dragon)
             signals.Fire(new ShowDragonCardScreenSignal([dragon], dragon, DragonCardViewModel.ViewMode.ViewOnly));
         else

@@ -38,7 +38,8 @@ public static class RewardWords
         {
             var root = new SceneObject("RewardCell").Center(size, size).Hidden();
             var (face, animator) = (new RewardCellFace(root, size), root.Add(new Animator { IsUnscaled = true }));
-            var cell = root.Add(kind == RewardCellKind.OnePiece ? new RewardCell { Face = face, animator = animator } : new NewRewardCell { Face = face, animator = animator });
+            var cell = root.Add(kind == RewardCellKind.OnePiece
+                ? new RewardCell { Face = face, animator = animator } : new NewRewardCell { Face = face, animator = animator });
             cell.AnimationDuration = Rewards.RewardsPanel.REWARD_CELL_ANIMATION_DURATION_DEFAULT;
             cell.CompleteAnimation();
             TeachToEnter(animator, cell);

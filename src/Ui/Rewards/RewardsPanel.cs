@@ -35,7 +35,8 @@ public sealed class RewardsPanel : Component, IUpdate
 
     /// Returns after how many seconds the player has seen enough of them.
     public float ShowRewards(
-        IReadOnlyList<PlayerReward>? regularRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards = null, IReadOnlyList<LabeledRewardsGroup>? labeledRewards = null,
+        IReadOnlyList<PlayerReward>? regularRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards = null,
+        IReadOnlyList<LabeledRewardsGroup>? labeledRewards = null,
         RewardsPanelOptions? options = null)
     {
         if (regularRewards is null && firstTimeOnlyRewards is null && labeledRewards is not [{ Rewards.Count: > 0 }, ..])

@@ -31,7 +31,8 @@ public sealed class SimpleRewardCell : Component
     public void InitWithRangedReward(RewardWithRange rangedReward)
     {
         InitWithReward(rangedReward.reward);
-        rangeText.Text = rangedReward.min == rangedReward.max ? rangedReward.min.ToGameString() : $"{rangedReward.min.ToGameString()}-{rangedReward.max.ToGameString()}";
+        rangeText.Text = rangedReward.min == rangedReward.max
+            ? rangedReward.min.ToGameString() : $"{rangedReward.min.ToGameString()}-{rangedReward.max.ToGameString()}";
         rangeText.Object.SetActive(true);
     }
 

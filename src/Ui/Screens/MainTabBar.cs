@@ -64,7 +64,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         foreach (var type in Enum.GetValues<MainTabBarButtonType>())
         {
             var badge = badges[(int)type];
-            switch (reasons.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order).Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
+            switch (reasons.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order)
+                .Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
             {
                 case { isActive: false }: badge.DisableAll(); break;
                 case { count: > MAX_NOTIFICATION_NUMBER }: badge.SetNumberedNotification($"{MAX_NOTIFICATION_NUMBER}+"); break;
@@ -87,7 +88,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         tabs.Tapped = tab => OnItemClick((MainTabBarButtonType)tab);
         Listen<ToggleMainTabBarSignal>(Follow);
         Listen(() => screensStackManager.SetMainTabBar(this), () => screensStackManager.SetMainTabBar(null));
-        Listen(() => screensStackManager.OnPresentableScreensChanged += RaiseTowerOfOpenPage, () => screensStackManager.OnPresentableScreensChanged -= RaiseTowerOfOpenPage);
+        Listen(() => screensStackManager.OnPresentableScreensChanged += RaiseTowerOfOpenPage,
+            () => screensStackManager.OnPresentableScreensChanged -= RaiseTowerOfOpenPage);
         Listen(() => screensStackManager.RegisterForEmptyStack(this), () => screensStackManager.UnregisterFromEmptyStack(this));
     }
 
@@ -95,7 +97,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         ListenWhileOn<RefreshMainTabBadgesSignal>(AttemptPutNotificationOnAllTabs);
         ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
-        foreach (var reason in reasons) ListenWhileOn(() => reason.Changed += AttemptPutNotificationOnAllTabs, () => reason.Changed -= AttemptPutNotificationOnAllTabs);
+        foreach (var reason in reasons)
+            ListenWhileOn(() => reason.Changed += AttemptPutNotificationOnAllTabs, () => reason.Changed -= AttemptPutNotificationOnAllTabs);
         AttemptPutNotificationOnAllTabs();
     }
 

@@ -23,7 +23,8 @@ public sealed class SleepingScenes
     public void PutToSleep(string above, string? only = null)
     {
         Wake(above);
-        var sleepers = sleepersUnder[above] = [.. scenes.All.Where(scene => scene.Name != above && !sleepless.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
+        var sleepers = sleepersUnder[above] =
+            [.. scenes.All.Where(scene => scene.Name != above && !sleepless.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
         stack.IsSceneManagerDeactivatingObjects = true;
         try { Array.ForEach(sleepers, scene => scene.Sleep()); }
         finally { stack.IsSceneManagerDeactivatingObjects = false; }

@@ -17,7 +17,8 @@ partial class Effects
         new Layer(Wave.Noise, 3200, 700, Length: .06f, Volume: .35f) { Softness = .3f });
 
     /// The more stars, the higher.
-    public static readonly Sound CardTurns1 = CardTurns(key: 72), CardTurns2 = CardTurns(key: 76), CardTurns3 = CardTurns(key: 79), CardTurns4 = CardTurns(key: 84), CardTurns5 = CardTurns(key: 88);
+    public static readonly Sound CardTurns1 = CardTurns(key: 72), CardTurns2 = CardTurns(key: 76),
+        CardTurns3 = CardTurns(key: 79), CardTurns4 = CardTurns(key: 84), CardTurns5 = CardTurns(key: 88);
 
     static Sound CardTurns(int key) => new(
         new Layer(Wave.Noise, 2600, 1200, Length: .05f, Volume: .25f) { Softness = .4f },

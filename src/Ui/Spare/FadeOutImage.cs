@@ -35,5 +35,6 @@ public sealed class FadeOutImage : Component, IUpdate
         if (fadeStyle != FadeStyle.None) Begin(Object.Get<Graphic>()!, fadeStyle == FadeStyle.FadeInOnStart ? fadeSpeed : -fadeSpeed, repeats: false);
     }
 
-    void Begin(Graphic image, float speed, bool repeats) => (ImageToFade, alpha, pace, this.repeats) = (image, image.Tint.Alpha / 255f, speed * SharePerSpeed, repeats);
+    void Begin(Graphic image, float speed, bool repeats)
+        => (ImageToFade, alpha, pace, this.repeats) = (image, image.Tint.Alpha / 255f, speed * SharePerSpeed, repeats);
 }

@@ -9,7 +9,8 @@ namespace Game.Spare;
 /// A segment for each level: reached, wanted, still to come, or out of reach.
 public sealed class LevelBar : Component
 {
-    static readonly Still normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize), blocked = Segment(new(Palette.Disabled.Light(.3), Palette.Disabled));
+    static readonly Still normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize),
+        blocked = Segment(new(Palette.Disabled.Light(.3), Palette.Disabled));
     readonly List<Painting> segments = [];
     int limit;
 

@@ -24,7 +24,8 @@ public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> 
     {
         var (first, last) = this.WindowBounds;
         var (one, other) = (this.WorldAt(first), this.WorldAt(last));
-        var (min, max) = (Vector2.Min(one, other) - new Vector2(offsets.Left, offsets.Bottom), Vector2.Max(one, other) + new Vector2(offsets.Right, offsets.Top));
+        var min = Vector2.Min(one, other) - new Vector2(offsets.Left, offsets.Bottom);
+        var max = Vector2.Max(one, other) + new Vector2(offsets.Right, offsets.Top);
         if (spray.Height == 0) min.Y = max.Y = edgeAlignmentType == EdgeAlignmentType.Top ? max.Y : min.Y;
         if (last != fitted) Spread(max - min);
         fitted = last;

@@ -32,7 +32,8 @@ public static class BoothScene
         var view = stage.Child("View").Add(new Viewport()).Fill();
         view.Landscape(spot.Backcloth);
         var players = spot.Cast.ToDictionary(player => player.Name, player => Stand(view, player));
-        var curtains = new[] { view.Paint(new CurtainCloth()).Left(Width / 2 + 10, Height).Object, view.Paint(new CurtainCloth()).Right(Width / 2 + 10, Height).Object };
+        var curtains = new[] { view.Paint(new CurtainCloth()).Left(Width / 2 + 10, Height).Object,
+            view.Paint(new CurtainCloth()).Right(Width / 2 + 10, Height).Object };
         booth.Paint(new BoothFrame(Post, Foot)).Top(FrameWidth, FrameHeight, y: Head);
         booth.Paint(new AwningCloth(Strips)).Top(FrameWidth + 24, AwningHeight, y: Head - 20);
 
@@ -58,6 +59,7 @@ public static class BoothScene
     {
         var spot = stage.Child(player.Name).Bottom(1, 1, x: player.At, y: Floor);
         var (behind, body, front) = (spot.Child("Behind"), spot.Child("Body"), spot.Child("Front"));
-        return spot.Add(new StagePlayer { Height = ActorHeight * player.Size, actor = body.Actor(ArtOf(player), ActorHeight * player.Size), body = body, behind = behind, front = front });
+        return spot.Add(new StagePlayer { Height = ActorHeight * player.Size,
+            actor = body.Actor(ArtOf(player), ActorHeight * player.Size), body = body, behind = behind, front = front });
     }
 }

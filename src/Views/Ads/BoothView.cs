@@ -127,7 +127,8 @@ public sealed class BoothView : Component, IUpdate
             return;
         }
         if (question is { IsAlive: true }) return;
-        question = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(), okStringLeft: "Ads.Leave.Yes".Translate(), cancelStringLeft: "Ads.Leave.No".Translate(),
+        question = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(),
+            okStringLeft: "Ads.Leave.Yes".Translate(), cancelStringLeft: "Ads.Leave.No".Translate(),
             sentiment: CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += Close;
     }

@@ -17,7 +17,8 @@ sealed class SpotArtCheck(ContentReader reader, Rows<Spot> spots) : IContentChec
             if (!Cast.Has(player.IsThing ? Cast.Thing(player.Thing) : player.Who)) yield return $"there is no \"{player.Name}\"";
         foreach (var beat in spot.Beats)
         {
-            foreach (var motion in beat.Meanwhile.Values.Append(beat.Motion ?? "Talk").Where(motion => !Act.All.ContainsKey(motion))) yield return $"there is no motion \"{motion}\"";
+            foreach (var motion in beat.Meanwhile.Values.Append(beat.Motion ?? "Talk").Where(motion => !Act.All.ContainsKey(motion)))
+                yield return $"there is no motion \"{motion}\"";
             if (beat.Becomes is { } thing && !Cast.Has(Cast.Thing(thing))) yield return $"there is no thing \"{thing}\"";
             if (beat.Effect is { } effect && !Effect.All.ContainsKey(effect)) yield return $"there is no effect \"{effect}\"";
         }

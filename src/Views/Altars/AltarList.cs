@@ -33,7 +33,8 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
     public required float end { get; init; }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];
-    public string SortingMethod => (tutorial.IsTutorialPlaying ? HeroOrder.Power : RankAltar is null && Target is not { IsDragon: true } ? HeroOrder.Rank : HeroOrder.Rarity).Key;
+    public string SortingMethod
+        => (tutorial.IsTutorialPlaying ? HeroOrder.Power : RankAltar is null && Target is not { IsDragon: true } ? HeroOrder.Rank : HeroOrder.Rarity).Key;
     public bool IsDefaultAscending => tutorial.IsTutorialPlaying || Target is not null;
     public Comparison<ICharacter>? Priority => Target is { IsDragon: false } ? altar!.OfferingOrder : null;
     public bool? IsRankFilterInteractable => RankAltar is null;
@@ -89,7 +90,8 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
             : AllHeroesCell.CellState.Default;
 
     /// Items stand before the heroes; scrolls only where the weakest come first.
-    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
+    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
+        IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
         var areHeroesFirst = AbilitiesAltar is not null && !(filterIsAscending && sortingMethod == HeroOrder.Power.Key);
         var (hero, item) = areHeroesFirst ? (cellIndex, cellIndex - allHeroesCharacters.Count) : (cellIndex - NonHeroCellCount, cellIndex);
@@ -113,7 +115,8 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
     public void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
         if (cell is not AllHeroesItemCell counted) return;
-        counted.OnDisabledCellPressed += () => questions.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
+        counted.OnDisabledCellPressed += () =>
+            questions.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
         counted.PreUseHook += (item, use) =>
         {
             if (item.IsMega) questions.AskAboutMega(altar!, item);
@@ -129,7 +132,8 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
             if (altar is null) return;
             Chosen?.Invoke();
             if (cell.Character is { } hero) questions.Press(altar, hero, this);
-            else if (cell is AllHeroesSkillScrollCell scroll && AbilitiesAltar?.OnScrollPressed(scroll.Index) == false) questions.Refuse(this, altar.SacrificeNotAllowedMessage);
+            else if (cell is AllHeroesSkillScrollCell scroll && AbilitiesAltar?.OnScrollPressed(scroll.Index) == false)
+                questions.Refuse(this, altar.SacrificeNotAllowedMessage);
         };
     }
 

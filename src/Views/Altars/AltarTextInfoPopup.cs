@@ -49,7 +49,8 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         if (state.AssertIs<State>() is not var (altar, isDragon)) return;
         var (tabs, pages) = isDragon ? (dragonTabs, dragonPages) : (heroTabs, heroPages);
         heroTabs.Object.SetActive(!dragonTabs.Object.SetActiveState(isDragon));
-        foreach (var title in dialog.GetAll<ArchedLabel>(includeInactive: true)) title.Text = (isDragon ? "Altars.Info.UpgradeDragon" : "Altars.MainTitle").Translate();
+        foreach (var title in dialog.GetAll<ArchedLabel>(includeInactive: true))
+            title.Text = (isDragon ? "Altars.Info.UpgradeDragon" : "Altars.MainTitle").Translate();
         tabs.Chosen = Math.Min((int)altar, pages.Length - 1);
         ShowPage(pages[tabs.Chosen]);
     }

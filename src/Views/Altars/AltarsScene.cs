@@ -18,7 +18,8 @@ public static class AltarsScene
     const float SheetShare = .47f, ListTop = 78, ListEnd = 140;
 
     [Scene(Name)]
-    public static AltarsView Build(SceneObject root) => Build(root, isDragonAltar: false, "General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities");
+    public static AltarsView Build(SceneObject root)
+    => Build(root, isDragonAltar: false, "General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities");
 
     [Scene(DragonsName)]
     public static AltarsView BuildForDragons(SceneObject root) => Build(root, isDragonAltar: true, "General.Level", "General.Rank", "HeroCard.Abilities");
@@ -55,7 +56,8 @@ public static class AltarsScene
             purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
             hideOnDeadEnd = offering,
             stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
-            list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16), top = ListTop, end = ListEnd }),
+            list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16),
+                top = ListTop, end = ListEnd }),
             potionsDisplay = AscensionPotionsDisplayView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             shardsDisplay = DragonShardsView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),

@@ -80,7 +80,8 @@ public sealed class AscensionAltarHeroHolder : Component
         if (character == displayedCharacter || !IsOn) return;
         displayedCharacter = character;
         var scale = characterScale * (character is { IsDragon: true } or { IsBigCharacter: true } ? DragonScale : 1);
-        heroHolder.InitFromPool(DestroyToken, nameof(AltarsView), character, new() { scale = scale, showClass = showClass, onClick = _ => Dismissed?.Invoke() }).Forget();
+        heroHolder.InitFromPool(DestroyToken, nameof(AltarsView), character,
+            new() { scale = scale, showClass = showClass, onClick = _ => Dismissed?.Invoke() }).Forget();
         heroHolder.Object.SetActive(character is not null);
     }
 }

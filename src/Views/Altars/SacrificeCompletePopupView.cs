@@ -132,7 +132,8 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     }
 
     /// Only a new rank shows the places of those that are still to come.
-    void ShowStars(ICharacter character, SacrificeCompletePopupViewModel shown) => characterStars.Init(CharacterStarRanks.Gold, character.Rank, character.AscensionLevel,
+    void ShowStars(ICharacter character, SacrificeCompletePopupViewModel shown)
+        => characterStars.Init(CharacterStarRanks.Gold, character.Rank, character.AscensionLevel,
         GameConsts.Characters.MIN_RANK, maxRank: shown.ViewType == AltarType.RankUp ? GameConsts.Characters.MAX_RANK : character.Rank);
 
     /// Those that have something to tell, in their order.

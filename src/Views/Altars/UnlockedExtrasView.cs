@@ -29,12 +29,15 @@ public sealed class UnlockedExtrasView : Component
 
     public void Show(SacrificeCompletePopupViewModel result)
     {
-        var (owner, abilities, auras) = (result.CharacterAfter, result.UnlockedAbilityLikes.ToArray(), result.UnlockedAuras.ToArray());
+        var owner = result.CharacterAfter;
+        var abilities = result.UnlockedAbilityLikes.ToArray();
+        var auras = result.UnlockedAuras.ToArray();
         if (!Object.SetActiveState(abilities.Length + auras.Length > 0)) return;
         if (unlockedAbilities.Object.SetActiveState(abilities.Length > 0))
             unlockedAbilities.Init(owner, selectedAbility: null, AbilitySelectionPanel.PanelType.ViewOnly, forceReInit: true,
                 specificAbilities: abilities, shouldDisplayCounterOverlays: false);
         foreach (var (i, item) in unlockedAuraItems.Index())
-            if (item.Object.SetActiveState(i < auras.Length)) item.Init(owner, auras[i], shouldShowApplicableFooter: false, owner.AuraModifier, shouldShowMaxValue: true);
+            if (item.Object.SetActiveState(i < auras.Length))
+                item.Init(owner, auras[i], shouldShowApplicableFooter: false, owner.AuraModifier, shouldShowMaxValue: true);
     }
 }

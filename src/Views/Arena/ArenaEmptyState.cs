@@ -38,7 +38,8 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
         Tell(isTrying: true);
         try
         {
-            for (var end = frames.UnscaledTime + LongestTry; !connection.IsConnectedToInternet && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frames.UnscaledTime < end;)
+            for (var end = frames.UnscaledTime + LongestTry; !connection.IsConnectedToInternet
+                && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frames.UnscaledTime < end;)
                 await frames.Delay(SecondsBetweenTries, unscaled: true, token);
             await mode.Stats.UpdateStatsFromBackend(token);
         }

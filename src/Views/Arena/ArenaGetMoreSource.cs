@@ -25,7 +25,8 @@ sealed class ArenaGetMoreSource(
             ArenaChests => Row(arena, wish, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
             ArenaBarrels => Row(arena, wish, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
             TowersArenaChests => Row(raids, wish, Chests(raids), "General.TowersArena", "ticket-tower"),
-            GetMoreSourceType.TowersArena => Row(raids, wish, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
+            GetMoreSourceType.TowersArena =>
+                Row(raids, wish, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
             _ => Row(arena, wish, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
         },
     ];
@@ -35,14 +36,17 @@ sealed class ArenaGetMoreSource(
     GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         rewards.Any(reward => wish.IsMatchingReward(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
             && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
-            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
+            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
+                new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
             : null;
 
     static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
     /// Of the tier in which the player has begun.
     IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
-        .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
+        .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel
+            ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
 
-    static IEnumerable<PlayerReward> Content(ChanceReward? chest) => (chest?.PossibleRewards ?? []).SelectMany(group => group.Rewards).Select(reward => reward.reward);
+    static IEnumerable<PlayerReward> Content(ChanceReward? chest)
+        => (chest?.PossibleRewards ?? []).SelectMany(group => group.Rewards).Select(reward => reward.reward);
 }

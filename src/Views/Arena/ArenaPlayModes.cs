@@ -14,21 +14,24 @@ namespace Game.Arena;
 
 /// The arena among the ways to play. A chest that waits calls the player, also from the Battle button.
 sealed class RuzOriArenaPlayModesListItemViewModel(
-    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles, ILiveEventsManager liveEvents, IProjectContextSignalBus signals)
+    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles,
+    ILiveEventsManager liveEvents, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.RuzOriArena, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "Playmode.Arena".Translate();
     public override (string Landscape, string Figure) Picture => ("arena", "redtide");
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.RuzOriArenaTickets];
     public override bool ShouldShowNotification => cycles.ShouldShowNotification;
-    public override bool ShouldShowRibbon => liveEvents.TryGetFirstEventOfType(MissionType.ArenaTakedownTournament, SideQuestType.Tournament, out var tournament) && tournament!.IsLive;
+    public override bool ShouldShowRibbon
+        => liveEvents.TryGetFirstEventOfType(MissionType.ArenaTakedownTournament, SideQuestType.Tournament, out var tournament) && tournament!.IsLive;
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Reward : null;
 
     protected override void InternalHandleClick() => signals.TryFire(new ShowRuzOriSignal());
 }
 
-sealed class TowersArenaPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ITowersArenaCycleFinalizer cycles, IProjectContextSignalBus signals)
+sealed class TowersArenaPlayModesListItemViewModel(IUnlockConditionsManager unlocks,
+    IPlayModesManager playModes, ITowersArenaCycleFinalizer cycles, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.TowersArena, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "General.TowersArena".Translate();

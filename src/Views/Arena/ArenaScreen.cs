@@ -83,7 +83,8 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         ListenWhileOn(() => mode.Stats.OnServerError += Tell, () => mode.Stats.OnServerError -= Tell);
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += ShowBadges, () => mode.Stats.OnCycleEnded -= ShowBadges);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += RefreshWhenConnected, () => connection.OnInternetConnectionChanged -= RefreshWhenConnected);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += RefreshWhenConnected,
+            () => connection.OnInternetConnectionChanged -= RefreshWhenConnected);
         ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
         ListenWhileOn<RuzOriCycleRewardsAvailabilityChangedSignal>(ShowBadges);
         ListenWhileOn<TowersArenaCycleRewardsAvailabilityChangedSignal>(ShowBadges);

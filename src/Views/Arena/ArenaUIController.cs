@@ -6,7 +6,8 @@ using static Game.Arena.IRuzOriUIController;
 
 namespace Game.Arena;
 
-public abstract class ArenaUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season, UnlockItemType unlockItem)
+public abstract class ArenaUIController(UIControllerInjectedDependencies deps,
+    IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season, UnlockItemType unlockItem)
     : AbstractUIController<ArenaScreen, VoidPayload>(deps)
 {
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(unlockItem);

@@ -34,7 +34,8 @@ public sealed class BattleDataPreloader(
     {
         var start = overlay.CurrentProgress;
         foreach (var task in work) task.Forget();
-        await game.Loop.Until(IsDone, game.Pictures.IsPatient ? double.PositiveInfinity : TASK_TIMEOUT, token);      // without a window its seconds take no time
+        // without a window its seconds take no time
+        await game.Loop.Until(IsDone, game.Pictures.IsPatient ? double.PositiveInfinity : TASK_TIMEOUT, token);
 
         bool IsDone()
         {

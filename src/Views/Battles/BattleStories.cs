@@ -11,7 +11,8 @@ namespace Game.Battles;
 
 /// Lets the battle wait for what is said before and after a wave; what a tutorial says goes on beside it.
 sealed class BattleStories(
-    BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop) : IBattleListener, IScriptNarrator
+    BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop)
+    : IBattleListener, IScriptNarrator
 {
     CharacterStoryDialogView? dialog;
 

@@ -17,7 +17,8 @@ sealed class UnfinishedBattleGuard(Application application, IBattleOrchestrator 
     bool MayQuit()
     {
         if (question is { IsAlive: true } || battles.currBattleInfo is not { Payment: not null, result: BattleInfoResult.NotSet }) return true;
-        question = CharacterAlertDialog.LoadDialog("Battle.Unfinished.Text".Translate(), "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
+        question = CharacterAlertDialog.LoadDialog("Battle.Unfinished.Text".Translate(),
+            "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.AskToQuit;
         return !question.IsDisplayedInStack;                      // a lesson lets no question in

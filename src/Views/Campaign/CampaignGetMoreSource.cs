@@ -25,11 +25,15 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         (GetMoreType.SpecificArtifact, (int set, ArtifactType of)) => OfArtifact(set, of),
         (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
         (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
-            stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?, faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
+            stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?,
+                faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
         (GetMoreType.Shard, var id) => [
-            id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
+            id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID
+                && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land
+                ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
         ],
-        _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
+        _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
+            ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
     };
 
     IEnumerable<GetMoreGenericListItemViewModel?> OfSet(int set) =>
@@ -44,7 +48,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         List<(StageLocatorResult Stage, int SetId)> found = [];
         stages.GetStageListWithSetForArtifactType(type, found);
         return found.Select(one => Row(
-            $"{(sets.GetSetData(one.SetId) is { } set ? GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts) : type.Translate())}\n({NameOf(one.Stage)})",
+            $"{(sets.GetSetData(one.SetId) is { } set ? GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts) : type.Translate())}"
+                + $"\n({NameOf(one.Stage)})",
             one.Stage, PictureOf(one.SetId, type)));
     }
 
@@ -54,7 +59,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         stages.GetStageListWithRankRangeForArtifact(set, type, found);
         var star = GenericInlineTextSpriteType.StarGold.ToInlineSprite();
         return found.Select(one => Row(
-            $"{"General.Rank".Translate()} {one.MinRank}-{one.MaxRank} {star}\n{NameOf(one.Stage)} ({one.Stage.difficulty.Translate()})", one.Stage, PictureOf(set, type)));
+            $"{"General.Rank".Translate()} {one.MinRank}-{one.MaxRank} {star}\n{NameOf(one.Stage)} ({one.Stage.difficulty.Translate()})",
+            one.Stage, PictureOf(set, type)));
     }
 
     /// Each once, on the hardest difficulty on which it is open.
@@ -70,11 +76,13 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
     GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, Still? picture = null) => new(
         GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),
         destinations.Campaign(new(
-            place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, place.stageId, place.episodeNumber, place.difficulty)))
+            place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup,
+            place.stageId, place.episodeNumber, place.difficulty)))
     {
         IsOptionLocked = !place.isUnlocked,
     };
 
     static string NameOf(StageLocatorResult stage) => EpisodeData.GetStageName(stage.episodeNumber, stage.stageNumber);
-    static Still PictureOf(int set, ArtifactType type) => RewardUtils.RewardToSprite(PlayerReward.PlayerArtifactReward(set, rank: 1, type, extraSubModifiers: 0));
+    static Still PictureOf(int set, ArtifactType type)
+        => RewardUtils.RewardToSprite(PlayerReward.PlayerArtifactReward(set, rank: 1, type, extraSubModifiers: 0));
 }

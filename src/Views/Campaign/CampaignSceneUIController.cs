@@ -32,7 +32,8 @@ public sealed class CampaignSceneUIController(
 
     protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldReleaseUnusedScreens => true;
-    protected override IReadOnlyList<string> DependenciesToPreload => [HeroCardScene.Name, BattleStageInfoScene.Name, PartySelectionScene.Name, CutscenePresenterScene.Name];
+    protected override IReadOnlyList<string> DependenciesToPreload
+        => [HeroCardScene.Name, BattleStageInfoScene.Name, PartySelectionScene.Name, CutscenePresenterScene.Name];
 
     public override void Initialize()
     {
@@ -61,7 +62,8 @@ public sealed class CampaignSceneUIController(
         if (lands.GetCurrentExploreZoneData() is not { } land) return false;
         stack.CloseAllScreens();
         if (IsStoryDueBefore(land) && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: land.relatedCampaignEpisode))) return true;
-        var (key, party) = (progress.GetPartyKeyForLand(land.relatedCampaignEpisode), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
+        var key = progress.GetPartyKeyForLand(land.relatedCampaignEpisode);
+        var party = new List<ICharacter>(IPlayer.PARTY_MAX_SIZE);
         key = PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key));
         progress.GetParty(key, party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
@@ -79,14 +81,16 @@ public sealed class CampaignSceneUIController(
     public Task Open(RequestMapFocusOnEpisode signal) => Show(new CampaignSceneState(episodeIdToShow: signal.loadEpisodeRequest.requestedEpisodeNumber));
 
     public Task Open(RequestOpenStagePopupInfoSignal signal) =>
-        TryStartExploreFromCurrentZone() || episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
+        TryStartExploreFromCurrentZone()
+            || episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
             ? Task.CompletedTask
             : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.Party, signal.stageId, signal.episodeNumber));
 
     /// Of a stage that is closed on the difficulty that is shown. None where it is open there, or nowhere.
     SagaDifficulty? HardestOpen(string stageId)
     {
-        return stageId == "" || IsOpen(shown.Difficulty) ? null : SagaDifficultyExtensions.SortedDifficulties.Where(IsOpen).Cast<SagaDifficulty?>().LastOrDefault();
+        return stageId == "" || IsOpen(shown.Difficulty)
+            ? null : SagaDifficultyExtensions.SortedDifficulties.Where(IsOpen).Cast<SagaDifficulty?>().LastOrDefault();
 
         bool IsOpen(SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty).Unlocked;
     }
@@ -94,7 +98,8 @@ public sealed class CampaignSceneUIController(
     /// On the hardest difficulty that is open.
     CampaignSceneState WhereTheFightGoesOn()
     {
-        var isNewcomer = episodes.GetDescriptorByStageId(progress.GetCurrentPartyLocationStageID(EpisodeType.Story)) is { stageNumber: FirstStageFromTheChart } stage
+        var isNewcomer = episodes.GetDescriptorByStageId(
+            progress.GetCurrentPartyLocationStageID(EpisodeType.Story)) is { stageNumber: FirstStageFromTheChart } stage
             && progress.GetOrCreateStageProgress(stage.stageId).AttemptsCount == 0;
         shown.Difficulty = saga.GetMaxUnlockedDifficulty();
         var episode = progress.GetCurrentEpisodeNumber(EpisodeType.Story);

@@ -77,7 +77,8 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
     {
         base.OnEnable();
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshGuildTab);
-        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild,
+            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
         if (localArenaPlayerProvider.LocalArenaPlayer is { } player)
             ListenWhileOn(() => player.onPlayerDetailsUpdated += NameGuildTab, () => player.onPlayerDetailsUpdated -= NameGuildTab);
         NameGuildTab();

@@ -96,7 +96,8 @@ public sealed class ChatView : Component
     }
 
     void AskToDelete(ChatMessage message) => CharacterAlertDialog.LoadDialog(
-        "Guilds.ChatDeleteMessageText".Translate(), "Guilds.ChatDeleteMessageTitle".Translate(), "Guilds.ChatDeleteMessageConfirm".Translate(), "General.Cancel".Translate(),
+        "Guilds.ChatDeleteMessageText".Translate(), "Guilds.ChatDeleteMessageTitle".Translate(),
+        "Guilds.ChatDeleteMessageConfirm".Translate(), "General.Cancel".Translate(),
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => viewModel!.DeleteMessage(message, DestroyToken).Forget();
 
     Task ShowGuild(ChatMessage call, CancellationToken closed) =>

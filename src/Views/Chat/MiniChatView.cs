@@ -64,7 +64,8 @@ public sealed class MiniChatView : Component, ILayout
     void Show(Label label, int message, bool isSeen) => label.Says(isSeen ? TextOf(viewModel.GetPreview(message)) : "").Rich();
 
     string TextOf(MiniChatViewModel.ChatMessagePreview message) =>
-        $"<color={colorsLibrary.GetColor(TEXT_SHINY_BLUE)}>{Markup.Literal(message.SenderName)}</color><color={colorsLibrary.GetColor(FULL_WHITE)}>: {Markup.Literal(message.Text)}</color>";
+        $"<color={colorsLibrary.GetColor(TEXT_SHINY_BLUE)}>{Markup.Literal(message.SenderName)}"
+            + $"</color><color={colorsLibrary.GetColor(FULL_WHITE)}>: {Markup.Literal(message.Text)}</color>";
 
     internal sealed class Part : IHomeHudPart
     {

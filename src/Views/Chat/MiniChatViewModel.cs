@@ -8,7 +8,8 @@ namespace Game.Chat;
 
 /// What was said last, for a glance in passing.
 public sealed class MiniChatViewModel(
-    GlobalChatViewModel globalChat, GuildChatViewModel guildChat, ChatMessagePlayersHolder players, ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider online,
+    GlobalChatViewModel globalChat, GuildChatViewModel guildChat, ChatMessagePlayersHolder players,
+    ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider online,
     IProjectContextSignalBus signals) : IInitializable, IDisposable
 {
     const int MAX_PREVIEW_MESSAGES = 2;
@@ -41,7 +42,8 @@ public sealed class MiniChatViewModel(
 
     public void Initialize()
     {
-        foreach (var chat in (ChatViewModel[])[globalChat, guildChat]) listening.To(() => chat.OnDataChanged += RefreshPreview, () => chat.OnDataChanged -= RefreshPreview);
+        foreach (var chat in (ChatViewModel[])[globalChat, guildChat])
+            listening.To(() => chat.OnDataChanged += RefreshPreview, () => chat.OnDataChanged -= RefreshPreview);
         players.RegisterForPlayerUpdates();
         listening.To(() => players.OnPlayerInfoUpdated += RefreshPreview, () => players.OnPlayerInfoUpdated -= RefreshPreview);
         localPlayers.RunWhenLocalPlayerReady(player =>

@@ -3,7 +3,8 @@ using Game.Screens.Controllers;
 
 namespace Game.CloudSaves;
 
-public sealed class CloudConflictDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<CloudConflictDialogView, ConflictResolutionArgs>(deps)
+public sealed class CloudConflictDialogUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<CloudConflictDialogView, ConflictResolutionArgs>(deps)
 {
     public override string SceneName => CloudConflictDialogScene.Name;
 

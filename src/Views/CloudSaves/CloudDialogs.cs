@@ -71,7 +71,8 @@ sealed class CloudDialogs(
     void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();
 
     void AskForRestart(CloudRestartRequiredSignal why) => End(
-        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))), GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
+        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
+        GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
     void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(
         GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", DialogSentiment.Positive, () =>

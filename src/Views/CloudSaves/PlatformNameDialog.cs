@@ -40,7 +40,8 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
         rows.SizeDelta = rows.SizeDelta with { Y = names.Count * PlatformNameScene.RowHeight };
         var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MostRowsSeen) * PlatformNameScene.RowHeight + AroundRows;
         frame.SizeDelta = frame.SizeDelta with { Y = PlatformNameScene.HeightWithoutNames + listHeight };
-        (newName.IsSecret, newName.Limit) = (payload.PasswordOf != null, payload.PasswordOf == null ? IPlatformAccount.LongestName : IPlatformAccount.LongestPassword);
+        newName.IsSecret = payload.PasswordOf != null;
+        newName.Limit = payload.PasswordOf == null ? IPlatformAccount.LongestName : IPlatformAccount.LongestPassword;
         newName.Text = "";
         if (payload.PasswordOf is not { } owner) return;
         explanation.Says((payload.WasWrong ? "Cloud.WrongPassword" : "Cloud.PasswordOf").Translate(("name", Markup.Literal(owner))));

@@ -62,7 +62,8 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var view in (CompletionView[])[stageCompletionView, collectRewardsView, collectChestRewardView, playerLevelUpView]) view.OnClosed += ViewClosed;
+        foreach (var view in (CompletionView[])[stageCompletionView, collectRewardsView, collectChestRewardView, playerLevelUpView])
+            view.OnClosed += ViewClosed;
         Listen<BattleStartingSignal>(CloseResults);
         Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
         Listen<RequestMapFocusOnEpisode>(CloseResults);
@@ -93,9 +94,12 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
             (playerLevelUpView, payload),
         CompletionScreenPayload { IsBattleResult: true } => (stageCompletionView, payload),
         CompletionScreenPayload { ViewState: CompletionScreenViewState.PlayerLevelUp } => (playerLevelUpView, payload),
-        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward } list when list.AllRewards.All(reward => reward.IsContainerResolvedReward) =>
-            (collectChestRewardView, new ContainerRewardCompletionScreenPayload(ResolvedContainerReward.Group(list.AllRewards.Cast<ContainerResolvedPlayerReward>()))),
-        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward or CompletionScreenViewState.CollectMultiSummon } => (collectRewardsView, payload),
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward } list when list.AllRewards.All(
+            reward => reward.IsContainerResolvedReward) =>
+            (collectChestRewardView, new ContainerRewardCompletionScreenPayload(
+                ResolvedContainerReward.Group(list.AllRewards.Cast<ContainerResolvedPlayerReward>()))),
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward or CompletionScreenViewState.CollectMultiSummon } =>
+            (collectRewardsView, payload),
         _ => throw new ArgumentOutOfRangeException(nameof(payload), payload.ViewState, "No view shows this."),
     };
 
@@ -134,6 +138,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     /// The player has moved on.
     void CloseResults()
     {
-        while (open is [.., CompletionScreenPayload { IsBattleResult: true }] && StackManager.HasEntriesInStack(this) && !StackManager.IsApplicationQuitting) Close();
+        while (open is [.., CompletionScreenPayload { IsBattleResult: true }]
+            && StackManager.HasEntriesInStack(this) && !StackManager.IsApplicationQuitting) Close();
     }
 }

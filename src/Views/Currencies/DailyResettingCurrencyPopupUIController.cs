@@ -6,8 +6,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Currencies;
 
-public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjectedDependencies deps, IReadOnlyList<IDailyResettingBattleCurrencyPopupViewModel> currencies)
-    : AbstractUIController<DailyResettingCurrencyPopupView, IDailyResettingBattleCurrencyPopupViewModel>(deps), IRoute<DailyResettingCurrencyPopupViewRequestedSignal>
+public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjectedDependencies deps,
+    IReadOnlyList<IDailyResettingBattleCurrencyPopupViewModel> currencies)
+    : AbstractUIController<DailyResettingCurrencyPopupView, IDailyResettingBattleCurrencyPopupViewModel>(deps),
+    IRoute<DailyResettingCurrencyPopupViewRequestedSignal>
 {
     public override string SceneName => DailyResettingCurrencyPopupScene.Name;
 
@@ -15,7 +17,8 @@ public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjected
 
     public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Show(ViewModelOf(signal)!, state: ViewModelOf(signal));
 
-    IDailyResettingBattleCurrencyPopupViewModel? ViewModelOf(DailyResettingCurrencyPopupViewRequestedSignal signal) => currencies.FirstOrDefault(viewModel => viewModel.BattleCurrency == signal.CurrencyType);
+    IDailyResettingBattleCurrencyPopupViewModel? ViewModelOf(DailyResettingCurrencyPopupViewRequestedSignal signal)
+        => currencies.FirstOrDefault(viewModel => viewModel.BattleCurrency == signal.CurrencyType);
 }
 
 sealed class DailyCurrenciesInstaller : KingdomInstaller

@@ -49,7 +49,8 @@ public sealed class DailyCalendarHeroBannerView : Component
                 .. Enumerable.Range(0, MostHighlights).Select(place =>
                 {
                     var row = banner.Child("Highlight").TopLeft(HighlightWidth, SkillSize, x: Left, y: 112 + place * (SkillSize + 8));
-                    return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).AutoSize(16).Left(HighlightWidth - SkillSize - 12, SkillSize, x: SkillSize + 12));
+                    return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", Letters.Bright(24)).Wrapped()
+                        .Aligned(Align.Start).AutoSize(16).Left(HighlightWidth - SkillSize - 12, SkillSize, x: SkillSize + 12));
                 }),
             ],
             button = banner.Child("Card").Add(new TouchArea()).Right(250, Height).Touchable().Heard(),

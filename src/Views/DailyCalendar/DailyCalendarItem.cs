@@ -87,7 +87,8 @@ public sealed class DailyCalendarItem : Component
         amountText.Text = reward.ShowsRankForAmount || reward.amount < 2 ? "" : $"x{reward.amount.ToGameString()}";
         stars.Object.SetActive(reward.ShowsRankForAmount);
         if (reward.ShowsRankForAmount) stars.Show(new StarRow(reward.IsArtifactReward ? reward.ArtifactRank : reward.CharacterRank, Ascended: 0));
-        if (reward is { rewardType: RewardType.hero, RewardRarity: { } rarity } && State == RewardTierState.Locked) fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
+        if (reward is { rewardType: RewardType.hero, RewardRarity: { } rarity } && State == RewardTierState.Locked)
+            fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
     }
 
     /// Taken just now.

@@ -7,7 +7,8 @@ using Infrastructure.Waiting;
 namespace Game.DailyCalendar;
 
 /// Comes by itself as long as there is a gift to take.
-public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps, DailyCalendarUtils calendars, IEventScheduler scheduler, IFrames frames, IProjectContextSignalBus signals)
+public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps,
+    DailyCalendarUtils calendars, IEventScheduler scheduler, IFrames frames, IProjectContextSignalBus signals)
     : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IMostUsedScreen
 {
     public override string SceneName => DailyCalendarScene.Name;

@@ -89,7 +89,8 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         if (heroBannerView.Object.SetActiveState(calendar.HeroBanner is not null)) heroBannerView.Init(calendar);
         foreach (var (button, each) in buttons.Zip(calendars.Calendars)) button.Init(each, isSelected: each == calendar, Pick);
         list.Init(this);
-        if (Enumerable.Range(0, calendar.TilesCount).FirstOrDefault(day => calendars.QueryTile(calendar, day).state != RewardTierState.Collected) / DailyCalendarData.ITEMS_PER_ROW is > 1 and var row)
+        if (Enumerable.Range(0, calendar.TilesCount)
+            .FirstOrDefault(day => calendars.QueryTile(calendar, day).state != RewardTierState.Collected) / DailyCalendarData.ITEMS_PER_ROW is > 1 and var row)
             list.ScrollToItem(row - 1);
     }
 

@@ -67,7 +67,8 @@ public sealed class DailyDiamondsPackItem : Component
         {
             packTitleText = card.Text("", Letters.Strong(28)).AutoSize(18).Top(300, 40, y: 16),
             packImage = image,
-            sparkles = image.Child("Sparkles").Center(0, 0).Add(new Emitter(twinkling) { Picture = new IconPicture("star"), PictureSize = new(24), IsUnscaled = true }).Object,
+            sparkles = image.Child("Sparkles").Center(0, 0)
+                .Add(new Emitter(twinkling) { Picture = new IconPicture("star"), PictureSize = new(24), IsUnscaled = true }).Object,
             amountText = card.Text("", Letters.Number(32)).Top(200, 38, y: 110),
             offerText = card.Text("", Letters.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
             freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
@@ -83,7 +84,9 @@ public sealed class DailyDiamondsPackItem : Component
     public void Init(IAPDailyItem newItem)
     {
         item = newItem;
-        var (isActive, isReady, isPremium) = (IsActive, manager.ArePackDiamondsReadyToCollect, item.BundleId == GameConsts.DailyDiamonds.PREMIUM_PACK_ID);
+        var isActive = IsActive;
+        var isReady = manager.ArePackDiamondsReadyToCollect;
+        var isPremium = item.BundleId == GameConsts.DailyDiamonds.PREMIUM_PACK_ID;
         var isWaiting = isActive && !isReady;
         packImage.Show(new Pile("diamond", isPremium ? 5 : 3));
         sparkles.SetActive(isPremium);
@@ -114,7 +117,8 @@ public sealed class DailyDiamondsPackItem : Component
     }
 
     /// 0 only when they can be taken.
-    long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false } ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
+    long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false }
+        ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
 
     void Take()
     {
@@ -122,7 +126,8 @@ public sealed class DailyDiamondsPackItem : Component
         else if (item is not null) checkout.PurchaseIAP(item);
     }
 
-    int Total => item!.rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? []).Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount) ?? 0;
+    int Total => item!.rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? [])
+        .Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount) ?? 0;
 
     static int Amount(IReadOnlyList<PlayerReward>? rewards) => rewards is [var first, ..] ? first.amount : 0;
 

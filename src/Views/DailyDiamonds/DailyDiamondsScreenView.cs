@@ -107,9 +107,11 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             DiamondMineState.Locked => "DailyDiamonds.DiamondMindNeedUnlock".Translate(),
             _ => "",
         };
-        if (mineLoad.Object.SetActiveState(shownDiamonds > 0)) mineLoad.Show(new Pile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevelEconomy.capacity));
+        if (mineLoad.Object.SetActiveState(shownDiamonds > 0))
+            mineLoad.Show(new Pile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevelEconomy.capacity));
         collectButton.Object.SetActive(state is DiamondMineState.Collecting or DiamondMineState.Full);
-        if (mineTimer.Object.SetActiveState(state is DiamondMineState.Empty or DiamondMineState.Collecting)) mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
+        if (mineTimer.Object.SetActiveState(state is DiamondMineState.Empty or DiamondMineState.Collecting))
+            mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
     }
 
     /// Asked every second: a diamond that has just been dug is seen at once.
@@ -134,7 +136,8 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         upgradeButton.TopText = (manager.MineLevel == 0 ? "General.Unlock" : "DailyDiamonds.Upgrade").Translate();
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
 
-        static string Minutes(StaticData.Economy.DailyDiamondsEconomy.PerLevelData level) => TimeFormatter.FormatTimer(level.minutesPerDiamond * 60, shorten: true, 1)!;
+        static string Minutes(StaticData.Economy.DailyDiamondsEconomy.PerLevelData level)
+            => TimeFormatter.FormatTimer(level.minutesPerDiamond * 60, shorten: true, 1)!;
     }
 
     /// The packs that can be bought, or the one that the player has.
@@ -152,7 +155,8 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     {
         var scale = Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter);
         if (character.Avatar is null)
-            await character.LoadFromPool(DestroyToken, heroesMemoryPool, GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null, scale: scale);
+            await character.LoadFromPool(DestroyToken, heroesMemoryPool,
+                GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null, scale: scale);
         var isAwake = manager.MineLevel > 0 || manager.ActivePack is not null;
         character.HeroAnimations?.SetIsMining(isAwake);
         character.HeroAnimations?.SetIsSleeping(!isAwake);

@@ -56,14 +56,19 @@ sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManag
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
     {
         var isOpen = unlocks.IsUnlocked(UnlockItemType.DailyDiamondsStructure);
-        var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.DiamondMine, "diamond", "Empire.ConstructionPanel.Production.DiamondMine".Translate(),
+        var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.DiamondMine,
+            "diamond", "Empire.ConstructionPanel.Production.DiamondMine".Translate(),
             ActionButtonVisuals.Navigate, isOpen ? () => screen.Show(new VoidPayload()).Forget() : null);
         return
         [
-            !isOpen || manager.GetMineState() == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
-            : manager.ArePackDiamondsReadyToCollect ? row with { Subtitle = Text("Collect"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
-            : manager.GetMineState() == DiamondMineState.Full ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
-            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevelEconomy.capacity, manager.GetMineDiamondsToCollect(), manager.GetSecondsUntilMineIsFull()) },
+            !isOpen || manager.GetMineState() == DiamondMineState.Locked
+                ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
+            : manager.ArePackDiamondsReadyToCollect
+            ? row with { Subtitle = Text("Collect"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
+            : manager.GetMineState() == DiamondMineState.Full
+            ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
+            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevelEconomy.capacity,
+                manager.GetMineDiamondsToCollect(), manager.GetSecondsUntilMineIsFull()) },
         ];
     }
 

@@ -34,7 +34,8 @@ public sealed class AuraDisplayItemView : Component
     public static AuraDisplayItemView Build(IPlaced at)
     {
         var tile = at.Paint(new HeroGround(Palette.Purple, HasFoot: false)).Center(140, 120);
-        var (image, value) = (tile.Icon("star", 78).Top(y: 4), tile.Text("", Letters.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6));
+        var image = tile.Icon("star", 78).Top(y: 4);
+        var value = tile.Text("", Letters.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6);
         var locked = tile.Child("Locked").Fill();
         locked.Icon("lock", 40).TopLeft(x: 2, y: 40);
         return tile.Object.Add(new AuraDisplayItemView
@@ -57,7 +58,8 @@ public sealed class AuraDisplayItemView : Component
         if (conditionImage.Object.SetActiveState(stat is not null && badge is not null)) conditionImage.ShowIcon(badge!);
         Object.Get<Painting>()!.Grey(lockedOverlay.SetActiveState(stat is not null && character is not null && aura.IsLocked(character)));
         lockedLevelText.Text = $"{aura.UnlockAtRank}";
-        tooltip = stat is null ? null : () => auras.GetPayloadForAura(aura, character, auraModifier, new IconPicture(CharacterStatsConfig.GetStatSprite(stat.Value) ?? "star"), Object, shouldShowApplicableFooter, shouldShowMaxValue);
+        tooltip = stat is null ? null : () => auras.GetPayloadForAura(aura, character, auraModifier,
+            new IconPicture(CharacterStatsConfig.GetStatSprite(stat.Value) ?? "star"), Object, shouldShowApplicableFooter, shouldShowMaxValue);
     }
 
     protected override void OnCreate() => button.Clicked += () =>

@@ -25,7 +25,8 @@ sealed record AuraPicture(CharacterStatType Stat) : Surface
     protected override void Draw(Pen pen, SKSize size)
     {
         var (x, y, reach) = (size.Width / 2, size.Height / 2, Math.Min(size.Width, size.Height) / 2);
-        using var light = SKShader.CreateRadialGradient(new(x, y), reach, [Glow.Alpha(.95), Glow.Alpha(.55), Glow.Alpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(x, y), reach,
+            [Glow.Alpha(.95), Glow.Alpha(.55), Glow.Alpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
         pen.Fill(new RoundBox(size, reach), light);
         using var ring = Pen.Oval(SKRect.Create(x - reach * .86f, y - reach * .86f, reach * 1.72f, reach * 1.72f));
         pen.Line(ring, reach * .07f, Glow.Light(.5).Alpha(.9));

@@ -54,7 +54,8 @@ public static class DragonCardScene
             shardSlider = sheet.ShardSlider(520, 52, textSize: 27, canAskForMore: true).Bottom(y: 140),
             shardSummonButton = row.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
             summonButtonSpriteHolder = row.Object.Add(new AssetSpriteHolder()),
-            altarButtons = [Way(AltarType.RankUp, Palette.Purple, share: 1), Way(AltarType.Abilities, Palette.Blue, share: 1), Way(AltarType.LevelUp, Palette.Green, share: 1.4f)],
+            altarButtons = [Way(AltarType.RankUp, Palette.Purple, share: 1),
+                Way(AltarType.Abilities, Palette.Blue, share: 1), Way(AltarType.LevelUp, Palette.Green, share: 1.4f)],
         });
 
         DragonCardView.AltarButton Way(AltarType altar, Tone tone, float share)

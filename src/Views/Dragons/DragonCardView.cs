@@ -90,7 +90,8 @@ public sealed class DragonCardView : CharacterCardView
         {
             shardSummonButton.Interactable = card.CanHatch || isMoreToBeHad;
             shardSummonButton.ShowPrice("dragon-shard", card.ShardSummonButtonText, card.CanHatch);
-            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.CurrDragon.BaseData, "shardSummonButton"), shardSummonButton.Icon.Show);
+            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.CurrDragon.BaseData, "shardSummonButton"),
+                shardSummonButton.Icon.Show);
             SummonBadge.SetExclamationNotification(card.CanHatch);
         }
         foreach (var (altar, button, badge) in altarButtons)

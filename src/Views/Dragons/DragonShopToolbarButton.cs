@@ -37,7 +37,9 @@ public sealed class DragonShopToolbarButton : Component
         var coins = players.LocalPlayer?.DragonCoins ?? 0;
         if (!Object.SetActiveState(isWanted && coins > 0 && router.Leads(shop))) return;
         shopButtonNotification.SetDynamicWidthNotificationText($"{coins}");
-        if (earned > 0) QuickRewardCell.LoadQuickReward(new(RewardType.item, earned, ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY), this, new(0, 50), scale: .7f, amountPrefix: "+");
+        if (earned > 0)
+            QuickRewardCell.LoadQuickReward(new(RewardType.item, earned, ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY),
+                this, new(0, 50), scale: .7f, amountPrefix: "+");
     }
 
     protected override void OnCreate() => shopButton.Clicked += () =>

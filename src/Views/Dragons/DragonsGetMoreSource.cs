@@ -20,7 +20,8 @@ sealed class DragonsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.DragonsShop, GetMoreSourceType.DragonFusion, GetMoreSourceType.JokerShardRedeem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+        => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
     {
         (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
         (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
@@ -34,7 +35,8 @@ sealed class DragonsGetMoreSource(
         foreach (var (place, section) in shop.Sections.Index())
         {
             if (!section.Items.Any(item => item.IsValidSourceForReward(wish.IsMatchingReward))) continue;
-            return new(GetMoreSourceType.DragonsShop, "GetMore.DragonsShop".Translate(), new IconPicture("coin-dragon"), () => router.Open(new DragonsShopRequestedSignal(place)));
+            return new(GetMoreSourceType.DragonsShop, "GetMore.DragonsShop".Translate(),
+                new IconPicture("coin-dragon"), () => router.Open(new DragonsShopRequestedSignal(place)));
         }
         return null;
     }

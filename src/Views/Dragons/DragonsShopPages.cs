@@ -28,7 +28,8 @@ public sealed class DragonsShopScreenView : Component, IDragonShopPages.IPage
         goods.Show(sections, section => scrollToSectionIndex > 0 && section == sections[Math.Min(scrollToSectionIndex, sections.Count - 1)]);
     }
 
-    public void ShowDragonShopInfo() => CharacterAlertDialog.LoadDialog("DragonsShop.Info".Translate(), "GetMore.DragonsShop".Translate(), "Ok", null, CharacterAlertDialog.DialogSentiment.Positive);
+    public void ShowDragonShopInfo() => CharacterAlertDialog.LoadDialog("DragonsShop.Info".Translate(),
+        "GetMore.DragonsShop".Translate(), "Ok", null, CharacterAlertDialog.DialogSentiment.Positive);
 
     protected override void OnCreate()
     {

@@ -51,7 +51,8 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
             jokerShardCountText = field.Text("", Letters.Strong(32)).Bottom(220, 46, x: -140, y: 12),
             redeemAmountText = field.Text("", Letters.Strong(32)).Bottom(220, 46, x: 140, y: 12),
             amountPicker = AmountPicker.Build(dialog).Top(y: 324),
-            readyForRankUpText = dialog.Text("Altars.DragonReadyForRankUp", Letters.Strong(32) with { Color = Palette.Better }).AutoSize(20).Top(540, 64, y: 324).Hidden(),
+            readyForRankUpText = dialog.Text("Altars.DragonReadyForRankUp", Letters.Strong(32) with { Color = Palette.Better })
+                .AutoSize(20).Top(540, 64, y: 324).Hidden(),
             redeemButton = dialog.ActionButton("Altars.Jokers.Redeem", Palette.Green).Grave().Bottom(380, 100, y: 42),
         });
     }

@@ -19,7 +19,8 @@ public sealed record ShowRovuvodeStageSignal(RovuvodeStageData Stage, SagaDiffic
 
 /// The buttons around the battles of the dungeons. After a victory the way leads to the next level, and at the end of a boss's ladder to the next difficulty.
 sealed class RovuvodeActions(
-    BattleButtons buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeProgressManager progress, IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
+    BattleButtons buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeProgressManager progress,
+    IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
     IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultActions, IPartySelectionExtras
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
@@ -33,9 +34,11 @@ sealed class RovuvodeActions(
         return next is null ? StageBattleStageFlowBottomActionsViewModel.Continue() : new StageBattleStageFlowBottomActionsViewModel(left: next);
     }
 
-    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => IsBossGone(battle) ? StageBattleStageFlowBottomActionsViewModel.Continue() : buttons.DefeatRow(battle);
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle)
+        => IsBossGone(battle) ? StageBattleStageFlowBottomActionsViewModel.Continue() : buttons.DefeatRow(battle);
 
-    public bool AllowsRewardsBooster(BattleInfo battle) => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
+    public bool AllowsRewardsBooster(BattleInfo battle)
+        => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
 
     /// A portal that was closed in time can be closed at once.
@@ -43,11 +46,13 @@ sealed class RovuvodeActions(
     {
         if (battle.StageData is not RovuvodeStageData { IsPortalStage: true } stage) return null;
         battle.IsQuickBattle = progress.IsLevelBlitzed(stage, battle.difficulty);
-        return new(IsLocked: !battle.IsQuickBattle, () => battle.IsQuickBattle, isOn => battle.IsQuickBattle = isOn, tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
+        return new(IsLocked: !battle.IsQuickBattle, () => battle.IsQuickBattle, isOn => battle.IsQuickBattle = isOn,
+            tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
     }
 
     /// His season has ended during the battle.
-    bool IsBossGone(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
+    bool IsBossGone(BattleInfo battle)
+        => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
 
     ButtonData Replay(BattleInfo battle) => buttons.Replay(battle) with { BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null };
 
@@ -55,7 +60,8 @@ sealed class RovuvodeActions(
     {
         var price = costs.GetBattleCurrencyDataForStage(level, difficulty).amount * battle.rewardsBoosterType.Multiplier();
         return buttons.Priced("Next", battle, ButtonColorPreset.Positive,
-            () => signals.TryFire(new ShowRovuvodeStageSignal(level, difficulty, battle.CompletionTopPanelState ?? TopPanelState.Empty, battle.rewardsBoosterType))) with
+            () => signals.TryFire(new ShowRovuvodeStageSignal(level, difficulty, battle.CompletionTopPanelState
+                ?? TopPanelState.Empty, battle.rewardsBoosterType))) with
         { RightText = price.ToGameString() };
     }
 
@@ -63,7 +69,8 @@ sealed class RovuvodeActions(
     {
         var dungeon = dungeons.GetByType(stage.RovuvodeType);
         if (dungeon.GetStage(stage.LevelIndex + 1) is { } next) return (next, difficulty);
-        return !stage.RovuvodeCategory.AreStagesReplayable && difficulty.Next() is { } harder && stage.RovuvodeCategory.SupportsDifficulty(harder) ? (dungeon.Stages[0], harder) : null;
+        return !stage.RovuvodeCategory.AreStagesReplayable && difficulty.Next() is { } harder
+            && stage.RovuvodeCategory.SupportsDifficulty(harder) ? (dungeon.Stages[0], harder) : null;
     }
 
     void ExplainLock(object tapped, RovuvodeStageData stage, SagaDifficulty difficulty)
@@ -74,7 +81,8 @@ sealed class RovuvodeActions(
         {
             Title = "QuickBattle".Translate(),
             Description = "QuickBattle.Locked.BlitzDescription".Translate(("turns", target)),
-            ListItems = [new(null, "QuickBattle.Locked.BlitzTarget".Translate(), $"{target}"), new(null, "QuickBattle.Locked.YourBestTurns".Translate(), best > 0 ? $"{best}" : "-")],
+            ListItems = [new(null, "QuickBattle.Locked.BlitzTarget".Translate(), $"{target}"),
+                new(null, "QuickBattle.Locked.YourBestTurns".Translate(), best > 0 ? $"{best}" : "-")],
         }));
     }
 }

@@ -100,7 +100,8 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
             rewardBoosterType = RewardBoosterType,
         });
         if (Dungeon.Category == RovuvodeCategory.SeasonalBoss) battle.PartyKeyPreset = null;
-        services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle))));
+        services.Signals.Fire(new PartySelectionSignal(
+            services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle))));
     }
 
     void StepTo(int level)
@@ -117,7 +118,8 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 
     public sealed record Factory(
         IRovuvodeProgressManager Progress, IRovuvodeDefinitionModelProvider Dungeons, IRovuvodeDifficultyHolder Shown, IBattleCurrencyCostProvider Costs,
-        IBattleStageRewardsCalculator<RovuvodeStageData> Rewards, ICharacterFactory Characters, IBattleInfoCreator Battles, PartySelectionViewModel.Factory PartySelections,
+        IBattleStageRewardsCalculator<RovuvodeStageData> Rewards, ICharacterFactory Characters,
+        IBattleInfoCreator Battles, PartySelectionViewModel.Factory PartySelections,
         IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
         public RovuvodeStageInfoViewModel Create(RovuvodeStageData stage, TopPanelState topPanel, RewardsBoosterType booster = RewardsBoosterType.None) =>

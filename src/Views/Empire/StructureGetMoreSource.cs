@@ -27,7 +27,8 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
             yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinations.Structure(lowest.Instance));
 
         GetMoreGenericListItemViewModel Row(IStructureManager structure, string title, Action go) => new(
-            type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)), StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
+            type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)),
+            StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
         {
             Closes = GetMoreExit.Dialog,                          // the map wants to know from which building the player comes
         };

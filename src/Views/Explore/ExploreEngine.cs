@@ -26,7 +26,8 @@ public sealed class ExploreEngine(
     public event Action? PartyChanged;
 
     /// How many could still come along: nobody when every place is taken.
-    public int WaitingHeroes => currentPartyByPosition.Contains(null) ? Player.AllCharacters.Count(hero => !hero.IsDragon && !currentPartyByPosition.Contains(hero)) : 0;
+    public int WaitingHeroes => currentPartyByPosition.Contains(null)
+        ? Player.AllCharacters.Count(hero => !hero.IsDragon && !currentPartyByPosition.Contains(hero)) : 0;
 
     IPlayer Player => players.LocalPlayer!;
     string PartyKeyPrefix => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(map.Zone.relatedCampaignEpisode, SagaDifficulty.Normal);
@@ -44,7 +45,8 @@ public sealed class ExploreEngine(
         List<Task> coming = [];
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
             if (currentPartyByPosition[slot] is { } hero)
-                coming.Add(visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
+                coming.Add(visuals.InstantiatePartyCharacter(hero,
+                    visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
         coming.Add(visuals.LoadPeople());
         await Task.WhenAll(coming);
         LineUp();                                                 // somebody may not have come
@@ -57,7 +59,8 @@ public sealed class ExploreEngine(
     {
         var battle = battles.CreateFauxBattleInfoForPartySelection(PlayerPartyKeyProvider.CAMPAIGN_PARTY_KEY, PartyKeyPrefix, forceDragonsSupport: true);
         battle.PartyKeyPreset = progress.GetLastPickedPartyPreset(PartyKeyPrefix);
-        signals.Fire(new PartySelectionSignal(selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
+        signals.Fire(new PartySelectionSignal(
+            selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
     }
 
     /// Whoever has no place takes the first that is free.
@@ -120,7 +123,8 @@ public sealed class ExploreEngine(
         party.CopyTo(currentPartyByPosition, 0);
         PartyChanged?.Invoke();
         foreach (var slot in changed)
-            if (party[slot] is { } hero) await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
+            if (party[slot] is { } hero)
+                await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
         LineUp();                                                 // somebody may have joined meanwhile
     }
 

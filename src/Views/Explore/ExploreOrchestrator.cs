@@ -12,7 +12,8 @@ using Infrastructure.Waiting;
 namespace Game.Explore;
 
 public sealed class ExploreOrchestrator(
-    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILocalPlayerProvider players, ISaveGameService saves, Scene game) : IExploreOrchestrator
+    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay,
+    ILocalPlayerProvider players, ISaveGameService saves, Scene game) : IExploreOrchestrator
 {
     Task entering = Task.CompletedTask, leaving = Task.CompletedTask;
 

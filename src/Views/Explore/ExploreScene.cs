@@ -32,7 +32,8 @@ public static class ExploreScene
         land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGround(camera));
         Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
-        var controller = new ExplorePlayerController { Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandLayout.Tile * .75f }), Joystick = stick };
+        var controller = new ExplorePlayerController { Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandLayout.Tile * .75f }),
+            Joystick = stick };
         player.Add(controller);
         var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
 
@@ -60,7 +61,8 @@ public static class ExploreScene
     }
 
     static Line Dots(SceneObject land, float width, Tone tone) =>
-        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1).Add(new Line { Width = width, Step = 34, Pace = 60, Tint = tone });
+        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1)
+            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = tone });
 
     static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
     {

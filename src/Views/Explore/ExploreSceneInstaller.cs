@@ -14,7 +14,8 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
         services.BindMethod<IExploreShow>(scene => scene.Get<ExploreScreen>().Show);
         services.BindMethod(scene => scene.Get<ExploreScreen>().Show.Visuals);
         services.BindMethod<IExploreQuestSight>(scene => scene.Get<ExploreScreen>().CameraController);
-        services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData, scene.Get<ExploreServices>(), scene.Get<IExploreShow>()));
+        services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData,
+            scene.Get<ExploreServices>(), scene.Get<IExploreShow>()));
         services.Bind<CharacterStoryDialogViewModel>();
         services.Bind<ExploreEngine>();
         services.BindMethod(scene => new MissionStoryHandler(scene.Get<IPlayerSideQuestManager>(), scene.Get<CharacterStoryDialogViewModel>(),

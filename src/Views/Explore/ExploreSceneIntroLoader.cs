@@ -8,7 +8,8 @@ using Infrastructure.Wiring;
 namespace Game.Explore;
 
 /// Leads back into the land in which the player was when the game was closed or the kingdom opened anew, or in which a new game begins.
-public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign, ILocalPlayerProvider players, IExploreOrchestrator explore, Scenes scenes, FrameLoop loop)
+public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign,
+    ILocalPlayerProvider players, IExploreOrchestrator explore, Scenes scenes, FrameLoop loop)
     : IExploreSceneIntroLoader, IInitializable
 {
     public bool IsLoaded { get; private set; }

@@ -40,12 +40,14 @@ public sealed class ExploreScreen : Component
     protected override void OnCreate()
     {
         NextMissionView.Build(TaskPlace, isInLand: true);
-        var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
+        // below every screen
+        var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);
         Object.Add(new ByWindow { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;
         var waiting = PartyButton.Object.Add(new PanelNotificationController());
-        engine.PartyChanged += () => waiting.SetNumberedNotification(engine.WaitingHeroes is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
+        engine.PartyChanged += () => waiting.SetNumberedNotification(
+            engine.WaitingHeroes is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
         Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
         Listen<FocusOnStructureInstanceSignal>(ComeHome);
     }

@@ -84,7 +84,8 @@ public sealed class FusionItemView : Component
         var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, Fits = true }).TopLeft(0, height, x: Padding, y: Padding);
         var reward = root.EmptyRewardCell(MostCell).TopRight(x: -Padding, y: Padding + (height - MostCell) / 2);
         var over = root.Child("Over").TopRight(MostCell, MostCell, x: -Padding, y: Padding + (height - MostCell) / 2);
-        root.Child("Way").TopRight(ArrowWidth, ArrowWidth, x: -Padding - MostCell - 4, y: Padding + (height - ArrowWidth) / 2).Icon("arrow", ArrowWidth).Mirrored();
+        root.Child("Way").TopRight(ArrowWidth, ArrowWidth, x: -Padding - MostCell - 4, y: Padding + (height - ArrowWidth) / 2)
+            .Icon("arrow", ArrowWidth).Mirrored();
         var view = root.Add(new FusionItemView
         {
             plate = plate,

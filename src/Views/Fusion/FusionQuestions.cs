@@ -18,7 +18,8 @@ namespace Game.Fusion;
 
 /// What is asked before somebody is placed, and before the heroes go. A no changes nothing.
 public sealed class FusionQuestions(
-    FusionScreenViewModel fusion, SacrificeLockViewModel.Factory locks, MapScreensManager router, IQuickLabelPopper labels, ITrainingGroundsLockHelper? training = null)
+    FusionScreenViewModel fusion, SacrificeLockViewModel.Factory locks, MapScreensManager router,
+    IQuickLabelPopper labels, ITrainingGroundsLockHelper? training = null)
 {
     string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
     string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
@@ -34,14 +35,16 @@ public sealed class FusionQuestions(
             case FusionScreenViewModel.Hindrance.LastHero:
                 labels.PopQuickLabel(place, "Altars.LastHero".Translate(), playSound: true);
                 break;
-            case FusionScreenViewModel.Hindrance.Arena or FusionScreenViewModel.Hindrance.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
+            case FusionScreenViewModel.Hindrance.Arena or FusionScreenViewModel.Hindrance.Structure when locks.Create(hero)
+                .ResolveChangeLockStateDialogBehavior() is { } way:
                 way.Ask();
                 break;
             case FusionScreenViewModel.Hindrance.Training:
                 training!.ShowLockDialog(hero, Again);
                 break;
             case FusionScreenViewModel.Hindrance.Locked:
-                LoadDialog("HeroCard.LockSacrifice.UnlockToSacrificeCharacter".Translate(("character", hero.DisplayName)), "HeroCard.LockSacrifice.UnlockHero".Translate(),
+                LoadDialog("HeroCard.LockSacrifice.UnlockToSacrificeCharacter".Translate(("character", hero.DisplayName)),
+                    "HeroCard.LockSacrifice.UnlockHero".Translate(),
                     "HeroCard.LockSacrifice.Unlock".Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
                     {
                         hero.ToggleSacrificeLockedState();
@@ -94,7 +97,8 @@ public sealed class FusionQuestions(
         row.HeroCell(grown, width: 104).OnlySeen();
         var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
         LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
-            "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive, content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
+            "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
+            content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
     }
 
     static AltarType AltarFor(ICharacter hero, ICharacter grown)

@@ -115,7 +115,8 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         descriptionText.Text = string.IsNullOrEmpty(config.DescriptionLocKey) ? "" : config.DescriptionLocKey.Translate();
         subtitleObject.SetActive(!config.IsUnlimited);
         if (timer.Object.SetActiveState(viewModel.CurrEvent.EndTime is not null))
-            timer.SetRefreshMethod(() => viewModel.CurrEvent.EndTime?.LocalSecondsUntilTimestamp(timeProvider) ?? 0, onTimerFinished: CloseIfShowing, isStrict: true);
+            timer.SetRefreshMethod(() => viewModel.CurrEvent.EndTime?.LocalSecondsUntilTimestamp(timeProvider) ?? 0,
+                onTimerFinished: CloseIfShowing, isStrict: true);
 
         recipes.DeleteAll();
         foreach (var recipe in viewModel.Recipes) Create().Init(viewModel, recipe, Sign);

@@ -18,7 +18,8 @@ sealed class ExchangeSource(ItemExchange exchange, MapScreensManager router) : I
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => wish.Subject switch
     {
         (PotionClass of, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(of), Basic)],
-        (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) => [Row("ExchangeTalentItems", new TalentExchangeMixerItem(of), (ExchangeMixerItemType)size)],
+        (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) =>
+            [Row("ExchangeTalentItems", new TalentExchangeMixerItem(of), (ExchangeMixerItemType)size)],
         _ => [],
     };
 

@@ -72,7 +72,8 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         timerVisuals.SetPrependText(GameConsts.Energy.ENERGY_GET_MORE_TEXT(Energy.Type));
         timerVisuals.TimerSecsPresented = -1;
         var own = Energy.Type.ToEnergyCurrency();
-        purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own], [TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
+        purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own],
+            [TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
         Refresh();
     }
 
@@ -119,7 +120,8 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 
         useRefillButton.Object.SetActive(Config.popup.allowRefills);
         useRefillButton.SetInteractableAppearance(Refills > 0);
-        if (Config.popup.allowRefills) useRefillButton.ShowPrice(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, RefillId)?.iconRef, "1");
+        if (Config.popup.allowRefills)
+            useRefillButton.ShowPrice(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, RefillId)?.iconRef, "1");
 
         var (price, isSoldOut) = (helper.GetEnergyPopupCostInDiamonds(Energy), helper.DidReachRefillLimit(Energy));
         buyEnergyButton.Interactable = !isSoldOut;
@@ -147,7 +149,8 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     }
 
     void BuyEnergyTapped() => SetAlertDialog(CharacterAlertDialog.LoadBuyEnergyWithDiamondsDialog(
-        helper.GetEnergyPopupCostInDiamonds(Energy), helper.GetAmountOnSale(Energy), Energy.Type, Energy.DailyEnergyPurchases, Config.maxRefillsPerDay, buy: () =>
+        helper.GetEnergyPopupCostInDiamonds(Energy), helper.GetAmountOnSale(Energy),
+        Energy.Type, Energy.DailyEnergyPurchases, Config.maxRefillsPerDay, buy: () =>
         {
             if (!helper.TryBuyWithDiamonds(Energy)) return;
             Got("BuyWithDiamonds");

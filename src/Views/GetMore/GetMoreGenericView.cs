@@ -74,7 +74,8 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         if (wish is null) return;
         var found = guide.FindRows(wish);
         Rows.DeleteAll();
-        foreach (var row in found) Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsOptionLocked);
+        foreach (var row in found)
+            Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsOptionLocked);
         emptyText.SetActive(found.Count == 0);
         dialog.SizeDelta = dialog.SizeDelta with { Y = GetMoreGenericViewScene.HeightFor(found.Count) };
     }

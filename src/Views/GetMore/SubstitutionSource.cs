@@ -19,7 +19,8 @@ sealed class SubstitutionSource(DiamondSubstitution substitution) : IGetMoreSour
 
         void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(
             diamonds,
-            "GetMore.SubstituteDiamonds.ConfirmationDialog.Body".Translate(("resourceName", goods.NameWithoutQuantity), ("amount", goods.amount.ToGameString())),
+            "GetMore.SubstituteDiamonds.ConfirmationDialog.Body".Translate(("resourceName", goods.NameWithoutQuantity),
+                ("amount", goods.amount.ToGameString())),
             buy: () => substitution.TryBuy(goods, diamonds),
             "GetMore.SubstituteDiamonds.ConfirmationDialog.Title".Translate(("resourceName", goods.NameWithoutQuantity)));
     }

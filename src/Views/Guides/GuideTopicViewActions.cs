@@ -43,7 +43,8 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         base.OnEnable();
         Content.Object.Clear();
         foreach (var action in actions.Where(action => WayTo(action) is not null))
-            row.Create(Content).Init(new(GoOptionType.FullCustom, $"Guide.Actions.{action}".Translate(), new IconPicture(IconOf(action)), () => WayTo(action)?.Invoke(), preAction: null));
+            row.Create(Content).Init(new(GoOptionType.FullCustom, $"Guide.Actions.{action}".Translate(),
+                new IconPicture(IconOf(action)), () => WayTo(action)?.Invoke(), preAction: null));
     }
 
     static string IconOf(GuideActionType action) => action switch
@@ -84,6 +85,7 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
 
     /// None once all are won.
     Action? WayToTheNextStage() => stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
-        ? to.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId ?? "", next.episodeNumber, next.difficulty))
+        ? to.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId
+            ?? "", next.episodeNumber, next.difficulty))
         : null;
 }

@@ -19,7 +19,8 @@ public sealed class GuideTopicViewHeroes(GuideTopicView.Parts parts, bool areDra
     GuideTopicDataObject? shown;
 
     public static GuideTopicView Build(SceneObject root, float width) => root.Add(new GuideTopicViewHeroes(Parts.Build(root, width), areDragons: false));
-    public static GuideTopicView BuildForDragons(SceneObject root, float width) => root.Add(new GuideTopicViewHeroes(Parts.Build(root, width), areDragons: true));
+    public static GuideTopicView BuildForDragons(SceneObject root, float width)
+        => root.Add(new GuideTopicViewHeroes(Parts.Build(root, width), areDragons: true));
 
     public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
@@ -29,7 +30,8 @@ public sealed class GuideTopicViewHeroes(GuideTopicView.Parts parts, bool areDra
 
         ICharacter[] listed =
         [
-            .. guideTopic.characterIds.Select(id => characters.CreateCharacterForPreview(id.characterId, areDragons)).TakeWhile(character => !areDragons || character.IsDragon),
+            .. guideTopic.characterIds.Select(id => characters.CreateCharacterForPreview(id.characterId, areDragons))
+                .TakeWhile(character => !areDragons || character.IsDragon),
         ];
         var width = Content.Object.Size.X - 20;
         var grid = Content.Object.Clear().Grid(Columns, Gap).Top(width, 0);

@@ -28,6 +28,7 @@ sealed class BossFightPrice(GuildBossCategory category) : Component
     void Show()
     {
         var price = configuration.guildBossEnergyCost;
-        Object.Get<ActionButton>()!.ShowPrice(BattleCurrencySpriteIcons.GetBattleCurrencySprite(Currency), price.ToGameString(), canPay: Keys.EnergyRemaining >= price);
+        Object.Get<ActionButton>()!.ShowPrice(BattleCurrencySpriteIcons.GetBattleCurrencySprite(Currency),
+            price.ToGameString(), canPay: Keys.EnergyRemaining >= price);
     }
 }

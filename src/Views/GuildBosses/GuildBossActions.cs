@@ -64,8 +64,10 @@ sealed class GuildBossActions(
     bool IsStillThere(BattleInfo battle)
     {
         var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };
-        if (hasGuild && (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory, battle.guildBossType))) return true;
-        CharacterAlertDialog.LoadOkDialog((hasGuild ? "Guilds.EndedLabel" : "Playmode.GuildBosses.JoinFirst").Translate(), battle.guildBossCategory.Translate());
+        if (hasGuild && (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory, battle.guildBossType)))
+            return true;
+        CharacterAlertDialog.LoadOkDialog((hasGuild ? "Guilds.EndedLabel" : "Playmode.GuildBosses.JoinFirst").Translate(),
+            battle.guildBossCategory.Translate());
         return false;
     }
 

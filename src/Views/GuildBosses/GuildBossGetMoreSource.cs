@@ -8,13 +8,15 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// The chests of the boss who is there every day.
-sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChests chests, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
+sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChests chests, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildBoss];
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => !CanBring(wish) ? [] :
     [
-        new(type, "Playmode.GuildBoss".Translate(), new IconPicture("area-spider"), () => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses))) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
+        new(type, "Playmode.GuildBoss".Translate(), new IconPicture("area-spider"),
+            () => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses))) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
     ];
 
     bool CanBring(GetMoreGenericViewModel wish) => bosses.bossesData[GuildBossType.Spider]!.difficultyData

@@ -10,7 +10,8 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// The bosses among the ways to play. They live at the guild's page.
-sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ILocalArenaPlayerProvider online, IProjectContextSignalBus signals)
+sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlocks,
+    IPlayModesManager playModes, ILocalArenaPlayerProvider online, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.GuildBoss, unlocks, playModes)
 {
     readonly IUnlockConditionsManager unlocks = unlocks;
@@ -19,7 +20,8 @@ sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlock
     public override string Hint => online.LocalArenaPlayer is { HasGuild: true } ? "" : "Playmode.GuildBosses.JoinFirst".Translate();
     public override (string Landscape, string Figure) Picture => ("battle-violet-roots", "guild-spider");
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies =>
-        unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss) ? [TopPanelCurrency.GuildEnergy, TopPanelCurrency.GuildWeeklyRaidEnergy] : [TopPanelCurrency.GuildEnergy];
+        unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)
+            ? [TopPanelCurrency.GuildEnergy, TopPanelCurrency.GuildWeeklyRaidEnergy] : [TopPanelCurrency.GuildEnergy];
 
     protected override void InternalHandleClick() => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses));
 }

@@ -18,7 +18,8 @@ namespace Game.GuildBosses;
 
 /// After a battle with a guild's boss: its banner unrolls, what was dealt is counted up, and the chest appears that it wins. A tap looks into it.
 sealed class GuildBossResultAddition(
-    ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChests chests, IProjectContextSignalBus signals) : IResultAddition
+    ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChests chests, IProjectContextSignalBus signals)
+    : IResultAddition
 {
     const string Count = "Count";
     const float CountSeconds = 1.2f;

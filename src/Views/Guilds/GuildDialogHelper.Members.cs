@@ -16,14 +16,16 @@ public static partial class GuildDialogHelper
     public static CharacterAlertDialog GuildPromoteConfirmationDialog(bool isMakeLeader, string memberName)
     {
         var title = PromoteTitle(isMakeLeader);
-        return LoadDialog((isMakeLeader ? "Guilds.MakeLeaderConfirm" : "Guilds.PromoteConfirm").Translate(Named(memberName)), title, title, Cancel, DialogSentiment.Positive).AskForClick();
+        return LoadDialog((isMakeLeader ? "Guilds.MakeLeaderConfirm" : "Guilds.PromoteConfirm").Translate(Named(memberName)),
+            title, title, Cancel, DialogSentiment.Positive).AskForClick();
     }
 
     public static CharacterAlertDialog GuildPromoteSuccessDialog(bool isMakeLeader, string memberName)
         => LoadOkDialog((isMakeLeader ? "Guilds.MakeLeaderSuccess" : "Guilds.PromoteSuccess").Translate(Named(memberName)), PromoteTitle(isMakeLeader));
 
     public static CharacterAlertDialog GuildDemoteConfirmationDialog(string memberName)
-        => LoadDialog("Guilds.DemoteConfirm".Translate(Named(memberName)), "Guilds.Demote".Translate(), "Guilds.Demote".Translate(), Cancel, DialogSentiment.Negative);
+        => LoadDialog("Guilds.DemoteConfirm".Translate(Named(memberName)), "Guilds.Demote".Translate(),
+            "Guilds.Demote".Translate(), Cancel, DialogSentiment.Negative);
 
     public static CharacterAlertDialog GuildDemoteSuccessDialog(string memberName)
         => LoadOkDialog("Guilds.PlayerDemoted".Translate(Named(memberName)), "Guilds.Demote".Translate());

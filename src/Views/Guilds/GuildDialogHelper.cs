@@ -50,7 +50,8 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildJoinedDialog(string displayName)
     {
-        var dialog = LoadDialog("Guilds.WelcomeMessage".Translate(Guild(displayName)), JoinTitle, "Guilds.GoToGuild".Translate(), sentiment: DialogSentiment.Positive);
+        var dialog = LoadDialog("Guilds.WelcomeMessage".Translate(Guild(displayName)),
+            JoinTitle, "Guilds.GoToGuild".Translate(), sentiment: DialogSentiment.Positive);
         dialog.DisableDismissAndClose();
         return dialog;
     }
@@ -71,7 +72,8 @@ public static partial class GuildDialogHelper
             + $"{"PlayerProfile.Power".Translate().With(':')} {playerPower.InFull()}",
         JoinTitle);
 
-    public static CharacterAlertDialog GuildJoinRequestSentDialog() => LoadDialog("Guilds.JoinRequestSentMessage".Translate(), JoinTitle, sentiment: DialogSentiment.Positive);
+    public static CharacterAlertDialog GuildJoinRequestSentDialog()
+        => LoadDialog("Guilds.JoinRequestSentMessage".Translate(), JoinTitle, sentiment: DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildSwitchConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
         "Guilds.SwitchGuildConfirmationMessage".Translate(Guild(targetGuildName)) + EndOfGuild(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
@@ -82,7 +84,8 @@ public static partial class GuildDialogHelper
         "Guilds.AskToJoin".Translate(), "Cancel", DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildLeaderInactiveDialog() => LoadDialog(
-        "Guilds.InactiveLeaderMessage".Translate(), "Guilds.InactiveLeaderTitle".Translate(), "Guilds.SearchGuild".Translate(), "Cancel", DialogSentiment.Negative);
+        "Guilds.InactiveLeaderMessage".Translate(), "Guilds.InactiveLeaderTitle".Translate(),
+        "Guilds.SearchGuild".Translate(), "Cancel", DialogSentiment.Negative);
 
     public static CharacterAlertDialog GuildLeaveConfirmationDialog(GuildItemData guildItemData, int guildJoinIntervalHours)
     {
@@ -92,7 +95,8 @@ public static partial class GuildDialogHelper
             guildItemData.memberCount == 1 ? "Guilds.LeaveGuildDeleteNoMembers".Translate() : null,
             guildJoinIntervalHours > 0 ? "Guilds.LeaveGuildJoinHours".Translate(("guildJoinIntervalHours", guildJoinIntervalHours)) : null,
         ];
-        return LoadDialog(string.Join("\n\n", lines.OfType<string>()), "Guilds.LeaveGuild".Translate(), "Guilds.LeaveGuild".Translate(), "Guilds.StayInGuild".Translate(),
+        return LoadDialog(string.Join("\n\n", lines.OfType<string>()), "Guilds.LeaveGuild".Translate(),
+            "Guilds.LeaveGuild".Translate(), "Guilds.StayInGuild".Translate(),
             DialogSentiment.Negative);
     }
 

@@ -15,7 +15,8 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+        => !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
     {
         GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
         GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
@@ -31,5 +32,6 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
     }
 
     GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(
-        type, title.Translate(), new IconPicture(icon), () => guild.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
+        type, title.Translate(), new IconPicture(icon),
+        () => guild.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
 }

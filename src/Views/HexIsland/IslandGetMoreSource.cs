@@ -33,7 +33,8 @@ sealed class IslandGetMoreSource(
            select new SpecificStageInput(boss.Position, difficulty),
         .. from tile in island.CurrentMap.RewardTiles
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
-           where tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize) && island.IsTileAvailable(tile.Position, difficulty, isTileReplayable: false)
+           where tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize)
+               && island.IsTileAvailable(tile.Position, difficulty, isTileReplayable: false)
            select new SpecificStageInput(Difficulty: difficulty),
         .. from prize in stars.GetPossibleRewards(shouldIncludeCollected: false)
            where wish.IsMatchingReward(prize.Reward)
@@ -44,7 +45,8 @@ sealed class IslandGetMoreSource(
     CycleData? AnyCycle(GetMoreGenericViewModel wish)
     {
         if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsMatchingReward(prize.Reward))) return island.CurrCycleData;
-        return config.cycles.Zip(islands.Maps).FirstOrDefault(cycle => SagaDifficultyExtensions.VazovidiDifficulties.Any(difficulty => HasIt(cycle.Second, difficulty))).First;
+        return config.cycles.Zip(islands.Maps)
+            .FirstOrDefault(cycle => SagaDifficultyExtensions.VazovidiDifficulties.Any(difficulty => HasIt(cycle.Second, difficulty))).First;
 
         bool HasIt(VazovidiMapData map, SagaDifficulty difficulty) =>
             map.RewardTiles.Any(tile => tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize))

@@ -40,7 +40,8 @@ public sealed class IslandVaults
         if (tile.RewardPerDifficulty[difficulty] is { } prize) return prize;
         BugsnagWrapper.Breadcrumb($"{CONTEXT}: Tile with position {tile.Position} does not have a reward property for difficulty {difficulty}");
         VududuzLogger.LogReportedErrorOnce(
-            $"{CONTEXT}: missing reward definition on tile. If this is valid, we can remove this error message. Otherwise, we need to investigate why this is happening.",
+            $"{CONTEXT}: missing reward definition on tile. If this is valid, we can remove "
+                + $"this error message. Otherwise, we need to investigate why this is happening.",
             $"{CONTEXT}.{difficulty}.{tile.Position}");
         return null;
     }

@@ -11,7 +11,8 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.HexIsland;
 
 /// The island among the ways to play. A new one calls the player, also from the Battle button.
-sealed class VazovidiPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IVazovidiManager island, IProjectContextSignalBus signals)
+sealed class VazovidiPlayModesListItemViewModel(IUnlockConditionsManager unlocks,
+    IPlayModesManager playModes, IVazovidiManager island, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.Vazovidi, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "Faction.MysteryIsland".Translate();

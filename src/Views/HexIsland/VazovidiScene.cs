@@ -53,7 +53,8 @@ public static class VazovidiScene
         var back = corners.BackButton();
         back.Object.Add(new BackButton { button = back });
         var purse = root.Purse(right: []);
-        var (bosses, vaults) = (hud.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), hud.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
+        var bosses = hud.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8);
+        var vaults = hud.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8);
         var home = corners.HomeButton();
         root.DifficultyPicker(hud.PickerButton().BottomLeft(224, 78, x: 18, y: 28), isAside: true);
         return root.Add(new VazovidiView
@@ -80,9 +81,11 @@ public static class VazovidiScene
         land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the island is dragged there, too
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
         var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Clickable() });
-        return (map, land.Add(new PinchableScrollRect { identifier = "Island", IsCentered = true, MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));
+        return (map, land.Add(new PinchableScrollRect { identifier = "Island", IsCentered = true,
+            MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));
 
-        TileMap Tiles(string name) => land.Child(name).Center(2 * width, 2 * height, x: -width / 2, y: -height / 2).Add(new TileMap(new(Hexagon.Width, Hexagon.Row)) { IsStaggered = true });
+        TileMap Tiles(string name) => land.Child(name).Center(2 * width, 2 * height, x: -width / 2, y: -height / 2)
+            .Add(new TileMap(new(Hexagon.Width, Hexagon.Row)) { IsStaggered = true });
     }
 
     static void Stars(SceneObject panel)

@@ -94,12 +94,14 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
             vazovidiBattleInfo = place,
             populateEnemiesWithRecommendedArtifacts = true,
         });
-        services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle))));
+        services.Signals.Fire(new PartySelectionSignal(
+            services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle))));
     }
 
     public sealed record Factory(
         IVazovidiManager Island, IVazovidiDifficultyHolder Shown, IBattleStageRewardsCalculator<VazovidiStageData> Rewards, ICharacterFactory Characters,
-        PartyLimitationInfoViewModel.Factory Limitations, IBattleInfoCreator Battles, PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions,
+        PartyLimitationInfoViewModel.Factory Limitations, IBattleInfoCreator Battles,
+        PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions,
         IPveRecommendedArtifactsManager Gear, IProjectContextSignalBus Signals)
     {
         static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);

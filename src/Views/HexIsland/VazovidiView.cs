@@ -109,7 +109,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         base.OnEnable();
         ListenWhileOn<BackButtonPressedSignal>(StackManager.HandleBackPressed, sceneSignals);
         topPanel.SetState(purse);
-        cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0, executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
+        cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0,
+            executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
         intros.TryPlayTutorial(IntroTutorialType.VazovidiFeature, runWhenDone: TryShowCutscene);
         playModes.MarkAsVisitedIfNeeded(PlayModeType.Vazovidi);
     }

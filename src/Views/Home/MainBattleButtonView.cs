@@ -24,7 +24,8 @@ public sealed class MainBattleButtonView : Component
     internal static Button Build(SceneObject hud)
     {
         var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Center(347, 117);
-        button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
+        button.Object.Add(new MainBattleButtonView { button = button,
+            notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
         return button;
     }
 
@@ -32,7 +33,8 @@ public sealed class MainBattleButtonView : Component
 
     protected override void OnEnable()
     {
-        ListenWhileOn(() => notifications.OnCheckNotificationsNeeded += RefreshNotification, () => notifications.OnCheckNotificationsNeeded -= RefreshNotification);
+        ListenWhileOn(() => notifications.OnCheckNotificationsNeeded += RefreshNotification,
+            () => notifications.OnCheckNotificationsNeeded -= RefreshNotification);
         ListenWhileOn<EmpireStructureConstructionStartingSignal>(RefreshNotification);
         ListenWhileOn<EmpireStructureUpgradeCanceledSignal>(RefreshNotification);
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshNotification);

@@ -22,7 +22,8 @@ public sealed class MainBattleButtonViewModel(
 
     /// Newcomers needn't wait long for the builders.
     public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQuery { StructureInstance: { } place }
-        && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait } && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);
+        && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait }
+        && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);
 
     /// As long as the campaign is the only way to a battle, there is nothing to choose.
     public void OnButtonPressed()

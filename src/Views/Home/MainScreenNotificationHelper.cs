@@ -9,14 +9,16 @@ using Infrastructure.Signals;
 namespace Game.Home;
 
 /// Gathers every change that could alter a badge at home. It decides none: the Battle button and the tab bar ask their own sources.
-public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals, IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
+public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals,
+    IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
     : ListeningService
 {
     public event Action? OnCheckNotificationsNeeded;
 
     public override void Initialize()
     {
-        listening.To(() => playModes.OnPlayModeStateChanged += ForceCheckNotificationsNeeded, () => playModes.OnPlayModeStateChanged -= ForceCheckNotificationsNeeded);
+        listening.To(() => playModes.OnPlayModeStateChanged += ForceCheckNotificationsNeeded,
+            () => playModes.OnPlayModeStateChanged -= ForceCheckNotificationsNeeded);
         listening.To<FeatureUnlockedSignal>(signals, Check);
         listening.To(() => quests.OnSideQuestClaimed += Check, () => quests.OnSideQuestClaimed -= Check);
         listening.To(() => quests.OnSideQuestComplete += CheckQuest, () => quests.OnSideQuestComplete -= CheckQuest);
@@ -25,7 +27,8 @@ public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signal
         if (players.LocalPlayer is not { } player) return;
         listening.To(() => player.onPlayerDailyPackUpdated += Check, () => player.onPlayerDailyPackUpdated -= Check);
         listening.To(() => player.OnDragonJoinedPlayer += Check, () => player.OnDragonJoinedPlayer -= Check);
-        listening.To(() => player.OnGuildMessageLastReadTimeChanged += ForceCheckNotificationsNeeded, () => player.OnGuildMessageLastReadTimeChanged -= ForceCheckNotificationsNeeded);
+        listening.To(() => player.OnGuildMessageLastReadTimeChanged += ForceCheckNotificationsNeeded,
+            () => player.OnGuildMessageLastReadTimeChanged -= ForceCheckNotificationsNeeded);
     }
 
     public void ForceCheckNotificationsNeeded()

@@ -21,7 +21,8 @@ public abstract class LeaderboardViewModel(LeaderboardViewModel.Dependencies ser
     protected readonly List<LiveEventLeaderboardItemViewModel> items = [], itemsBuffer = [];
     ArenaPlayerProfileViewModel? opened;
 
-    public sealed record Dependencies(ILocalPlayerProvider Players, IArenaPlayerProfileUIController Profiles, ArenaPlayerProfileViewModel.Factory ProfileViewModels);
+    public sealed record Dependencies(ILocalPlayerProvider Players,
+        IArenaPlayerProfileUIController Profiles, ArenaPlayerProfileViewModel.Factory ProfileViewModels);
 
     public event Action<OnLeaderboardRefreshedArgs>? OnRefreshRequired;
 
@@ -35,7 +36,8 @@ public abstract class LeaderboardViewModel(LeaderboardViewModel.Dependencies ser
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
     public float GetHeight(int index) => ItemHeight;
 
-    public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<LiveEventLeaderboardItemView>()!.Init(items[index], OnLeaderboardItemClicked);
+    public void FillItem(int index, SceneObject item, int templateIndex)
+        => item.Get<LiveEventLeaderboardItemView>()!.Init(items[index], OnLeaderboardItemClicked);
 
     public virtual void OnLeaderboardItemClicked(string userId, string playerName, int avatarId, string scoreString)
     {

@@ -7,7 +7,8 @@ using Game.Widgets.Lists;
 namespace Game.Leaderboards;
 
 /// What a LeaderboardView fills.
-public sealed record LeaderboardParts(SceneObject Board, SmartScroll smartScroll, LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText)
+public sealed record LeaderboardParts(SceneObject Board, SmartScroll smartScroll,
+    LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText)
 {
     public const float OwnRow = LiveEventLeaderboardItemView.Height + 16;
 

@@ -13,7 +13,8 @@ public sealed class StageLeaderboardItemViewModel : IDisposable
     readonly IArenaPlayerProfileUIController arenaPlayerProfileUIController;
     readonly ArenaPlayerProfileViewModel player;
 
-    StageLeaderboardItemViewModel(StageLeaderboardEntryDTO entry, ArenaPlayerProfileViewModel player, IArenaPlayerProfileUIController profiles, ICharacterFactory characters)
+    StageLeaderboardItemViewModel(StageLeaderboardEntryDTO entry, ArenaPlayerProfileViewModel player,
+        IArenaPlayerProfileUIController profiles, ICharacterFactory characters)
     {
         (this.entry, this.player, arenaPlayerProfileUIController) = (entry, player, profiles);
         if (entry is { avatar: { } avatar, name.Length: > 0 }) player.SetupWithExistingData(avatar.id, entry.name);

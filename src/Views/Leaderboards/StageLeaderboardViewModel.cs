@@ -5,7 +5,8 @@ namespace Game.Leaderboards;
 
 /// The fastest on one stage.
 public sealed class StageLeaderboardViewModel(
-    IStageLeaderboardBackendServices backendServices, StageLeaderboardRunPoster runPoster, StageLeaderboardItemViewModel.Factory itemViewModelFactory, ShownParties parties)
+    IStageLeaderboardBackendServices backendServices, StageLeaderboardRunPoster runPoster,
+    StageLeaderboardItemViewModel.Factory itemViewModelFactory, ShownParties parties)
 {
     readonly List<StageLeaderboardItemViewModel> items = [];
     readonly Dictionary<string, ShownParties.Team> teams = [];

@@ -10,20 +10,23 @@ using Game.Screens.Routing;
 namespace Game.LiveEvents;
 
 /// The events that run and still have some of it for the player.
-sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayerProvider players, LiveEventTypeToIconCollection icons, MapScreensManager router) : IGetMoreSource
+sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayerProvider players, LiveEventTypeToIconCollection icons, MapScreensManager router)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.LiveEvent];
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
         from one in liveEvents.AllLiveEvents
         where one.IsLive && Has(one, wish)
-        select new GetMoreGenericListItemViewModel(one.IsTournament ? GetMoreSourceType.Tournament : type, one.DisplayName ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
+        select new GetMoreGenericListItemViewModel(one.IsTournament ? GetMoreSourceType.Tournament : type, one.DisplayName
+            ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
     /// In a tournament any rank may still be the player's. For gold nobody waits so long.
     bool Has(LiveEvent one, GetMoreGenericViewModel wish)
     {
-        return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier) || one.HasValidPaidTier && IsLeft(one.PaidPersonalTiers, BattlePassTierRewardType.PremiumTier)
+        return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier)
+            || one.HasValidPaidTier && IsLeft(one.PaidPersonalTiers, BattlePassTierRewardType.PremiumTier)
             || one.IsTournament && wish.Type != GetMoreType.Gold && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsMatchingReward) == true);
 
         bool IsLeft(IReadOnlyList<MissionGoal> tiers, BattlePassTierRewardType track) =>

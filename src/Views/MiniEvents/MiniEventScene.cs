@@ -42,7 +42,8 @@ public static class MiniEventScene
         lower.Paint(new PlainGround(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();
-        var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Broad(700, top: PrizeTop + PrizeHeight + 10, broad: BroadWidth);
+        var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build))
+            .Broad(700, top: PrizeTop + PrizeHeight + 10, broad: BroadWidth);
         (list.TopPadding, list.bottomPadding) = (16, 60);
         var prize = quests.Child("PrizePlace").Broad(700, broad: BroadWidth).Child("Prize").Head(PrizeHeight, left: 14, right: 14, y: PrizeTop);
         var boss = lower.Child("Boss").Fill().Hidden();

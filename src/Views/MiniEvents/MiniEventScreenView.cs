@@ -35,7 +35,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     const double ClaimSeconds = .8;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
-        new Dictionary<MiniEventTabType, string> { [MiniEventTabType.Quests] = "MainTabBar.Quests", [MiniEventTabType.SeasonalBoss] = "MiniEvents.Boss", [MiniEventTabType.Album] = "MiniEvents.Album" };
+        new Dictionary<MiniEventTabType, string> { [MiniEventTabType.Quests] = "MainTabBar.Quests",
+            [MiniEventTabType.SeasonalBoss] = "MiniEvents.Boss", [MiniEventTabType.Album] = "MiniEvents.Album" };
 
     [Inject] readonly MiniEventScreenViewModel viewModel = null!;
     [Inject] readonly IMiniEventsManager miniEvents = null!;
@@ -195,7 +196,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
 
     void ShowRequirements()
     {
-        if (viewModel.SeasonalBossDefinitionModel is { } boss) seasonalBossRequirementDescription.Text = boss.GetLocalizedRequirementsDescription(difficulty.GetForType(boss.Type)) ?? "";
+        if (viewModel.SeasonalBossDefinitionModel is { } boss)
+            seasonalBossRequirementDescription.Text = boss.GetLocalizedRequirementsDescription(difficulty.GetForType(boss.Type)) ?? "";
     }
 
     void Refresh() => Refresh(shouldResetScroll: false);
@@ -245,7 +247,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     /// Its time is up, and what was earned is on its way by letter. Where the last prize has ended it, its offers may still be looked at.
     void LeaveWhatIsOver()
     {
-        if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true } or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;
+        if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true }
+            or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;
         // Whoever is about to fight the boss comes too late. All else that lies above has nothing to do with the event.
         var isAtTheDoor = viewModel.SelectedTab == MiniEventTabType.SeasonalBoss && StackManager.TopScreen != this;
         while (isAtTheDoor && StackManager.TopScreen is { IsAlive: true, IsSystemModal: false } above && above != this) StackManager.CloseScreen(above);

@@ -28,7 +28,8 @@ public sealed class MiniEventScreenViewModel
     public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
         IRovuvodeDefinitionModelProvider dungeons, ISeasonManager seasons, IProjectContextSignalBus signals)
     {
-        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.seasons, this.signals) = (quests, missions, saves, analytics, dungeons, seasons, signals);
+        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.seasons, this.signals) =
+            (quests, missions, saves, analytics, dungeons, seasons, signals);
         missions.OnQuestsUpdated += _ => OnRefreshRequired?.Invoke();
         missions.OnQuestClaimed += HandleOnQuestClaimed;
         missions.OnAllQuestsClaimed += HandleAllQuestsClaimed;
@@ -60,14 +61,17 @@ public sealed class MiniEventScreenViewModel
     public bool HasSeasonalBoss => SeasonalBossDefinitionModel is not null;
 
     public TopPanelState TopPanelState => SeasonalBossDefinitionModel is { } boss
-        ? new([boss.BattleCurrencyType.ToCurrencyBarType()], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true, RtlShouldHidePlusSign = true }
+        ? new([boss.BattleCurrencyType.ToCurrencyBarType()],
+            [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true, RtlShouldHidePlusSign = true }
         : new([], [TopPanelCurrency.Diamond]);
 
-    public string LocalizedTitle => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
+    public string LocalizedTitle
+        => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
 
     /// What can still be had.
     public IReadOnlyList<OfferPanelViewModel> Offers =>
-        [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>().Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
+        [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>()
+            .Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
 
     /// With the event go its offers.
     public bool ShouldDisplayExitAlertMessage => MiniEvent.WasFinalized && Offers.Count > 0;

@@ -4,7 +4,8 @@ using Game.Stickers;
 
 namespace Game.MiniEvents;
 
-public sealed class MiniEventUIController(UIControllerInjectedDependencies deps) : AbstractUIController<MiniEventScreenView, ShowMiniEventScreenSignal>(deps), IRoute<ShowMiniEventScreenSignal>
+public sealed class MiniEventUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<MiniEventScreenView, ShowMiniEventScreenSignal>(deps), IRoute<ShowMiniEventScreenSignal>
 {
     readonly UIControllerInjectedDependencies deps = deps;
 

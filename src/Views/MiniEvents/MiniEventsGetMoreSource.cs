@@ -12,7 +12,8 @@ namespace Game.MiniEvents;
 
 /// The mini events of the season: what their boss, their quests and their offers still bring.
 sealed class MiniEventsGetMoreSource(
-    IMiniEventsManager miniEvents, ISeasonManager seasons, IUnlockConditionsManager unlocks, IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
+    IMiniEventsManager miniEvents, ISeasonManager seasons, IUnlockConditionsManager unlocks,
+    IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SeasonalMiniEvents];
@@ -34,7 +35,8 @@ sealed class MiniEventsGetMoreSource(
                      from level in boss.LevelDefinitions
                      where level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && Has(level.StageData, difficulty)
                      select (difficulty, level.LevelIndex);
-        return places.Select(place => Row(GetMoreSourceType.MiniEventSeasonalBoss, "GetMore.MiniEvent.SeasonalBossTitle", one, new(one, MiniEventTabType.SeasonalBoss, place.difficulty, place.LevelIndex)))
+        return places.Select(place => Row(GetMoreSourceType.MiniEventSeasonalBoss, "GetMore.MiniEvent.SeasonalBossTitle",
+            one, new(one, MiniEventTabType.SeasonalBoss, place.difficulty, place.LevelIndex)))
             .FirstOrDefault();
 
         bool Has(RovuvodeStageData stage, SagaDifficulty difficulty)
@@ -45,7 +47,8 @@ sealed class MiniEventsGetMoreSource(
     }
 
     GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
-        one.HasUnclaimedMatchingRewards(reward => wish.IsMatchingReward(reward)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
+        one.HasUnclaimedMatchingRewards(reward => wish.IsMatchingReward(reward))
+            ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
 
     GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
         one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsMatchingReward))

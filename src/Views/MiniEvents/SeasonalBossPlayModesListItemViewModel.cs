@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 namespace Game.MiniEvents;
 
 /// The season's boss among the ways to play, as long as his mini event runs.
-sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvents, IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
+sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvents,
+    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.SeasonalBoss, unlocks, playModes), IInitializable, IDisposable
 {
     readonly Listening listening = new();
@@ -19,7 +20,8 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     IMiniEventViewModel? Running => miniEvents.ActiveEventsViewModels.FirstOrDefault(one => one is { SeasonalBossType: not null, WasFinalized: false });
 
     public override string Title => Running is { } one ? "GetMore.MiniEvent.SeasonalBossTitle".Translate(("miniEventTitle", one.LocalizedTitle)) : "";
-    public override (string Landscape, string Figure) Picture => (PanelBackgroundsData.All.backgrounds[Running?.Scenery ?? BattleScenery.Overworld], Running?.Host ?? "");
+    public override (string Landscape, string Figure) Picture
+        => (PanelBackgroundsData.All.backgrounds[Running?.Scenery ?? BattleScenery.Overworld], Running?.Host ?? "");
     public override bool ShouldPlayModeAppear => Running is not null;
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.SeasonalBossBattleCurrency];
     public override Func<long>? TimerRefreshMethod => Running is { } one ? one.GetTimeRemainingSeconds : null;

@@ -67,7 +67,8 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
     /// More can be bought while it is seen.
     protected override void OnEnable()
     {
-        if (players.LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);
+        if (players.LocalPlayer is { } player)
+            ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);
         Refresh();
     }
 

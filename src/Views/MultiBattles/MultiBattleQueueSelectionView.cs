@@ -38,7 +38,8 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => StateOf(cell.Character);
 
-    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
+    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
+        IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
         var cell = row.AddCell<AllHeroesQueueCell>();
         Fill(cell, allHeroesCharacters[cellIndex]);

@@ -21,7 +21,9 @@ public static class MultiBattleSummaryScene
         root.Veil();
         var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 950).Move(y: -20).Pops();
         var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);
-        var (battles, spent, xp) = (Stat(stats, "battle", "MultiBattle.Victories"), Stat(stats, "energy", ""), Stat(stats, "xp-player", "MultiBattle.Experience"));
+        var battles = Stat(stats, "battle", "MultiBattle.Victories");
+        var spent = Stat(stats, "energy", "");
+        var xp = Stat(stats, "xp-player", "MultiBattle.Experience");
         var field = dialog.SunkField().Top(Width, 290, y: 190);
         var heroes = dialog.Viewport().Top(Width, 190, y: 496).Row(spacing: 14).Left(0, 190);
         heroes.Object.Add(new Scroll { IsHorizontal = true, IsVertical = false, IsTouchTarget = true });

@@ -46,7 +46,8 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
         xpStat.Field.SetActive(sum.isXpRelevant);
         xpStat.Value.Text = sum.xpEarned.ToGameString();
 
-        rewardsPanel.ShowRewards(sum.completionRewards, sum.firstTimeOnlyRewards, sum.labeledRewards, new() { shouldSortRewards = true, allowProgressBar = true });
+        rewardsPanel.ShowRewards(sum.completionRewards, sum.firstTimeOnlyRewards,
+            sum.labeledRewards, new() { shouldSortRewards = true, allowProgressBar = true });
         noRewardsText.Object.SetActive(sum is { completionRewards: [], firstTimeOnlyRewards: [], labeledRewards: [] });
         notesText.Text = string.Join('\n', Notes(sum));
         ShowHeroes(sum.isXpRelevant ? sum.HeroesXpData : []);
@@ -64,7 +65,8 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
         var level = LocalPlayer!.DisplayLevel;
         var gained = level - sum.startingPlayerLevel;
         if (gained != 0)
-            yield return (gained > 1 ? "MultiBattle.PlayerLevelUpMultiple" : "MultiBattle.PlayerLevelUp").Translate(("currentLevel", level), ("levelsGained", gained));
+            yield return (gained > 1 ? "MultiBattle.PlayerLevelUpMultiple" : "MultiBattle.PlayerLevelUp").Translate(("currentLevel", level),
+                ("levelsGained", gained));
         if (sum.artifactsSold > 0)
             yield return "MutliBattle.AutoSellFooter".Translate(("count_pluralize", sum.artifactsSold), ("gold", sum.goldFromArtifactsSold.ToGameString()));
     }

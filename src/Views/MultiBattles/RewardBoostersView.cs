@@ -36,13 +36,16 @@ public sealed class RewardBoostersView : Component, IChoiceList
         return root.Add(new RewardBoostersView
         {
             background = background,
-            rows = [.. boosters.Select((booster, place) => Row(frame.Child($"{booster}").Top(Width - 76, RowHeight, y: MessageHeight + 22 + place * RowHeight), booster))],
+            rows =
+                [.. boosters.Select((booster, place) =>
+                    Row(frame.Child($"{booster}").Top(Width - 76, RowHeight, y: MessageHeight + 22 + place * RowHeight), booster))],
         });
 
         BoosterRow Row(SceneObject row, RewardsBoosterType booster)
         {
             var choice = row.Child("Choice").Left(310, RowHeight - 8);
-            var toggle = choice.CheckBox(isForSeries ? "PreBattle.MultiBattle.UseBoosters".Translate(("boostersType", booster.Title())) : booster.Title()).Fill();
+            var toggle = choice.CheckBox(isForSeries ? "PreBattle.MultiBattle.UseBoosters".Translate(("boostersType", booster.Title())) : booster.Title())
+                .Fill();
             toggle.Object.Name = $"Use{booster.Title()}";
             var currency = booster == RewardsBoosterType.Booster5X ? TopPanelCurrency.RewardsBooster5X : TopPanelCurrency.RewardsBooster2X;
             return new(booster, toggle, choice.Add(new Group()), booster == RewardsBoosterType.None ? null : row.CurrencyBar(new(currency)).Right());

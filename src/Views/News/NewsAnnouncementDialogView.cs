@@ -74,7 +74,8 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         foreach (var cell in characterCells)
             cell.Button.Clicked += () =>
             {
-                if (cell.Character is { } one) cards.Show(one, [.. news.CharactersSection.Characters.Where(other => other.IsDragon == one.IsDragon)], CardViewMode.Tavern);
+                if (cell.Character is { } one)
+                    cards.Show(one, [.. news.CharactersSection.Characters.Where(other => other.IsDragon == one.IsDragon)], CardViewMode.Tavern);
             };
     }
 
@@ -108,7 +109,8 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
 
         var (title, characters) = news.CharactersSection;
         charactersArea.SetActive(characters.Count > 0);
-        charactersArea.SizeDelta = charactersArea.SizeDelta with { Y = NewsAnnouncementScene.PeopleHeight + (title == "" ? 0 : NewsAnnouncementScene.TitleHeight) };
+        charactersArea.SizeDelta = charactersArea.SizeDelta
+            with { Y = NewsAnnouncementScene.PeopleHeight + (title == "" ? 0 : NewsAnnouncementScene.TitleHeight) };
         charactersTitle.Object.SetActive(title != "");
         charactersTitle.Text = title;
         foreach (var (place, cell) in characterCells.Index())

@@ -23,7 +23,8 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
     }
 
     GetMoreGenericListItemViewModel Row(IBaseOfferPanelViewModel offer) =>
-        new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"), () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
+        new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"),
+            () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
         {
             Closes = GetMoreExit.Dialog,
             ProductId = offer.AnalyticsId,

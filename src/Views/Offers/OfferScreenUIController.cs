@@ -9,7 +9,8 @@ using Infrastructure.Signals;
 namespace Game.Offers;
 
 public sealed class OfferScreenUIController(
-    UIControllerInjectedDependencies deps, FrameLoop loop, Scenes scenes, ITutorialService tutorials, IScreensStackManager stack, IProjectContextSignalBus signals)
+    UIControllerInjectedDependencies deps, FrameLoop loop, Scenes scenes,
+    ITutorialService tutorials, IScreensStackManager stack, IProjectContextSignalBus signals)
     : AbstractUIController<OfferScreenView, IBaseOfferPanelViewModel>(deps), IOfferScreenUIController
 {
     bool isShowing;
@@ -34,6 +35,7 @@ public sealed class OfferScreenUIController(
         catch (OperationCanceledException) when (token.IsCancellationRequested) { }
         finally { isShowing = false; }
 
-        bool MayShow() => !tutorials.IsTutorialPlaying && (!shouldWaitForEmptyScreenStack || stack.IsEmpty && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
+        bool MayShow() => !tutorials.IsTutorialPlaying
+            && (!shouldWaitForEmptyScreenStack || stack.IsEmpty && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
     }
 }

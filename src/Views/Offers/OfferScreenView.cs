@@ -98,7 +98,8 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     void AskBeforeClosing()
     {
         var dialog = CharacterAlertDialog.LoadDialog(
-            "PackBuilder.CloseDialog.Text".Translate(), "PackBuilder.CloseDialog.Title".Translate(), "General.Close".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Negative);
+            "PackBuilder.CloseDialog.Text".Translate(), "PackBuilder.CloseDialog.Title".Translate(),
+            "General.Close".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Negative);
         dialog.DisableDismissAndClose();
         dialog.onAccept += CloseIfShowing;
         SetAlertDialog(dialog);

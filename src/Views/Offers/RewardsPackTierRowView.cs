@@ -39,7 +39,8 @@ public sealed class RewardsPackTierRowView : Component
         tapped = state == RewardTierState.Current ? onTapped : null;
         ground.Show(new RowPlate(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
         rowText.Text = "DailyCalendar.Day".Translate(("day", tier.days));
-        rewardsDisplay.ShowRewards(tier.rewards ?? [], options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = state == RewardTierState.Collected, allowProgressBar = true });
+        rewardsDisplay.ShowRewards(tier.rewards
+            ?? [], options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = state == RewardTierState.Collected, allowProgressBar = true });
     }
 
     protected override void OnCreate() => rowAsButton.Clicked += () => tapped?.Invoke();

@@ -9,7 +9,8 @@ namespace Game.PartySelection;
 
 /// From a result back to the stands. The party is read anew from the one that is saved.
 sealed class EditTeamRoute(
-    IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
+    IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows,
+    PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
     : IRoute<EditTeamRequestedSignal>
 {
     public Task Open(EditTeamRequestedSignal signal)

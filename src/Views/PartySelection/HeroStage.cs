@@ -29,6 +29,7 @@ public sealed class HeroStage : Component
     public void SetStageColor(PlatformSelectionType type)
     {
         if (type == PlatformSelectionType.None) stageImage.Clear();
-        else stageImage.Show(new Pedestal(type == PlatformSelectionType.Disabled ? disabled : stageDefaultColor, IsFree: type == PlatformSelectionType.Selected));
+        else stageImage.Show(new Pedestal(type == PlatformSelectionType.Disabled ? disabled : stageDefaultColor,
+            IsFree: type == PlatformSelectionType.Selected));
     }
 }

@@ -71,7 +71,8 @@ public sealed class PartySelectionSlot : Component
     {
         Character = character;
         stage.SetDefaultColorForCharacter(character);
-        stage.SetStageColor(isLocked ? PlatformSelectionType.Disabled : isNext && character is null ? PlatformSelectionType.Selected : PlatformSelectionType.Default);
+        stage.SetStageColor(isLocked ? PlatformSelectionType.Disabled : isNext && character is null
+            ? PlatformSelectionType.Selected : PlatformSelectionType.Default);
         plus.SetActive(isNext && character is null);
         absence.Text = trainee is null ? "" : "PreBattle.AwayTraining".Translate(("name", trainee.DisplayName));
         slotLockedOverlay.SetActive(isLocked);

@@ -44,7 +44,8 @@ public sealed class PartySelectionSlotsContainer : Component
     public void Show(PartyDraft draft, bool shouldHighlightEmptySlot, ISeasonalArenaStatusesProvider? season)
     {
         var next = shouldHighlightEmptySlot && !draft.IsInDragonSelectionMode ? draft.NextPlace : null;
-        foreach (var (i, slot) in slots.Index()) slot.Show(draft.Places.ElementAtOrDefault(i), isNext: i == next, isLocked: i >= draft.Places.Count, season, draft.TraineeOf(i));
+        foreach (var (i, slot) in slots.Index()) slot.Show(draft.Places.ElementAtOrDefault(i),
+            isNext: i == next, isLocked: i >= draft.Places.Count, season, draft.TraineeOf(i));
         ShowDragon(draft.SelectedDragon, draft.ShouldAllowDragonSelection, isNext: draft.IsInDragonSelectionMode, season);
     }
 

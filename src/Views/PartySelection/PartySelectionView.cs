@@ -62,7 +62,8 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        classDiagram.Clicked += () => tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<Painting>()!.Picture!));
+        classDiagram.Clicked += () => tooltips.ShowTooltipUsingPayload(
+            tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<Painting>()!.Picture!));
         allHeroesVisuals.onCellPressed += cell => Tap(cell.Character!, cell);
         allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
         allHeroesVisuals.OnSorted += ShowStands;

@@ -54,7 +54,8 @@ partial class PartySelectionViewModel
         Aside.Run(() =>
         {
             var facts = diagnostics.BuildEventParams(key, trigger, Battle.BattleConfigKey, TitleText,
-                subscribedAfterBattleStart: subscribedAtRealtime >= diagnostics.LastBattleStartTime, Draft.Heroes.Count, previous, persistedParty: Draft.Heroes, now);
+                subscribedAfterBattleStart: subscribedAtRealtime >= diagnostics.LastBattleStartTime,
+                Draft.Heroes.Count, previous, persistedParty: Draft.Heroes, now);
             services.analytics.ReportGenericEvent(StructurePartyPersistDiagnostics.ANALYTICS_EVENT_NAME, new Dictionary<string, object?>(facts));
             facts["stackTrace"] = string.Concat(Environment.StackTrace.Take(LongestStackTrace));
             BugsnagWrapper.Breadcrumb($"Structure party {key} persisted {trigger} during battle start", metadata: facts);

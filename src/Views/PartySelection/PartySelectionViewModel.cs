@@ -44,11 +44,13 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// The player has left without accepting.
     public Action? OnViewDismissed { get; init; }
 
-    /// What the stage asks for; else how strong its enemies are, and of which classes the last. Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
+    /// What the stage asks for; else how strong its enemies are, and of which classes the last.
+    /// Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
         : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";
-    public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
+    public bool ShouldShowArenaSeasonalStatuses
+        => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
     /// What the party lacks, where a number can tell it.
     public string? DisabledTooltipText
@@ -58,7 +60,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
             if (Draft.Rules.Lacking(Draft.Heroes) is not { Rules: { } rules } lacking) return null;
             var kinds = string.Concat(rules.Select(services.options.GetVisualDataForBattleRule).OfType<SpriteFilterOption>().Select(kind => kind.Text + ' '));
             return kinds == "" ? null : "PreBattle.RequirementTooltipCounter"
-                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds)).InCapitals();
+                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds))
+                .InCapitals();
         }
     }
 
@@ -91,7 +94,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     static string PowerBeside(int party, (int Power, string Classes) enemies)
     {
         var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies.Power);
-        return (CampaignBattleStageInfoViewModel.IsDangerous(party, enemies.Power) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text) + enemies.Classes;
+        return (CampaignBattleStageInfoViewModel.IsDangerous(party, enemies.Power) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text)
+            + enemies.Classes;
     }
 
     (int, string) LookAhead(IBattleStageData stage)

@@ -45,7 +45,8 @@ public sealed class BattlePassBubbleView : Component
     {
         var least = long.MaxValue;
         for (var i = 0; i < PassTypeExtensions.AllTypes.Count; i++)
-            if (passes.GetManager(PassTypeExtensions.AllTypes[i]) is { IsCurrentCycleAvailable: true } pass) least = Math.Min(least, pass.GetSecondsToCurrentCycleEnd());
+            if (passes.GetManager(PassTypeExtensions.AllTypes[i]) is { IsCurrentCycleAvailable: true } pass)
+                least = Math.Min(least, pass.GetSecondsToCurrentCycleEnd());
         return least == long.MaxValue ? 0 : least;
     }
 

@@ -111,7 +111,8 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     string TitleOf(SideQuestType list)
     {
         var (current, total) = pass.GetMissionsBracketProgress(list);
-        var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission() ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
+        var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission()
+            ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
         return current < 1 || total < 1 ? name : $"{name} ({current}/{total})";
     }
 }

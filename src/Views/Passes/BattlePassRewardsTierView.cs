@@ -21,7 +21,8 @@ public sealed class BattlePassRewardsTierView : Component
     const float CellSize = 122, DiamondSize = 92, ThreadWidth = 24, ThreadX = -107;
 
     /// The middle of each track, from that of the ladder.
-    internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> Middles = new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
+    internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> Middles =
+        new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
 
     [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -91,7 +92,8 @@ public sealed class BattlePassRewardsTierView : Component
     protected override void OnCreate() => diamond.Clickable().Clicked += () =>
     {
         var words = level.IsFinalTier ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip";
-        tooltips.ShowTooltipUsingPayload(new(diamond.Object, new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
+        tooltips.ShowTooltipUsingPayload(new(diamond.Object,
+            new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
     };
 
     /// Down to the middle of the next level.
@@ -117,7 +119,8 @@ public sealed class BattlePassRewardsTierView : Component
             onRewardClickedAction = _ => RewardClicked(track),
         });
         view.Flair.Object.SetActive(track != FreeTier && state != RewardState.Collected);
-        view.Glow.Object.SetActive(state == RewardState.ReadyToCollect || state == RewardState.NotEligible && reward.rewardType == RewardType.GlobalBonus);       // more from every battle: worth a second look
+        // more from every battle: worth a second look
+        view.Glow.Object.SetActive(state == RewardState.ReadyToCollect || state == RewardState.NotEligible && reward.rewardType == RewardType.GlobalBonus);
         view.Lock.SetActive(state == RewardState.NotEligible);
         if (state == RewardState.ReadyToCollect && count > 1) view.Badges.SetNumberedNotification(count);
         else view.Badges.ShowRewardNotification(state == RewardState.ReadyToCollect);
@@ -134,7 +137,8 @@ public sealed class BattlePassRewardsTierView : Component
             signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
             return true;
         }
-        foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false)) QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
+        foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false))
+            QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
         return true;
     }
 

@@ -70,7 +70,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public void UpdatePayload(ShowBattlePassScreenSignal payload)
     {
         pass = passes.GetManager(payload.PassType);
-        tab = payload.TopTabType ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
+        tab = payload.TopTabType
+            ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
     }
 
     /// In a wide window the ladder or the quests stand beside the scene, and have nearly the whole height.
@@ -100,7 +101,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         closeButton.Clicked += () => StackManager.HandleBackPressed();
         tabButton.Clicked += () => Open(tab == TopTabType.Rewards ? TopTabType.Missions : TopTabType.Rewards);
         collectAllButton.Clicked += () => prizes.CollectAllEligibleRewards(pass.PassType);
-        premiumPassButton.Clicked += () => signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.SCREEN_FOOTER));
+        premiumPassButton.Clicked += () =>
+            signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.SCREEN_FOOTER));
         infoButton.Clicked += () => info = CharacterAlertDialog.LoadOkDialog(
             pass.SupportsEliteTier ? Configuration.InfoDialogTextWithEliteTierLocalized : Configuration.InfoDialogTextLocalized, pass.PassType.Translate());
     }
@@ -148,7 +150,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         ShowHosts();
         var words = pass.PassType.Translate().Split(' ', 2);
         var place = titlePlace.Clear();
-        foreach (var (line, word) in words.Index()) place.BigTitle(word, size: 86, isAtStart: true).HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
+        foreach (var (line, word) in words.Index()) place.BigTitle(word, size: 86, isAtStart: true)
+            .HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
     }
 
     /// The larger one stands behind.
@@ -212,7 +215,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             _ => null,
         };
         if (gift is null) return;
-        CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)), "Pass.InitialBonusMessage.Title".Translate(),
+        CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
+            "Pass.InitialBonusMessage.Title".Translate(),
             "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive).DisableDismissAndClose();
     }
 

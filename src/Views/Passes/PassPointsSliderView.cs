@@ -68,14 +68,16 @@ public sealed class PassPointsSliderView : Component
         }
         var levels = pass.CurrentCycleDefinition.ProgressionConfig.GetLevelDefinitionsForScoreRange(before, score);
         bar.AnimateStateChanges([.. levels.Index().Select(step => new StateChange(
-            StateOf(before, step.Item), StateOf(score, step.Item), LevelPause, onStepFinished: () => ShowNext(levels[Math.Min(step.Index + 1, levels.Count - 1)])))]);
+            StateOf(before, step.Item), StateOf(score, step.Item), LevelPause,
+            onStepFinished: () => ShowNext(levels[Math.Min(step.Index + 1, levels.Count - 1)])))]);
     }
 
     protected override void OnCreate()
     {
         scoreSlider.Init(bar);
         scoreSlider.slider.Clickable().Clicked += () => Explain(scoreSlider.Object, "Pass.ProgressBarToolTip");
-        currentLevelText.Clickable().Clicked += () => Explain(currentLevelText.Object, pass!.GetNextTierInfo().IsFinal ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
+        currentLevelText.Clickable().Clicked += () =>
+            Explain(currentLevelText.Object, pass!.GetNextTierInfo().IsFinal ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
     }
 
     void ShowAtOnce(BattlePassLevelDefinition level)
@@ -91,9 +93,11 @@ public sealed class PassPointsSliderView : Component
     }));
 
     /// On the way to the endless level it measures from the last ordinary one.
-    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level) => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
+    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level)
+        => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;
 
     State StateOf(int score, BattlePassLevelDefinition level) =>
-        new(0, level.PointsForNextLevel, Math.Clamp(score - level.MinScore, 0, pass!.GetNextTierInfoByLevel(level).IsFinal ? int.MaxValue : level.PointsForNextLevel));
+        new(0, level.PointsForNextLevel,
+            Math.Clamp(score - level.MinScore, 0, pass!.GetNextTierInfoByLevel(level).IsFinal ? int.MaxValue : level.PointsForNextLevel));
 }

@@ -15,7 +15,8 @@ static class PassWords
 {
     extension(PassPrimaryConfigObject pass)
     {
-        public string Landscape => PanelBackgroundsData.All.backgrounds.GetValueOrDefault(pass.PanelBackground, PanelBackgroundsData.All.backgrounds[BattleScenery.Overworld]);
+        public string Landscape
+            => PanelBackgroundsData.All.backgrounds.GetValueOrDefault(pass.PanelBackground, PanelBackgroundsData.All.backgrounds[BattleScenery.Overworld]);
     }
 
     extension(PassType pass)

@@ -13,7 +13,8 @@ sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurations
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
         from pass in PassTypeExtensions.AllTypes
         let manager = passes.GetManager(pass)
-        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsMatchingReward(reward), limitToAlreadyEligibleRewards: false, shouldSearchAllSupportedRewardTracks: true)
+        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsMatchingReward(reward),
+            limitToAlreadyEligibleRewards: false, shouldSearchAllSupportedRewardTracks: true)
         let way = destinations.Pass(pass)
         where way != null
         select new GetMoreGenericListItemViewModel(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPremiumPassIcon(pass)), way);

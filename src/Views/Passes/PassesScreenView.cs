@@ -55,7 +55,8 @@ public static class PassesScene
         return root.Add(new PassesScreenView
         {
             closeButton = root.BackButton(),
-            passPanels = [.. PassTypeExtensions.AllTypes.Select(pass => list.Child($"{pass}").Top(PassPanelView.Width, PassPanelView.Height).Add(new PassPanelView { passType = pass }))],
+            passPanels = [.. PassTypeExtensions.AllTypes.Select(
+                pass => list.Child($"{pass}").Top(PassPanelView.Width, PassPanelView.Height).Add(new PassPanelView { passType = pass }))],
         });
     }
 }
@@ -99,14 +100,16 @@ public sealed class PassPanelView : Component
     {
         var config = configurations.GetPassConfiguration(passType);
         var (isOpen, isRunning) = (Pass.IsFeatureAvailable, Pass.IsCurrentCycleAvailable);
-        var panel = Object.Clear().PlacePanel(config.Landscape, passType.Translate(), isOpen ? "Pass.Subtitle".Translate(("season", Pass.GetCycleNumber().ToGameString())) : "",
+        var panel = Object.Clear().PlacePanel(config.Landscape, passType.Translate(),
+            isOpen ? "Pass.Subtitle".Translate(("season", Pass.GetCycleNumber().ToGameString())) : "",
             config.Hosts.FirstOrDefault() ?? "", height: 150, isClosed: !isRunning).Fill();
         panel.Object.Name = $"{passType}";
         panel.Clickable().Clicked += Enter;
         if (!isOpen)
         {
             panel.Icon("lock", 60).BottomLeft(x: 24, y: 24);
-            panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start).BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
+            panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start)
+                .BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
             return;
         }
         var timer = panel.TextTimer(isRunning ? "General.EndsIn" : $"{"LiveEventsScreen.StartsIn".Translate()}:").TopLeft(x: 24, y: 101);

@@ -52,7 +52,8 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
         {
             var row = levelsContainer.ListRow(RowHeight).Top(Inner, RowHeight);
             row.Text($"{GameConsts.GeneralStrings.LevelShort} {level + 1}", Letters.Strong(26)).Aligned(Align.Start).Left(200, 40, x: 24);
-            row.Icon(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(step.currencyType))!.iconRef, 42).Right(42, 42, x: -24);
+            row.Icon(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.PillarsCurrency,
+                ConsumableItemSystem.PillarsCurrencyTypeToItemId(step.currencyType))!.iconRef, 42).Right(42, 42, x: -24);
             row.Text(step.costToUpgrade.ToGameString(), Letters.Strong(26)).Aligned(Align.End).Right(160, 40, x: -76);
         }
     }

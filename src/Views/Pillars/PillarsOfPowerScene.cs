@@ -14,7 +14,8 @@ public static class PillarsOfPowerScene
     public const string Name = "PillarsOfPowerScene";
     const float HallWidth = 704, HallHeight = 800, Top = 150, Foot = 116;
 
-    internal static readonly TopPanelCurrency[] Medals = [TopPanelCurrency.BronzePillarsCurrency, TopPanelCurrency.SilverPillarsCurrency, TopPanelCurrency.GoldPillarsCurrency];
+    internal static readonly TopPanelCurrency[] Medals =
+        [TopPanelCurrency.BronzePillarsCurrency, TopPanelCurrency.SilverPillarsCurrency, TopPanelCurrency.GoldPillarsCurrency];
 
     [Scene(Name)]
     public static PillarsOfPowerView Build(SceneObject root)
@@ -29,7 +30,9 @@ public static class PillarsOfPowerScene
         {
             backButton = root.BackButton(),
             infoButton = root.HelpButton(),
-            pillars = [.. classes.Select((characterClass, place) => PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
+            pillars =
+                [.. classes.Select((characterClass, place) =>
+                    PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
             mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).Bottom(400, 92, y: 16),
             purse = root.Purse(right: Medals),
         });

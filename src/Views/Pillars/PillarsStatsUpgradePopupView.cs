@@ -91,7 +91,8 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
 
     void Refresh()
     {
-        var (stat, level) = (configuration.GetStones(stone.characterClass)[stone.itemId], manager.GetItemLevel(stone.characterClass, stone.itemId));
+        var stat = configuration.GetStones(stone.characterClass)[stone.itemId];
+        var level = manager.GetItemLevel(stone.characterClass, stone.itemId);
         if (level >= configuration.MaxLevel) return;
         topTitleText.Text = "Pillars.UpgradeToLevel".Translate(("upgradeLevel", level + 1));
         currentItem.Show(stat, level, canUpgrade: false);
@@ -102,7 +103,8 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         CurrencyMeta[] medals = [.. from medal in configuration.Worth
                                     where medal.Key >= configuration.Levels[level].currencyType
                                     orderby medal.Key
-                                    select new CurrencyMeta(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal.Key), medal.Value)];
+                                    select new CurrencyMeta(PurchaseableItemTypes.PillarsCurrency,
+                                        ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal.Key), medal.Value)];
         var (own, mixed) = (Price(medals[..1], level), Price(medals, level));
         var isMixed = mixed.Count > 1 || mixed[0].itemId != own[0].itemId;
         Offer(baseButton, [own[0] with { shouldShowAmountNeededWhenUnavailable = false }], isAllowed: !isMixed);
@@ -111,7 +113,8 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         if (conversionButton.Object.SetActiveState(isMixed)) Offer(conversionButton, mixed, isAllowed: true);
     }
 
-    List<CurrencyButtonMeta> Price(CurrencyMeta[] medals, int level) => prices.Create(medals).CreateMetasForCurrenciesButton(configuration.GetPriceInBronze(level));
+    List<CurrencyButtonMeta> Price(CurrencyMeta[] medals, int level)
+        => prices.Create(medals).CreateMetasForCurrenciesButton(configuration.GetPriceInBronze(level));
 
     void Offer(CurrenciesCostButton button, IReadOnlyList<CurrencyButtonMeta> price, bool isAllowed)
     {
@@ -120,5 +123,6 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     }
 
     void Pay(IReadOnlyList<CurrencyButtonMeta> price) =>
-        manager.TryUpgrade(stone.characterClass, stone.itemId, price.ToDictionary(part => ConsumableItemSystem.PillarsCurrencyTypeFromItemId(part.itemId), part => part.amountNeeded));
+        manager.TryUpgrade(stone.characterClass, stone.itemId,
+            price.ToDictionary(part => ConsumableItemSystem.PillarsCurrencyTypeFromItemId(part.itemId), part => part.amountNeeded));
 }

@@ -45,7 +45,8 @@ public sealed class PowerPillarView : Component
             shaft = shaft,
             itemsParent = shaft.Child("Stones").Fill(),
             itemViewTemplate = new(PowerPillarItemView.Build),
-            light = glow.Object.Add(new Animator { IsUnscaled = true }).State("Rest", new Clip(.01f).Track(y => glow.Object.Position = new(0, y), (0, -LightHeight)))
+            light = glow.Object.Add(new Animator { IsUnscaled = true })
+                .State("Rest", new Clip(.01f).Track(y => glow.Object.Position = new(0, y), (0, -LightHeight)))
                 .State("Rise", new Clip(RiseSeconds).Track(y => glow.Object.Position = new Vector2(0, y), (0, -LightHeight), (RiseSeconds, 900)), then: "Rest"),
         });
     }

@@ -17,14 +17,16 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
 {
     public PlayModeType Type => mode.ItemType;
 
-    public static PlayModesListItem Build(SceneObject row, IPlayModesListItemViewModel mode) => row.Top(PlayModesScene.PanelWidth, 240).Add(new PlayModesListItem(mode));
+    public static PlayModesListItem Build(SceneObject row, IPlayModesListItemViewModel mode)
+        => row.Top(PlayModesScene.PanelWidth, 240).Add(new PlayModesListItem(mode));
 
     public void Refresh()
     {
         if (mode.ShouldPlayModeAppear && !Object.ActiveSelf) PrepareForAnimation(listIndex: 0);
         Object.Clear().SetActive(mode.ShouldPlayModeAppear);
         if (!mode.ShouldPlayModeAppear) return;
-        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, mode.IsLocked ? "" : mode.Hint, mode.Picture.Figure, mode.IsFigureBig ? 80 : 150, mode.IsLocked).Fill();
+        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, mode.IsLocked ? "" : mode.Hint,
+            mode.Picture.Figure, mode.IsFigureBig ? 80 : 150, mode.IsLocked).Fill();
         if (mode.ShouldShowRibbon) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 84).Turned(2);
         if (mode.IsLocked) ShowLock(panel);
         else ShowOpen(panel);
@@ -33,7 +35,8 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
     void ShowLock(Painting panel)
     {
         panel.Icon("lock", 64).BottomLeft(x: 20, y: 26);
-        panel.Text("", Letters.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start).BottomLeft(340, 96, x: 92, y: 12).Text = mode.LockedText ?? "General.ComingSoon".Translate();
+        panel.Text("", Letters.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start)
+            .BottomLeft(340, 96, x: 92, y: 12).Text = mode.LockedText ?? "General.ComingSoon".Translate();
     }
 
     void ShowOpen(Painting panel)

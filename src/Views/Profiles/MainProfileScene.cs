@@ -115,7 +115,8 @@ public static class MainProfileScene
             chatToggle = Row(rows, "chat", "profile.settings.chatPreview").Switch().Right(x: -24, y: 2),
             choices =
             [
-                (PlayerSettings.DefaultChat, ["profile.settings.lastChat", "Chat.World", "Chat.Guild"], Choice(Row(rows, "chat", "profile.settings.defaultChat"))),
+                (PlayerSettings.DefaultChat, ["profile.settings.lastChat", "Chat.World", "Chat.Guild"],
+                    Choice(Row(rows, "chat", "profile.settings.defaultChat"))),
                 (PlayerSettings.FrameRate, null, Choice(Row(rows, "film", "profile.settings.frameRate"))),
                 (PlayerSettings.Walkers, null, Choice(Row(rows, "people", "profile.settings.walkers"))),
             ],
@@ -191,7 +192,8 @@ public static class MainProfileScene
             new(Wide(buttons, $"profile.help.{name}", Palette.Blue, icon, height: 82), title, logs);
     }
 
-    static ActionButton Wide(IPlaced column, string text, Tone tone, string icon, float height = 88) => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, height);
+    static ActionButton Wide(IPlaced column, string text, Tone tone, string icon, float height = 88)
+        => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, height);
 
     static void Info(SceneObject page)
     {

@@ -70,7 +70,8 @@ public sealed class NamePrompt : Component
             return;
         }
         var dialog = CharacterAlertDialog.LoadDialog(
-            $"{text}\n{"profile.name.changeNameFutureCost".Translate()}", title, "General.Confirm".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
+            $"{text}\n{"profile.name.changeNameFutureCost".Translate()}", title,
+            "General.Confirm".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
         dialog.DisableDismissAndClose();
         dialog.onAccept += () => Rename(name).Forget();
     }

@@ -81,7 +81,8 @@ public sealed class ProfileAccountTabView : Component
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
         (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
         guild.Text = online.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : Nothing;
-        arenaTier.Text = online.LocalArenaPlayer is { IsReady: true } known && tiers.GetCurrentTierForScore(known.ruzOriScore) is { } tier ? tier.Type.ToRomanNumeralRepresentation() : Nothing;
+        arenaTier.Text = online.LocalArenaPlayer is { IsReady: true } known && tiers.GetCurrentTierForScore(known.ruzOriScore) is { } tier
+            ? tier.Type.ToRomanNumeralRepresentation() : Nothing;
         experience.Init(progress);
     }
 

@@ -43,7 +43,8 @@ public sealed class ProfilePrestigeView : Component
     {
         if (prestige.CanStartPrestige)
             CharacterAlertDialog.LoadDialog("PlayerProfile.PrestigeConfirmMessage".Translate(), "PlayerProfile.PrestigeConfirmTitle".Translate(),
-                "PlayerProfile.Start".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive).AskForClick().onAccept += () => prestige.StartPrestige();
+                "PlayerProfile.Start".Translate(), "Cancel",
+                CharacterAlertDialog.DialogSentiment.Positive).AskForClick().onAccept += () => prestige.StartPrestige();
     };
 
     protected override void OnEnable()

@@ -53,8 +53,10 @@ public sealed class ProfileSettingsView : Component
     /// This one goes with the player to other machines.
     async Task AskAboutArenas(CancellationToken token)
     {
-        var (key, isAllowed) = (IDeviceNotificationsHelper.NOTIF_ARENAS, Setting.Switch(IDeviceNotificationsHelper.NOTIF_ARENAS).Value == 1);
-        if (await online.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested) settings.Set(Setting.Switch(key), wanted ? 1 : 0);
+        var key = IDeviceNotificationsHelper.NOTIF_ARENAS;
+        var isAllowed = Setting.Switch(IDeviceNotificationsHelper.NOTIF_ARENAS).Value == 1;
+        if (await online.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested)
+            settings.Set(Setting.Switch(key), wanted ? 1 : 0);
     }
 
     void Refresh()
@@ -64,7 +66,8 @@ public sealed class ProfileSettingsView : Component
         foreach (var (setting, names, button) in choices) button.Text = names?[Array.IndexOf(setting.Values, setting.Value)].Translate() ?? $"{setting.Value}";
         languageButton.Text = Texts.Language.GetOwnName();
         foreach (var (key, toggle) in reminderToggles) toggle.SetQuietly(reminders.AllowLocalNotification(key));
-        if (remindersText is not null) remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();
+        if (remindersText is not null)
+            remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();
     }
 
     /// What is switched on counts as soon as there is somebody to ring.

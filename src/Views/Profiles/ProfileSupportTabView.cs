@@ -20,7 +20,8 @@ public sealed class ProfileSupportTabView : Component
     protected override void OnCreate()
     {
         foreach (var topic in supportButtons)
-            topic.button.Clicked += () => supportMail.SendSupportEmailRequested("settings", topic.supportTitle, shouldUploadSaveFile: true, bottomData: Logs(topic.logs));
+            topic.button.Clicked += () => supportMail.SendSupportEmailRequested("settings",
+                topic.supportTitle, shouldUploadSaveFile: true, bottomData: Logs(topic.logs));
     }
 
     string? Logs(SupportTopic[] wanted)

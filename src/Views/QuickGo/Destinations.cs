@@ -19,7 +19,8 @@ using Infrastructure.Waiting;
 namespace Game.QuickGo;
 
 /// Every place to which quests, guides, news and shortages lead. There is no way to what no feature serves.
-public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign, ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
+public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign,
+    ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
     IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
 {
     /// Its tabs, from the left.
@@ -64,7 +65,8 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         else signals.TryFire(new FocusOnStructureInstanceSignal(kingdom.CastleManager.Instance, guidanceType: StructureGuidanceType.Upgrade));
     };
 
-    public Action Workers(EmpireStructureInstance place) => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
+    public Action Workers(EmpireStructureInstance place)
+        => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
     /// Where this kind of way mostly leads. Some kinds are always made for an occasion.
     public Action? Of(GoOptionType type) => type switch

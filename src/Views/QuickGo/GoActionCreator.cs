@@ -13,7 +13,8 @@ public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations de
     {
         if (way is null || data.GetForType(type) is not { } usual) return null;
         var title = !string.IsNullOrEmpty(customTitle) ? customTitle : usual.Title == "" ? "" : usual.Title.Translate();
-        return new(type, title, customIcon ?? (usual.Icon is { } icon ? new IconPicture(icon) : null), way, avoidPreAction ? null : () => screens.CloseAllScreens());
+        return new(type, title, customIcon ?? (usual.Icon is { } icon ? new IconPicture(icon) : null),
+            way, avoidPreAction ? null : () => screens.CloseAllScreens());
     }
 
     /// As that kind mostly is.

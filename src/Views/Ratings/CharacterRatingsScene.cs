@@ -24,7 +24,8 @@ public static class CharacterRatingsScene
             backButton = back,
             hero = sheet.HeroCell(null, width: 110).OnlySeen().TopLeft(x: 38, y: 36),
             heroName = sheet.Text("", Letters.Strong(40)).Aligned(Align.Start).AutoSize(24).TopLeft(490, 56, x: 166, y: 50),
-            ratingTopicView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 176, bottom: 28), width: 620, (GuideTopicType.HeroRating, HeroRatingTopicView.Build)),
+            ratingTopicView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 176, bottom: 28),
+                width: 620, (GuideTopicType.HeroRating, HeroRatingTopicView.Build)),
         });
     }
 }

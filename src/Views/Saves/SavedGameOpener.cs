@@ -17,7 +17,8 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     public async Task<bool> Open()
     {
         var start = flow.Init();
-        while (start == GameStart.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive)) start = flow.Init();
+        while (start == GameStart.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive))
+            start = flow.Init();
         if (start == GameStart.Continued && files.WentBackTo is { } time) await TellOfLoss(time.localTimeFromTimestamp());
         if (start == GameStart.Unreadable) start = await OfferWayOut();
         if (start == GameStart.WrittenByNewerVersion)
@@ -41,16 +42,19 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     async Task<GameStart> OfferWayOut()
     {
         gate.Report(VersionStates.Corrupted);
-        var trouble = desk.HasReader ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(desk.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
+        var trouble = desk.HasReader
+            ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(desk.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
         if (flow.FindOlderSave() is not { } older)
-            return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative) ? flow.CreateNewGame() : GameStart.Unreadable;
+            return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
+                ? flow.CreateNewGame() : GameStart.Unreadable;
 
         var offer = "Loading.Save.GoBack".Translate(("time", $"{older.playerData.lastSaveTime.localTimeFromTimestamp():yyyy-MM-dd HH:mm}"));
         return await Ask(trouble + offer, "General.Continue", DialogSentiment.Positive) ? flow.GoBackTo(older) : GameStart.Unreadable;
     }
 
     static Task<bool> Ask(string text, string yes, DialogSentiment sentiment) => Answer(LoadDialog(
-        text, "General.Attention".Translate(), yes.Translate(), "Loading.OfflineStart.Quit".Translate(), sentiment, forceDialogToDisplayOnTopOfEverything: true));
+        text, "General.Attention".Translate(), yes.Translate(), "Loading.OfflineStart.Quit".Translate(),
+        sentiment, forceDialogToDisplayOnTopOfEverything: true));
 
     static Task<bool> Answer(CharacterAlertDialog dialog)
     {

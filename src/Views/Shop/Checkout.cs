@@ -13,7 +13,8 @@ namespace Game.Shop;
 
 /// The way from a tap to the goods, for every shop, panel and dialog. It asks, lets the rules sell, and leads on where something is missing.
 public sealed class Checkout(
-    PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics, MapScreensManager router, IUIController<ShopPurchaseConfirmationDialogViewModel> question)
+    PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics,
+    MapScreensManager router, IUIController<ShopPurchaseConfirmationDialogViewModel> question)
 {
     bool isWatching;
 
@@ -78,6 +79,7 @@ public sealed class Checkout(
             _ => null,
         };
         if (wanted is { } kind) router.Open(new GenericGetMoreRequestedSignal(kind, isInsufficientFunds: true));
-        else VududuzLogger.LogReportedErrorOnce($"ConsumableItemId {item.ConsumableItemId} is not supported for purchase.", $"{nameof(Checkout)}.{item.ConsumableItemId}");
+        else VududuzLogger.LogReportedErrorOnce($"ConsumableItemId {item.ConsumableItemId} is not supported for purchase.",
+            $"{nameof(Checkout)}.{item.ConsumableItemId}");
     }
 }

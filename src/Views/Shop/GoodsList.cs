@@ -64,7 +64,8 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     }
 
     /// Returns the row that is wanted, or -1.
-    int Read(IReadOnlyList<ShopItemsTabViewModel.Section> sections, Predicate<ShopItemsTabViewModel.Section> isSectionWanted, Predicate<ShopItemSingleViewModel>? isItemWanted)
+    int Read(IReadOnlyList<ShopItemsTabViewModel.Section> sections,
+        Predicate<ShopItemsTabViewModel.Section> isSectionWanted, Predicate<ShopItemSingleViewModel>? isItemWanted)
     {
         rows = [];
         var focus = -1;
@@ -99,7 +100,8 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         public static TilesRow Build(SceneObject root)
         {
             var row = root.Top(Width, ShopItemSingleView.Height);
-            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow).Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))] });
+            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow)
+                .Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))] });
         }
 
         public void Show(ShopItemSingleViewModel[] items)

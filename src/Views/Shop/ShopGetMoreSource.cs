@@ -23,7 +23,8 @@ sealed class ShopGetMoreSource(ShopItemLocator locator, IOffersManager offers, M
     bool OffersBring(GetMoreGenericViewModel wish) => offers.AllOfferPanelViewModels.Any(offer => offer.Rewards.Any(wish.IsMatchingReward));
 
     GetMoreGenericListItemViewModel Row(string title, string icon, ShopScreenState state) =>
-        new(icon == "diamond" ? GetMoreSourceType.ShopDiamonds : GetMoreSourceType.Shop, title.Translate(), new IconPicture(icon), () => router.Open(new ShopRequestedSignal(state)))
+        new(icon == "diamond" ? GetMoreSourceType.ShopDiamonds : GetMoreSourceType.Shop,
+            title.Translate(), new IconPicture(icon), () => router.Open(new ShopRequestedSignal(state)))
         {
             Closes = GetMoreExit.Dialog,
         };

@@ -101,7 +101,8 @@ public sealed class ShopItemSingleView : Component
         ShowPicture(model, display);
 
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
-        price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null, price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
+        price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null,
+            price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("puppets");
         price.Tone = model.IsFree ? Palette.Yellow : PriceLook.Tone(model.Purchasable);
         price.Interactable = !isCovered;

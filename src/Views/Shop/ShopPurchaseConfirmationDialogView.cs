@@ -92,7 +92,8 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         {
             var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a purse may hold thousands
             var dialog = CharacterAlertDialog.LoadDialog(
-                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()), ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),
+                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()),
+                    ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),
                 "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive).AskForClick();
             dialog.onAccept += () => Buy(amount);
             SetAlertDialog(dialog);

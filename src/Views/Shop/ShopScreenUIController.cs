@@ -27,7 +27,8 @@ public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps
         return Task.CompletedTask;
     }
 
-    public override Task Show(VoidPayload payload, UIControllerShowMode showMode = UIControllerShowMode.Show, object? state = null, PresentableScreen? parent = null)
+    public override Task Show(VoidPayload payload, UIControllerShowMode showMode = UIControllerShowMode.Show,
+        object? state = null, PresentableScreen? parent = null)
     {
         if (showMode != UIControllerShowMode.Preload) signals.TryFire(new RequestMultiDeviceCheckSignal());
         return base.Show(payload, showMode, state, parent);

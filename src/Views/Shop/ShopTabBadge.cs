@@ -17,7 +17,8 @@ sealed class ShopTabBadge(
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Shop;
 
-    public (bool isActive, int count, NotificationType type) ShouldShowNotification() => (notifications.DoesShopHaveNotifications(), -1, NotificationType.Reward);
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification()
+        => (notifications.DoesShopHaveNotifications(), -1, NotificationType.Reward);
 
     public override void Initialize()
     {

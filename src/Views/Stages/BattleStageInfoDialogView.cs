@@ -200,7 +200,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         guideButton.Object.SetActive(GuideRequest is { } guide && router.Leads(guide));
         startButton.Text = viewModel.StartButtonLeftText;
         startButton.ShowPrice(
-            viewModel.ShouldShowBattleCurrencyIcon ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(viewModel.BattleCurrency) : null, viewModel.StartButtonRightText);
+            viewModel.ShouldShowBattleCurrencyIcon ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(viewModel.BattleCurrency) : null,
+            viewModel.StartButtonRightText);
         startButton.Object.SetActive(!viewModel.TryBuildBlockedView(blockedPlace.Clear()));
     }
 

@@ -15,13 +15,15 @@ public sealed partial class CampaignBattleStageInfoViewModel
 
     /// Of those who would come along now, as the next screen has them.
     int PartyPower =>
-        new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }), services.Parties, LoadPersistedParty).SelectedPartyPower;
+        new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }),
+            services.Parties, LoadPersistedParty).SelectedPartyPower;
 
     public void OnStartButtonClicked()
     {
         if (!isExploreContext && services.Explore is { IsInExplore: true }) return;
         if (!HasPartySelection && TryStartBattleWithoutPartySelection()) return;
-        var battle = services.Battles.CreateBattleInfo(Request() with { completionTopPanelState = CAMPAIGN_TOP_PANEL_STATE, rewardBoosterType = RewardBoosterType });
+        var battle = services.Battles.CreateBattleInfo(Request()
+            with { completionTopPanelState = CAMPAIGN_TOP_PANEL_STATE, rewardBoosterType = RewardBoosterType });
         var buttons = services.BottomActions.GetViewModelForPartySelectionScreen(battle);
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
     }

@@ -24,7 +24,8 @@ namespace Game.Stages;
 /// A stage of the campaign in the stage dialog, on the difficulty that the campaign shows.
 public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoViewModel
 {
-    static readonly TopPanelState CAMPAIGN_TOP_PANEL_STATE = new([TopPanelCurrency.Energy], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true };
+    static readonly TopPanelState CAMPAIGN_TOP_PANEL_STATE =
+        new([TopPanelCurrency.Energy], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true };
 
     readonly Factory services;
     readonly List<ICharacter> enemiesToDisplay = [];
@@ -69,7 +70,8 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public string BestTimeText => GameConsts.General.CompletionStats.BestTime(Progress.topCompletionStats.timeTaken);
 
     public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards =>
-        services.Rewards.GetPossibleRewards(stageData, isFirstTime: !Progress.DidComplete, Difficulty, isBlitzRewardAvailable: IsBlitzOpen && !IsBlitzCompleted);
+        services.Rewards.GetPossibleRewards(stageData, isFirstTime: !Progress.DidComplete,
+            Difficulty, isBlitzRewardAvailable: IsBlitzOpen && !IsBlitzCompleted);
 
     public bool ShouldShowProbabilitiesButton => true;
     public RewardsBoosterType RewardBoosterType { get; set; }
@@ -123,10 +125,12 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public sealed record Factory(
         IGameProgressManager Progress, ISagaDifficultyHolder Shown, IEpisodeMapLookupService Stages, IUnlockConditionsManager Unlocks,
         IBattleCurrencyCostProvider Costs, IBattleStageRewardsCalculator<CampaignStageData> Rewards, ICharacterFactory Characters,
-        ILocalPlayerProvider Players, IBattleInfoCreator Battles, IBattleStarter Starter, PartyServices Parties, PartySelectionViewModel.Factory PartySelections,
+        ILocalPlayerProvider Players, IBattleInfoCreator Battles, IBattleStarter Starter,
+        PartyServices Parties, PartySelectionViewModel.Factory PartySelections,
         IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals, IExploreOrchestrator? Explore = null)
     {
-        public CampaignBattleStageInfoViewModel Create(IStageData stageData, RewardsBoosterType booster = RewardsBoosterType.None, bool isExploreContext = false) =>
+        public CampaignBattleStageInfoViewModel Create(IStageData stageData,
+            RewardsBoosterType booster = RewardsBoosterType.None, bool isExploreContext = false) =>
             new(this, (CampaignStageData)stageData, booster, isExploreContext);
     }
 }

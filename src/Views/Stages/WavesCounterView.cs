@@ -56,7 +56,9 @@ public sealed class WavesCounterView : Component
         tooltips.ShowTooltipUsingPayload(new(text.Object, new()
         {
             Title = Title,
-            Description = $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n{string.Join('\n', pays.Zip(rewards).Select((pair, place) => Describe(place + 1, pair.First, pair.Second)))}",
+            Description =
+                $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
+                    + $"{string.Join('\n', pays.Zip(rewards).Select((pair, place) => Describe(place + 1, pair.First, pair.Second)))}",
             WidthOverride = TooltipWidth,
         }));
     };

@@ -21,7 +21,8 @@ public static class StickerAlbumScene
     const float HeadBottom = 496, FootHeight = 130;
 
     /// The rarities of the packs in the pile, how far they lie from its middle, and how they lean. The last one lies on top.
-    internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile = [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
+    internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
+        [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 
     [Scene(Name)]
     public static StickerAlbumView Build(SceneObject root)
@@ -53,7 +54,8 @@ public static class StickerAlbumScene
             ShareAside = .9f,
         });
         parts.Changed += Arrange;
-        var (joker, dust) = (foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 96, x: 18, y: 20), foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 96, x: -18, y: 20));
+        var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 96, x: 18, y: 20);
+        var dust = foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 96, x: -18, y: 20);
         (joker.Object.Name, dust.Object.Name) = ("Jokers", "StarDust");
         return root.Add(new StickerAlbumView
         {

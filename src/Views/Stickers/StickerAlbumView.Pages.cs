@@ -92,14 +92,18 @@ partial class StickerAlbumView
     float BuildSetRewards(IPlaced panel, StickerAlbumConfigObject album, StickerSetData set)
     {
         var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);
-        var (owned, total, rewards) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count, set.Rewards.Take(MostRewards).ToList());
+        var owned = albumManager.GetOwnedInSet(album.AlbumId, set.Id);
+        var total = set.Stickers.Count;
+        var rewards = set.Rewards.Take(MostRewards).ToList();
         var width = CountWidth + 10 + rewards.Count * (RewardCellSize + 6);
         var pill = panel.Paint(new ChipPlate()).TopRight(width, 80, x: -78, y: 12);
         pill.Object.Name = "Rewards";
-        pill.Text($"{owned}/{total}", Letters.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream }).Left(CountWidth, 36, x: 6, y: 12);
+        pill.Text($"{owned}/{total}", Letters.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream })
+            .Left(CountWidth, 36, x: 6, y: 12);
         pill.Text("General.Completed", Letters.Bright(19)).AutoSize(11).Left(CountWidth - 12, 26, x: 12, y: -18);
         foreach (var (place, reward) in rewards.Index())
-            rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize, new() { shouldShowCollectedOverlay = owned == total && !isClaimable })
+            rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize,
+                new() { shouldShowCollectedOverlay = owned == total && !isClaimable })
                 .Left(x: CountWidth + 6 + place * (RewardCellSize + 6)).Object);
         if (isClaimable)
         {

@@ -95,7 +95,8 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
         base.OnEnable();
         (openSetId, isPickingJoker, isClaiming) = (HOME, false, false);
         ListenWhileOn(() => albumManager.AlbumChanged += OnAlbumChanged, () => albumManager.AlbumChanged -= OnAlbumChanged);
-        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // what was left of it comes by letter
+        // what was left of it comes by letter
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);
         Refresh();
         introductions.TryPlayTutorial(IntroTutorialType.StickerAlbum, ClaimPendingAlbumCompletion);
     }
@@ -149,7 +150,8 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
         openButton.Object.SetActive(pending > 0);
         getMoreButton.Object.SetActive(pending == 0);
         openButton.Interactable = !packOpener.IsOpening;
-        openButton.Text = pending == 1 ? "Stickers.OpenOnePack".Translate() : "Stickers.OpenPacks".Translate(("Count", Math.Min(pending, StickerPackOpener.MAX_PACKS_PER_OPEN)));
+        openButton.Text = pending == 1
+            ? "Stickers.OpenOnePack".Translate() : "Stickers.OpenPacks".Translate(("Count", Math.Min(pending, StickerPackOpener.MAX_PACKS_PER_OPEN)));
     }
 
     void ShowJokers(StickerAlbumConfigObject album, bool isComplete)

@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Packs that have just come open by themselves, as soon as the player is at home with nothing else to do, or in the album. Those that can't be opened wait there.
+/// Packs that have just come open by themselves, as soon as the player is at home with nothing else to do, or in the album.
+/// Those that can't be opened wait there.
 public sealed class StickerPackAutoOpener(
     IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackShow packs, PopupCoordinator home, IScreensStackManager stack,
     ITutorialService tutorials, IInternetConnectionManager connection, ISceneNavigationService scenes, FrameLoop loop) : IInitializable, IDisposable
@@ -23,7 +24,8 @@ public sealed class StickerPackAutoOpener(
 
     int Pending => albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0;
 
-    bool MayOpen => !stack.IsScreenAboutToShow && !opener.IsOpening && !tutorials.IsTutorialPlaying && !scenes.IsLoadingInProgress() && connection.IsConnectedToInternet;
+    bool MayOpen => !stack.IsScreenAboutToShow && !opener.IsOpening && !tutorials.IsTutorialPlaying
+        && !scenes.IsLoadingInProgress() && connection.IsConnectedToInternet;
 
     public void Initialize()
     {

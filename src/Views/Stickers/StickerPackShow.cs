@@ -7,14 +7,16 @@ namespace Game.Stickers;
 
 /// The one way in which packs are opened, from the album and at home: while the player sees the first pack, the rule opens all of them.
 public sealed class StickerPackShow(
-    IStickerAlbumManager albums, IStickerPackOpener opener, IUIController<StickerReveal> screen, StickerCompletionScreen completions, IInternetConnectionManager connection)
+    IStickerAlbumManager albums, IStickerPackOpener opener, IUIController<StickerReveal> screen,
+    StickerCompletionScreen completions, IInternetConnectionManager connection)
 {
     /// Ends when the player has collected the last card.
     public async Task<StickerPackOpenError> OpenPendingPacks()
     {
         if (!connection.IsConnectedToInternet) return StickerPackOpenError.ServerFailed;
         if (opener.IsOpening) return StickerPackOpenError.Busy;
-        if (albums.ActiveAlbum is not { } album || !albums.TryGetSave(album.AlbumId, out var save) || save.pendingPacks is not [var first, ..]) return StickerPackOpenError.NoPacks;
+        if (albums.ActiveAlbum is not { } album || !albums.TryGetSave(album.AlbumId, out var save) || save.pendingPacks is not [var first, ..])
+            return StickerPackOpenError.NoPacks;
 
         var reveal = new StickerReveal(album, (ObjectRarity)first, opener.OpenPendingPacks(album.AlbumId, CancellationToken.None));
         await screen.Show(reveal);

@@ -32,7 +32,8 @@ public static class StickerRevealScene
             pack = pack,
             stage = upper.Child("Stickers").Top(0, 0, y: StickerPackReveal.Middle),
             waiting = pack.Waiting(110).Hidden().Object,
-            tapHint = page.Text("Completion.Chest.Tap", Letters.Title(48)).AutoSize(30).Bottom(660, 80, y: 80).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0).Object,
+            tapHint = page.Text("Completion.Chest.Tap", Letters.Title(48)).AutoSize(30)
+                .Bottom(660, 80, y: 80).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0).Object,
             collectButton = page.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(448, 116, y: 56).Hidden(),
         });
     }

@@ -64,7 +64,8 @@ static class StickerUiKit
     {
         SceneObject Slams()
         {
-            stamp.Add(new Animator { IsUnscaled = true }).State("Slam", new Clip(.3f).Track(size => stamp.Scale = new(size), (0, 2.3f), (.16f, .94f), (.3f, 1)));
+            stamp.Add(new Animator { IsUnscaled = true })
+                .State("Slam", new Clip(.3f).Track(size => stamp.Scale = new(size), (0, 2.3f), (.16f, .94f), (.3f, 1)));
             return stamp;
         }
     }

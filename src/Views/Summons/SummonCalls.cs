@@ -16,7 +16,8 @@ namespace Game.Summons;
 
 /// From the tap on a button to the one who comes: what is missing is offered, else the rule summons, the reveal shows, and the way leads to the next call.
 public sealed class SummonCalls(
-    ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals, ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
+    ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals,
+    ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
     ILocalPlayerProvider players, IQuickLabelPopper labels, IProjectContextSignalBus signals, FrameLoop loop)
 {
     const double ResultLead = 2;
@@ -80,7 +81,8 @@ public sealed class SummonCalls(
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForMultipleSummon(
             report.Groups, summon.Config.premiumRarities, report.NewHeroIds, isDragonSummon: summon.IsDragonSummon,
             summonManager.IsOpen(summon)
-                ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon), () => PriceOf(summon, isMultiSummon: true).CanPay)
+                ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon),
+                    () => PriceOf(summon, isMultiSummon: true).CanPay)
                 : null)));
         if (!wereSeen) return;
         await loop.Delay(ResultLead, unscaled: true, token);
@@ -90,7 +92,8 @@ public sealed class SummonCalls(
     void AskForTokens(SummonInstanceData summon, IPlaced button)
     {
         var currency = summon.Config.cost!.currency;
-        Ask(new GenericGetMoreRequestedSignal(currency.IsDragonSummonCurrency() ? GetMoreType.DragonEggs : GetMoreType.SummonTokens, isInsufficientFunds: true, currency),
+        Ask(new GenericGetMoreRequestedSignal(currency.IsDragonSummonCurrency() ? GetMoreType.DragonEggs : GetMoreType.SummonTokens,
+            isInsufficientFunds: true, currency),
             button, currency.IsDragonSummonCurrency() ? "Tavern.NotEnoughEggs" : "Tavern.NotEnoughBrews");
     }
 

@@ -48,7 +48,8 @@ public sealed class SummonResultView : CollectRewardsView
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (players.LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += ShowPrice, () => player.onPlayerInventoryChanged -= ShowPrice);
+        if (players.LocalPlayer is { } player)
+            ListenWhileOn(() => player.onPlayerInventoryChanged += ShowPrice, () => player.onPlayerInventoryChanged -= ShowPrice);
     }
 
     void ShowPrice()
@@ -69,7 +70,8 @@ sealed class SummonResultSource : ICompletionViewSource
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
         var hint = SummonAgainTooltip.Build(way, y: 148);
-        var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsBack(), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
+        var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsBack();
+        var again = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
         again.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
         var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();

@@ -8,7 +8,8 @@ using Infrastructure.Localization;
 namespace Game.Summons;
 
 /// The tavern and the nest; for certain heroes and dragons, the summons that can bring them.
-sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks, Destinations destinations)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Summon, GetMoreSourceType.SummonDragons];
 
@@ -38,5 +39,6 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
             || config.milestoneRewards?.Any(one => one.Reward is { } reward && wish.IsMatchingReward(reward)) == true
         let id = (SummonId)config.fixedId
         select new GetMoreGenericListItemViewModel(config.IsDragonSummon ? GetMoreSourceType.SummonDragons : GetMoreSourceType.Summon, summon.DisplayName,
-            new IconPicture(definitions.SafelyGetIcon(config.iconSpriteIndex)), config.IsDragonSummon ? destinations.DragonSummons(id) : destinations.Summons(id));
+            new IconPicture(definitions.SafelyGetIcon(config.iconSpriteIndex)),
+            config.IsDragonSummon ? destinations.DragonSummons(id) : destinations.Summons(id));
 }

@@ -51,11 +51,13 @@ public sealed class TavernItem : Component
         rarityLabel.Style = rarityLabel.Style with { Color = tone.Light(.35) };
 
         var (running, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
-        if (boostedBadge.Object.SetActiveState(isFeatured && running?.IsBoostedHero == true)) boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", tone);
+        if (boostedBadge.Object.SetActiveState(isFeatured && running?.IsBoostedHero == true))
+            boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", tone);
         if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && running?.IsGuaranteedHero == true))
         {
             var (made, all) = (summon.summonsSinceLastGuaranteedHero, running!.GuaranteeHeroMaxTries);
-            (guaranteedHeroMercySlider.Part, guaranteedHeroMercySlider.Label.Text) = (Math.Clamp(made / (float)all, 0, 1), $"{made}/{all}");
+            guaranteedHeroMercySlider.Part = Math.Clamp(made / (float)all, 0, 1);
+            guaranteedHeroMercySlider.Label.Text = $"{made}/{all}";
         }
         if (charLoader.CharacterBaseId != character.BaseId) Load(character, shouldLookRight).Forget();
         else Walk(walks, shouldLookRight);
@@ -88,7 +90,8 @@ public sealed class TavernItem : Component
         using var mine = loading = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         try
         {
-            var avatar = await charLoader.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(TavernManager), character, shouldLookRight, AvatarScale, shouldIgnoreLruCap: true);
+            var avatar = await charLoader.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+                nameof(TavernManager), character, shouldLookRight, AvatarScale, shouldIgnoreLruCap: true);
             avatar?.Animations.SetIsMoving(isWalking);
         }
         finally { if (loading == mine) loading = null; }

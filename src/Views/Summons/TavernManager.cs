@@ -115,7 +115,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         base.OnEnable();
         if (summonInstance is not null) Setup();
         ListenWhileOn(() => summonManager.onSummonPerformed += FullReloadScreen, () => summonManager.onSummonPerformed -= FullReloadScreen);
-        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += ReloadScreenData, () => player.onPlayerInventoryChanged -= ReloadScreenData);
+        if (LocalPlayer is { } player)
+            ListenWhileOn(() => player.onPlayerInventoryChanged += ReloadScreenData, () => player.onPlayerInventoryChanged -= ReloadScreenData);
         ListenWhileOn<BoostedSummonStateChangedSignal>(FullReloadScreen);
         ListenWhileOn<MultiSummonAgainSignal>(() => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
     }
@@ -148,7 +149,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void FullReloadScreen()
     {
         if (summonInstance is null) return;
-        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;      // an event may name its hero there
+        // an event may name its hero there
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();
@@ -168,8 +170,10 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void RecreateHeroes()
     {
         var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];
-        var ids = rewards.Select(entry => entry.playerReward).OfType<PlayerReward>().Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).Distinct();
-        ICharacter[] guests = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false)).OrderByDescending(GetSortScoreForCharacter).ThenBy(one => one.DisplayName, StringComparer.Ordinal)];
+        var ids = rewards.Select(entry => entry.playerReward).OfType<PlayerReward>()
+            .Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).Distinct();
+        ICharacter[] guests = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false))
+            .OrderByDescending(GetSortScoreForCharacter).ThenBy(one => one.DisplayName, StringComparer.Ordinal)];
         if (guests.Length > 0) heroes.Show(summonInstance!, guests);
         else VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summonInstance!.Config.displayNameLocKey})");
     }
@@ -186,7 +190,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         featuredHero = id >= 1 ? characterFactory.CreateCharacterForPreview(id, isDragon: true) : null;
         featuredDragonButton.Object.SetActive(featuredHero is not null);
         if (featuredHero is not null && featuredDragon.CharacterBaseId != id)
-            featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, id, nameof(TavernManager), featuredHero, scale: DragonScale, giantHeight: DragonHeight).Forget();
+            featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, id, nameof(TavernManager),
+                featuredHero, scale: DragonScale, giantHeight: DragonHeight).Forget();
     }
 
     void RefreshTopTimer()

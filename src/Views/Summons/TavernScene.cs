@@ -42,7 +42,8 @@ public static class TavernScene
 
         var panel = root.DarkPanel().Solid().Bottom(688, PanelHeight, y: 14);
         var buttons = panel.Row(spacing: 14).Bottom(650, 124, y: 24);
-        var (single, many) = (buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124), buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124));
+        var single = buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124);
+        var many = buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124);
         (single.Object.Name, many.Object.Name) = ("SummonOne", "SummonMany");
         var counter = panel.Chip("horn", "", out var counterIcon, out var counterText).TopLeft(x: 24, y: -30);
         var odds = room.HelpButton();
@@ -79,5 +80,6 @@ public static class TavernScene
     }
 
     /// The whole picture is as high as a high stage. On a low one, the end without the horizon is left out.
-    internal static Painting StandInRoom(this Painting land, bool hasLowHorizon) => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
+    internal static Painting StandInRoom(this Painting land, bool hasLowHorizon)
+        => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
 }

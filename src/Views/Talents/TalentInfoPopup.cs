@@ -58,7 +58,9 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         var (slot, talent) = (row[payload.Index], row[payload.Index].Talent!);
         var cooldown = talent.Cooldown > 0 ? $"\n\n{"Phrases.Sentence".Translate(("text", TalentCooldownText(talent.Cooldown)))}" : "";
 
-        (title.Text, subTitle.Text, talentName.Text) = (TalentInfoPopupTitle(slot.Category), TierTitle(slot.Tier + 1), talent.LocalizedName);
+        title.Text = TalentInfoPopupTitle(slot.Category);
+        subTitle.Text = TierTitle(slot.Tier + 1);
+        talentName.Text = talent.LocalizedName;
         talentDescription.Says(TooltipPage.OnParchment(colors, talent.CreateDescription(talents.Character, showInlineSprites: true) + cooldown)).Rich();
         talentSlot.LoadState(slot);
         previousButton.Object.SetActive(payload.Index > 0);
@@ -90,8 +92,10 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         var rune = TalentItemIcons.Get(slot.Category, costs.ItemType);
         (string Text, string? Icon, int? Price, bool CanPay) offer = slot.State switch
         {
-            TalentTreeSlotState.Available => ("HeroCard.Talents.Unlock", rune, costs.ItemAmount, manager.HasEnoughResourcesForTalentPurchase(slot.Category, costs)),
-            TalentTreeSlotState.Unavailable => ("HeroCard.Talents.Replace", "diamond", costs.DiamondReplaceCost, manager.HasEnoughResourcesForTalentSwitch(costs)),
+            TalentTreeSlotState.Available =>
+                ("HeroCard.Talents.Unlock", rune, costs.ItemAmount, manager.HasEnoughResourcesForTalentPurchase(slot.Category, costs)),
+            TalentTreeSlotState.Unavailable =>
+                ("HeroCard.Talents.Replace", "diamond", costs.DiamondReplaceCost, manager.HasEnoughResourcesForTalentSwitch(costs)),
             TalentTreeSlotState.Locked => ("HeroCard.Talents.Locked", rune, costs.ItemAmount, true),
             _ => ("General.Free", null, null, true),
         };
@@ -99,7 +103,8 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         (actionButton.Text, actionButton.Interactable) = (offer.Text.Translate(), slot.State != TalentTreeSlotState.Locked);
         actionButton.ShowPrice(offer.Icon, $"{offer.Price}", offer.CanPay);
 
-        mixerButton.Object.SetActive(isEditable && slot.State == TalentTreeSlotState.Available && costs.ItemType != TalentItemType.Basic && router.Leads(Mixer));
+        mixerButton.Object.SetActive(isEditable && slot.State == TalentTreeSlotState.Available
+            && costs.ItemType != TalentItemType.Basic && router.Leads(Mixer));
         foreach (var (size, image) in mixerItemImages.Index()) image.ShowIcon(Mixer.Item.SpriteFor((ExchangeMixerItemType)size));
         var mixable = manager.CountMixable(slot.Category, costs);
         mixerBadge.SetNumberedNotification(mixable < 1 ? ""
@@ -108,7 +113,8 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         statusText.Text = !isEditable ? "" : slot.State switch
         {
             TalentTreeSlotState.Unlocked => "HeroCard.Talents.Learned".Translate(),
-            TalentTreeSlotState.Locked => talents.Character.Rank < slot.RequiredRank ? GetUnlockAtRankText(slot.RequiredRank) : "HeroCard.UnlockPrevFirstText".Translate(),
+            TalentTreeSlotState.Locked => talents.Character.Rank < slot.RequiredRank
+                ? GetUnlockAtRankText(slot.RequiredRank) : "HeroCard.UnlockPrevFirstText".Translate(),
             TalentTreeSlotState.Available when !offer.CanPay && costs.ItemType == TalentItemType.Basic => "HeroCard.Talents.WhereRunes".Translate(),
             _ => "",
         };
@@ -124,7 +130,8 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         if (slot.State == TalentTreeSlotState.Free) manager.HandleFreeTalentUnlock(hero, talent, slot.Tier);
         else if (slot.State == TalentTreeSlotState.Unavailable) AskToReplace(hero, slot);
         else if (manager.HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs)) manager.HandleTalentPurchase(hero, talent, slot.Tier);
-        else if (!router.TryOpen(new GenericGetMoreRequestedSignal(GetMoreType.TalentItem, isInsufficientFunds: true, (slot.Category, (TalentItemType?)slot.Costs.ItemType))))
+        else if (!router.TryOpen(new GenericGetMoreRequestedSignal(GetMoreType.TalentItem,
+            isInsufficientFunds: true, (slot.Category, (TalentItemType?)slot.Costs.ItemType))))
             DefaultCharacterAlertDialog("HeroCard.Talents.MissingRunes".Translate());
     }
 
@@ -133,6 +140,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         if (manager.HasEnoughResourcesForTalentSwitch(slot.Costs))
             CharacterAlertDialog.LoadDiamondsSpendDialog(slot.Costs.DiamondReplaceCost, "HeroCard.Talents.ReplaceTalentDescription".Translate(),
                 buy: () => manager.HandleSwitchTalent(hero, slot.Talent!, slot.Tier), dialogTitle: "HeroCard.Talents.ReplaceTalent".Translate());
-        else if (!router.TryOpen(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)))) CharacterAlertDialog.LoadDiamondsNeededDialog(slot.Costs.DiamondReplaceCost);
+        else if (!router.TryOpen(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds))))
+            CharacterAlertDialog.LoadDiamondsNeededDialog(slot.Costs.DiamondReplaceCost);
     }
 }

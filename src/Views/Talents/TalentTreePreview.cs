@@ -45,7 +45,8 @@ public sealed class TalentTreePreview : Component
     public static TalentTreePreview Build(IPlaced at)
     {
         var plate = at.ListRow(height: 124).Center(612, 124);
-        var (head, strip) = (plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6), plate.Row(spacing: 5).Bottom(600, 46, y: 15));
+        var head = plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6);
+        var strip = plate.Row(spacing: 5).Bottom(600, 46, y: 15);
         return plate.Object.Add(new TalentTreePreview
         {
             slots = [.. Enumerable.Range(0, TalentTreesDataObject.PreviewSlots)
@@ -77,7 +78,8 @@ public sealed class TalentTreePreview : Component
             view.LoadState(slot);
             view.badge.SetExclamationNotification(canChoose);
         }
-        treeButton.Tone = HasActionButtonNotification ? colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone() : Palette.Slate;
+        treeButton.Tone = HasActionButtonNotification
+            ? colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone() : Palette.Slate;
     }
 
     protected override void OnCreate()

@@ -32,7 +32,8 @@ public sealed class TalentTreeRowView : Component
         {
             tierDisc = disc,
             selectedRowHighlight = ring,
-            Slots = [.. Enumerable.Range(0, TalentTreesDataObject.MostOptions).Select(_ => TalentTreeSlotView.Build(row, TalentTreeSlotView.TalentTreeSlotViewMode.Tree))],
+            Slots = [.. Enumerable.Range(0, TalentTreesDataObject.MostOptions)
+                .Select(_ => TalentTreeSlotView.Build(row, TalentTreeSlotView.TalentTreeSlotViewMode.Tree))],
             selectedRowText = ring.Plate("").Bottom(230, 30, y: -17).Text("", Letters.Bright(20)).AutoSize(13).Fill(sides: 8, ends: 0),
         });
     }

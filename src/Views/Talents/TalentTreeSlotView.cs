@@ -64,7 +64,8 @@ public sealed class TalentTreeSlotView : Component
         frame.Show(new TalentSeat(state));
         frame.Object.Scale = new(isInTree && state == SeatState.Chosen ? ChosenScale : Object.Size.X / frame.Object.Size.X);
         icon.Show(new IconPicture(slot.Talent is { } talent ? talent.IconRef ?? "star" : isBright ? "plus" : "lock", Opacity: isBright ? 1 : .4f));
-        if (glow.Object.SetActiveState(isBright && ViewMode != TalentTreeSlotViewMode.Preview)) glow.Show(new Glow(state == SeatState.Chosen ? 0xFFD23E : 0x8FF06A, .55f));
+        if (glow.Object.SetActiveState(isBright && ViewMode != TalentTreeSlotViewMode.Preview))
+            glow.Show(new Glow(state == SeatState.Chosen ? 0xFFD23E : 0x8FF06A, .55f));
         plus.SetActive(isInTree && state == SeatState.Free);
         padlock.SetActive(isInTree && state == SeatState.Ahead);
     }

@@ -60,7 +60,8 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         var section = talents.IsEditable && talents.UnlockedCount < talents.TierCount ? talents.UnlockedCount / HeroTalents.ROWS_PER_SECTION : 0;
         var spare = Math.Max(0, scroll.Object.Size.Y - scroll.Object.Parent!.Size.Y);
         scroll.Stop();
-        scroll.Object.Position = new(0, section == 0 ? 0 : Math.Min(spare, TopOf(section * HeroTalents.ROWS_PER_SECTION) - GateHeight - TalentTreeRowView.Height));
+        scroll.Object.Position = new(0,
+            section == 0 ? 0 : Math.Min(spare, TopOf(section * HeroTalents.ROWS_PER_SECTION) - GateHeight - TalentTreeRowView.Height));
     }
 
     /// The path draws itself to a new talent, which answers when it is reached.

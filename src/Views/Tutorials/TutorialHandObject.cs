@@ -17,7 +17,9 @@ public sealed class TutorialHandObject : Component
     public void Beckon()
     {
         const float Seconds = .7f, Growth = .45f;
-        if (IsOn) _ = Run(token => AnimationUtils.Over(Seconds, share => Arm.Scale = new(1 + Growth * MathF.Abs(MathF.Sin(2 * MathF.PI * share))), token, unscaled: true));
+        if (IsOn)
+            _ = Run(token => AnimationUtils.Over(Seconds,
+                share => Arm.Scale = new(1 + Growth * MathF.Abs(MathF.Sin(2 * MathF.PI * share))), token, unscaled: true));
     }
 
     public void SetScaleAndRotation(float scaleFactor, HandPositions handPosition)

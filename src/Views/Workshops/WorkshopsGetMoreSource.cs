@@ -13,7 +13,8 @@ namespace Game.Workshops;
 
 /// The craft that is likeliest to make a set, and the job that is likeliest to bring somebody.
 sealed class WorkshopsGetMoreSource(
-    ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons, Destinations destinations) : IGetMoreSource
+    ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons, Destinations destinations)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Forge, GetMoreSourceType.Barracks, GetMoreSourceType.DragonPit];
 
@@ -31,7 +32,8 @@ sealed class WorkshopsGetMoreSource(
     {
         if (forge.MaxLevelUnlocked == 0) return null;
         var level = wish is { Type: GetMoreType.ArtifactSet, Subject: int set } ? forge.FindBestCraftingLevelForSet(set) : forge.MaxLevelUnlocked;
-        return Row(GetMoreSourceType.Forge, empire.ForgeManager, StructureGuidanceType.Forge, level, $" - {"Forge.ListItem.Title".Translate(("level", level ?? 0))}");
+        return Row(GetMoreSourceType.Forge, empire.ForgeManager, StructureGuidanceType.Forge,
+            level, $" - {"Forge.ListItem.Title".Translate(("level", level ?? 0))}");
     }
 
     GetMoreGenericListItemViewModel? Row(GetMoreSourceType type, IStructureManager house, StructureGuidanceType guidance, int? level, string titleEnd = "") =>

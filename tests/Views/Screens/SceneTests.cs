@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Home;
 using Game.Kit;
 using Game.Notifications.Toasts;
+using Game.Screens.Tooltips;
 using Game.Shell;
 using Infrastructure.Localization;
 using Tests.Guilds;
@@ -121,7 +122,9 @@ public abstract class SceneTests
             return Screens();
         }
 
-        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(place => game.Stack.GetScreenAt(place).Name));
+        // A resting mouse may have brought the card of whatever lies below.
+        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(place => game.Stack.GetScreenAt(place).Name)
+            .Where(name => name != InfoTooltipScene.Name));
     });
 
     /// Not where something is to be seen first.

@@ -33,7 +33,8 @@ public sealed class RecentAdsLogger(ITimeProvider clock) : ActivityLog(SupportTo
     public override string GetLog() => base.GetLog() is { Length: > 0 } log ? $"{BuildSummary(log)}\n{log}" : "";
 
     public void BeginAdAttempt(string placement, ServedAd servedAd) => DeviceSettings.Store.SetString(IN_FLIGHT_KEY, string.Join(FIELD_SEPARATOR,
-        placement, STAGE_SHOWN, Now.ToString(CultureInfo.InvariantCulture), Sanitize(servedAd.network), Sanitize(servedAd.creativeId), Sanitize(servedAd.dspName)));
+        placement, STAGE_SHOWN, Now.ToString(CultureInfo.InvariantCulture),
+        Sanitize(servedAd.network), Sanitize(servedAd.creativeId), Sanitize(servedAd.dspName)));
 
     public void NoteAdAttemptStage(string stage)
     {
@@ -51,7 +52,8 @@ public sealed class RecentAdsLogger(ITimeProvider clock) : ActivityLog(SupportTo
         var fields = DeviceSettings.Store.GetString(IN_FLIGHT_KEY).Split(FIELD_SEPARATOR);
         DeviceSettings.Store.Delete(IN_FLIGHT_KEY);
         if (fields is not ([not "", _, _] or [not "", _, _, _, _, _]) || !long.TryParse(fields[2], CultureInfo.InvariantCulture, out var start)) return false;
-        attempt = new(fields[0], fields[1], (int)Math.Clamp(Now - start, 0, int.MaxValue), fields.Length == FIELD_COUNT ? new(Known(fields[3]), Known(fields[4]), Known(fields[5])) : default);
+        attempt = new(fields[0], fields[1], (int)Math.Clamp(Now - start, 0, int.MaxValue),
+            fields.Length == FIELD_COUNT ? new(Known(fields[3]), Known(fields[4]), Known(fields[5])) : default);
         return true;
     }
 
@@ -60,9 +62,12 @@ public sealed class RecentAdsLogger(ITimeProvider clock) : ActivityLog(SupportTo
     static string BuildSummary(string log)
     {
         string[] messages = [.. log.Split('\n').Select(line => line[(line.IndexOf(": ", StringComparison.Ordinal) is var end and >= 0 ? end + 2 : 0)..])];
-        var counts = messages.CountBy(message => kinds.FirstOrDefault(kind => message.StartsWith(kind.Start, StringComparison.Ordinal)).Counter ?? "").ToDictionary();
-        return $"AD SUMMARY: {Count("shows")} {Count("opened")} {Count("impressions")} {Count("closed")} {Count("rewarded")} (defensive={Marked("REWARDED ", "src=defensive")})"
-            + $" {Count("granted")} {Count("noreward")} {Count("showfail")} {Count("stalled")} {Count("abandoned")} (owed={Marked("ABANDONED ", "REWARD OWED")}) {Count("loadfail")}";
+        var counts = messages.CountBy(message => kinds.FirstOrDefault(kind => message.StartsWith(kind.Start, StringComparison.Ordinal)).Counter ?? "")
+            .ToDictionary();
+        return $"AD SUMMARY: {Count("shows")} {Count("opened")} {Count("impressions")} "
+            + $"{Count("closed")} {Count("rewarded")} (defensive={Marked("REWARDED ", "src=defensive")})"
+            + $" {Count("granted")} {Count("noreward")} {Count("showfail")} {Count("stalled")} "
+            + $"{Count("abandoned")} (owed={Marked("ABANDONED ", "REWARD OWED")}) {Count("loadfail")}";
 
         string Count(string counter) => $"{counter}={counts.GetValueOrDefault(counter)}";
         int Marked(string start, string mark) => messages.Count(message => message.StartsWith(start, StringComparison.Ordinal) && message.Contains(mark));

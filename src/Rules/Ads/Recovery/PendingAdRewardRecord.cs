@@ -40,7 +40,8 @@ public static class PendingAdRewardRecord
         {
             if (line.Split('|') is not [var kind, var moment, var mark] || !TryReadTime(moment, out var time)) continue;
             if (kind == EARNED_PREFIX && earnedAt <= 0 && IsSigned(EarnedPayload(header, time), userId, mark)) earnedAt = time;
-            else if (kind == ALIVE_PREFIX && time > aliveAt && IsSigned(AlivePayload(header, time), userId, mark)) (aliveAt, aliveCount) = (time, aliveCount + 1);
+            else if (kind == ALIVE_PREFIX && time > aliveAt && IsSigned(AlivePayload(header, time), userId, mark))
+                (aliveAt, aliveCount) = (time, aliveCount + 1);
         }
         pending = new(placement, startedAt, earnedAt, aliveAt, aliveCount, rewards);
         return true;

@@ -5,7 +5,8 @@ public static class AppLovinAdUnits
 {
     const string PLACEHOLDER_PREFIX = "PLACEHOLDER_";
 
-    public static OrderedDictionary<string, string> BuildPlacementMap(IAdsService service) => new(AdPlacements.All.Select(name => KeyValuePair.Create(name, service.RewardedAdUnitId)));
+    public static OrderedDictionary<string, string> BuildPlacementMap(IAdsService service)
+        => new(AdPlacements.All.Select(name => KeyValuePair.Create(name, service.RewardedAdUnitId)));
 
     /// Without these nothing can be shown.
     public static IReadOnlyList<string> FindUnconfiguredIds(IAdsService service) =>

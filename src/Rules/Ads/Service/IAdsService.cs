@@ -35,7 +35,8 @@ public interface IAdsConsent
 }
 
 public sealed record AdsServiceStart(string? UserGeography, string? CountryCode);
-public sealed record AdInfo(string AdUnitId, string? NetworkName = null, string? CreativeId = null, string? DspName = null, double Revenue = 0, string? RevenuePrecision = null);
+public sealed record AdInfo(string AdUnitId, string? NetworkName = null, string? CreativeId = null,
+    string? DspName = null, double Revenue = 0, string? RevenuePrecision = null);
 
 /// The waterfall is the round of networks that were asked in vain; the last of them answered as the adapter.
 public sealed record AdErrorInfo(int Code, string Message, string? Waterfall = null, string? LastAdapter = null)

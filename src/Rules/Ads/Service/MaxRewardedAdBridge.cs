@@ -4,7 +4,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads.Service;
 
-/// Where the service's events come in: on whatever thread, they go on in the game's frames, in their order. Those about loading reach the unit, the others who shows.
+/// Where the service's events come in: on whatever thread, they go on in the game's frames, in their order.
+/// Those about loading reach the unit, the others who shows.
 public sealed class MaxRewardedAdBridge
 {
     readonly Dictionary<string, AdUnitLoadPipeline> pipelines = [];

@@ -11,7 +11,8 @@ sealed class SpotsCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck
 
     public IEnumerable<string> Mistakes()
     {
-        if (spots.Count > 0 && spots.Values.Count(spot => spot.Needs == null) < FewestForAll) yield return $"ads/spots.json: at least {FewestForAll} must need nothing";
+        if (spots.Count > 0 && spots.Values.Count(spot => spot.Needs == null) < FewestForAll)
+            yield return $"ads/spots.json: at least {FewestForAll} must need nothing";
         foreach (var spot in spots.Values)
             foreach (var mistake in Mistakes(spot)) yield return $"{reader.PlaceOf(spot)}: {mistake}";
     }
@@ -19,11 +20,13 @@ sealed class SpotsCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck
     IEnumerable<string> Mistakes(Spot spot)
     {
         if (spot.Beats.Count is < FewestBeats or > MostBeats) yield return $"has {spot.Beats.Count} beats, not {FewestBeats} to {MostBeats}";
-        if (Math.Abs(spot.Beats.Sum(beat => beat.Seconds) - Spot.Length) > .01) yield return $"lasts {spot.Beats.Sum(beat => beat.Seconds)} seconds, not {Spot.Length}";
+        if (Math.Abs(spot.Beats.Sum(beat => beat.Seconds) - Spot.Length) > .01)
+            yield return $"lasts {spot.Beats.Sum(beat => beat.Seconds)} seconds, not {Spot.Length}";
         if (spot.Cast.DistinctBy(player => player.Name).Count() != spot.Cast.Count) yield return "has two players of the same name";
         var named = spot.Beats.SelectMany(beat => beat.Meanwhile.Keys.Append(beat.Who).Append(beat.On ?? beat.Who));
         foreach (var name in named.Distinct().Where(name => spot.Cast.All(player => player.Name != name))) yield return $"\"{name}\" isn't in the cast";
-        if (spot.Beats.Any(beat => beat.Becomes != null && spot.Cast.All(player => !player.IsThing || player.Name != beat.On))) yield return "only a thing in \"on\" becomes another one";
+        if (spot.Beats.Any(beat => beat.Becomes != null && spot.Cast.All(player => !player.IsThing || player.Name != beat.On)))
+            yield return "only a thing in \"on\" becomes another one";
         foreach (var key in Enumerable.Range(0, spot.Beats.Count).Select(spot.LineOf).Prepend(spot.Title).OfType<string>())
             if (english.Find(key) is not { } line) yield return $"there is no text {key}";
             else if (line.Length > LongestLine) yield return $"{key} is longer than two lines";

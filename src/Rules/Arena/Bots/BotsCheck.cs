@@ -22,7 +22,8 @@ public sealed class BotsCheck(Written<RuzOriBotSelectionConfiguration> configura
     }
 
     IEnumerable<string> Strangers(RuzOriBotSelectionConfiguration bots) =>
-        bots.HeroInjections.SelectMany(day => day.Heroes).Select(hero => hero.HeroId).Except(characters.Values.Select(known => known.id)).Select(id => $"there is no hero {id}");
+        bots.HeroInjections.SelectMany(day => day.Heroes).Select(hero => hero.HeroId)
+            .Except(characters.Values.Select(known => known.id)).Select(id => $"there is no hero {id}");
 
     static IEnumerable<IntRange> Keys(IReadOnlyList<RangedKeyEntry<int>> table) => table.Select(entry => entry.KeyRange);
 

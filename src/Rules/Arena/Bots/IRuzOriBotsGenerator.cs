@@ -11,5 +11,6 @@ public interface IRuzOriBotsGenerator
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null);
 
     /// The same player brings the same heroes again on a later day, if no rarer ones have come since.
-    (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration, int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
+    (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration,
+        int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
 }

@@ -9,5 +9,6 @@ public interface IRuzOriUpgradedBotHeroProvider
     ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed);
 
     void SelectRandomEnemyArtifacts(RuzOriBotSelectionConfiguration botConfiguration, ICharacter enemyCharacter, int numOfArtifacts,
-        IReadOnlyList<Weighted<ObjectRarity>> weightedSetRarities, float accessoryProbabilityBaseline, float artifactRankScoreBaseline, float artifactLevelScoreBaseline);
+        IReadOnlyList<Weighted<ObjectRarity>> weightedSetRarities, float accessoryProbabilityBaseline,
+        float artifactRankScoreBaseline, float artifactLevelScoreBaseline);
 }

@@ -28,12 +28,14 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         if (count >= size) return (count, party, null);
 
         var (faction, kind) = (requiredFaction?.ToString() ?? "Any", requiredClass?.ToString() ?? "Any");
-        VududuzLogger.LogReportedErrorOnce($"Failed to simulate a full enemy party for days={daysPlayed}, faction={faction}, class={kind}. Generated count={count}",
+        VududuzLogger.LogReportedErrorOnce(
+            $"Failed to simulate a full enemy party for days={daysPlayed}, faction={faction}, class={kind}. Generated count={count}",
             $"{nameof(GenerateEnemyPartyByDaysPlayed)}.{faction}.{kind}");
         return (count, party, null);
     }
 
-    public (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration, int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted)
+    public (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration,
+        int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted)
     {
         var player = GameRandom.Next();
         var army = SimulateArmyForDaysPlayed(botConfiguration, daysPlayed, isWanted, size, player);
@@ -50,9 +52,11 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     {
         using var dice = GameRandom.ScopedOverride(Fate(player, baseId));
         var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
-        var rarities = bots.ArtifactSetWeightsPerRarity.Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
+        var rarities = bots.ArtifactSetWeightsPerRarity.Select(
+            entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
         upgradedHeroProvider.SelectRandomEnemyArtifacts(bots, hero,
-            numOfArtifacts: Math.Min(ArtifactTypeExtensions.AllValidArtifactValues.Count, bots.StartingArtifactsCount + (int)(bots.NumberOfArtifactsPerDay * days)),
+            numOfArtifacts: Math.Min(ArtifactTypeExtensions.AllValidArtifactValues.Count,
+                bots.StartingArtifactsCount + (int)(bots.NumberOfArtifactsPerDay * days)),
             weightedSetRarities: [.. rarities.Where(rarity => rarity.Weight > 0)], accessoryProbabilityBaseline: bots.AccessoryProbabilityPerDay * days,
             artifactRankScoreBaseline: bots.ArtifactRankScorePerDay * days, artifactLevelScoreBaseline: bots.ArtifactLevelScorePerDay * days);
         return hero;
@@ -65,7 +69,8 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         Peers peers = [];                                            // kept from draw to draw, as hundreds of them choose among the same few heroes
         using (GameRandom.ScopedOverride(Fate(player, 0)))
             foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
-                if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
+                if (GameRandom.NextFloat(0, 1) >= gift.Probability
+                    && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
 
         foreach (var summon in summons.FixedSummons)
         {
@@ -104,16 +109,19 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         if (rarity == ObjectRarity.Common) return null;
         if (!peers.TryGetValue((summon.Id, rarity), out var wanted))
-            peers[(summon.Id, rarity)] = wanted = [.. PrizesOf(summon).Where(entry => entry.Prize.Hero is not { } hero || (hero.Rarity == rarity && wish?.Invoke(hero) != false))];
+            peers[(summon.Id, rarity)] = wanted =
+                [.. PrizesOf(summon).Where(entry => entry.Prize.Hero is not { } hero || (hero.Rarity == rarity && wish?.Invoke(hero) != false))];
         if (wanted.Count == 0) return null;
         var drawn = wanted.RandomElementForWeights().Item;
         if (drawn.Hero is null) VududuzLogger.LogReportedErrorOnce(
-            $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn.Reward}", $"{nameof(PerformSummon)}.{summon.Id}");
+            $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn.Reward}",
+            $"{nameof(PerformSummon)}.{summon.Id}");
         return drawn.Hero;
     }
 
     (Prize Prize, int Weight)[] PrizesOf(SlimSummonConfiguration summon) => prizes.GetOrAdd(summon.Id, _ =>
-        [.. summon.RewardBundle.GetFilteredProbabilities().Select(entry => (new Prize(HeroOf(entry.playerReward!), entry.playerReward!), Math.Max(entry.weight, 0)))]);
+        [.. summon.RewardBundle.GetFilteredProbabilities()
+            .Select(entry => (new Prize(HeroOf(entry.playerReward!), entry.playerReward!), Math.Max(entry.weight, 0)))]);
 
     static CharacterBaseData? HeroOf(PlayerReward reward) =>
         (reward.IsCharacterReward || reward.IsShardReward) && DataLoader.GetCharactersBaseDataByID(reward.itemId) is { IsSupported: true } hero ? hero : null;

@@ -19,7 +19,8 @@ public sealed class RuzOriUpgradedBotHeroProvider(
     public ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed)
     {
         var hero = characterFactory.CreateWithBaseInitials(baseId, player: null);
-        var (xp, potions) = ((int)(botConfiguration.XpRandomizationRange.Random() * xpBaseline), (int)(botConfiguration.PotionsRandomizationRange.Random() * potionsBaseline));
+        var xp = (int)(botConfiguration.XpRandomizationRange.Random() * xpBaseline);
+        var potions = (int)(botConfiguration.PotionsRandomizationRange.Random() * potionsBaseline);
         Teach(hero, xp, botConfiguration.CapLevelXpMultiplierForRankUp);
         Ascend(hero, potions);
         var skills = (int)(botConfiguration.SkillsPerDay[hero.Rarity] * daysPlayed * botConfiguration.SkillLevelRandomizationRange.Random());
@@ -28,22 +29,27 @@ public sealed class RuzOriUpgradedBotHeroProvider(
     }
 
     public void SelectRandomEnemyArtifacts(RuzOriBotSelectionConfiguration botConfiguration, ICharacter enemyCharacter, int numOfArtifacts,
-        IReadOnlyList<Weighted<ObjectRarity>> weightedSetRarities, float accessoryProbabilityBaseline, float artifactRankScoreBaseline, float artifactLevelScoreBaseline)
+        IReadOnlyList<Weighted<ObjectRarity>> weightedSetRarities, float accessoryProbabilityBaseline,
+        float artifactRankScoreBaseline, float artifactLevelScoreBaseline)
     {
         var types = ArtifactTypeExtensions.AllValidArtifactValues.ToList();
         types.Shuffle();
         foreach (var (setId, type) in ChooseSets(numOfArtifacts, weightedSetRarities).Zip(types)) Wear(setId, type);
 
-        foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues.Where(type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
+        foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues.Where(
+            type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
         {
             var chance = botConfiguration.AccessoryProbabilityRandomizationRange.Random() * accessoryProbabilityBaseline;
-            if (GameRandom.NextFloat(0, 1) <= chance && artifactDataProvider.GetAccessorySetIdForCharacterFaction(enemyCharacter.BaseData.faction) is > 0 and var setId) Wear(setId, type);
+            if (GameRandom.NextFloat(0, 1) <= chance
+                && artifactDataProvider.GetAccessorySetIdForCharacterFaction(enemyCharacter.BaseData.faction) is > 0 and var setId) Wear(setId, type);
         }
 
         void Wear(int setId, ArtifactType type)
         {
-            var rank = botConfiguration.ArtifactRankScoreToArtifactRank.GetValue((int)(botConfiguration.ArtifactRankRandomizationRange.Random() * artifactRankScoreBaseline));
-            var level = botConfiguration.ArtifactLevelScoreToArtifactLevel.GetValue((int)(botConfiguration.ArtifactLevelRandomizationRange.Random() * artifactLevelScoreBaseline));
+            var rank = botConfiguration.ArtifactRankScoreToArtifactRank.GetValue(
+                (int)(botConfiguration.ArtifactRankRandomizationRange.Random() * artifactRankScoreBaseline));
+            var level = botConfiguration.ArtifactLevelScoreToArtifactLevel.GetValue(
+                (int)(botConfiguration.ArtifactLevelRandomizationRange.Random() * artifactLevelScoreBaseline));
             var artifact = store.CreateAndAddNewArtifactToEnemies(setId, type, rank);
             store.UpgradeEnemyArtifact(artifact, level - 1);
             store.EquipArtifactToEnemy(enemyCharacter, artifact);
@@ -72,11 +78,13 @@ public sealed class RuzOriUpgradedBotHeroProvider(
         }
     }
 
-    int? AscensionCost(ICharacter hero) => CharacterProgressionConfig.GetAscensionConfig(hero.AscensionLevel, hero.IsDragon).CostForNextLevelPerRarity[hero.Rarity] switch
+    int? AscensionCost(ICharacter hero)
+        => CharacterProgressionConfig.GetAscensionConfig(hero.AscensionLevel, hero.IsDragon).CostForNextLevelPerRarity[hero.Rarity] switch
     {
         { classedPotionType: PotionType.Lesser } cost => cost.classedPotionsNeeded,
         { classedPotionType: PotionType.Greater } cost => cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost,
-        { classedPotionType: PotionType.Superior } cost => cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost * economy.greaterToSuperiorPotionsCost,
+        { classedPotionType: PotionType.Superior } cost =>
+            cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost * economy.greaterToSuperiorPotionsCost,
         _ => null,
     };
 

@@ -15,7 +15,8 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         try { return Read(source.Sent, source.AllowUnsupported); }
         catch (Exception e)
         {
-            BugsnagWrapper.Breadcrumb($"Exception while mapping potential battle DTO to battle card model. potential-battle-id: {source.Sent.potentialBattleId}");
+            BugsnagWrapper.Breadcrumb(
+                $"Exception while mapping potential battle DTO to battle card model. potential-battle-id: {source.Sent.potentialBattleId}");
             VududuzLogger.LogReportedException(e, $"{mode.AnalyticsName}: a potential battle has no card");
             return null;
         }
@@ -27,7 +28,8 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         List<CharacterData> heroes = [.. (party.characters ?? []).Select(hero => hero?.extendedCharacter).OfType<CharacterData>()];
         if (heroes.Count > IPlayer.PARTY_MAX_SIZE)
         {
-            VududuzLogger.LogReportedError($"Unexpected party count={heroes.Count} potentialBattleId={sent.potentialBattleId}. Limiting to {IPlayer.PARTY_MAX_SIZE}");
+            VududuzLogger.LogReportedError(
+                $"Unexpected party count={heroes.Count} potentialBattleId={sent.potentialBattleId}. Limiting to {IPlayer.PARTY_MAX_SIZE}");
             heroes.RemoveRange(IPlayer.PARTY_MAX_SIZE, heroes.Count - IPlayer.PARTY_MAX_SIZE);
         }
         if (!heroes.TrueForAll(hero => CanShow(hero, isDragon: false, allowUnsupported))
@@ -83,5 +85,6 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
 sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
 {
     protected override BattleLogModel? DoMapping(BattleLogDTO source) =>
-        mode.SentCards.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card ? new(source.id, card.After((BattleResult)source.result, card.endTime)) : null;
+        mode.SentCards.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card
+            ? new(source.id, card.After((BattleResult)source.result, card.endTime)) : null;
 }

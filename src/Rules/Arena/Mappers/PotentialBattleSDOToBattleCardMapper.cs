@@ -11,7 +11,8 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
     public BattleCardModel Map(IArenaBattleRecord record) => Map(record, record.Defenders);
 
     /// In the log nobody wears anything.
-    public BattleCardModel MapForLog(IArenaBattleRecord record) => Map(record, record.Defenders.Select(hero => new CharacterData(hero) { equippedArtifacts = [] }));
+    public BattleCardModel MapForLog(IArenaBattleRecord record)
+        => Map(record, record.Defenders.Select(hero => new CharacterData(hero) { equippedArtifacts = [] }));
 
     protected override BattleCardModel DoMapping(PotentialBattleSDO source) => Map((IArenaBattleRecord)source);
 
@@ -44,7 +45,8 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
     }
 }
 
-sealed class PotentialBattleSDOToBattleLogMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<PotentialBattleSDO, BattleLogModel>(mapper, allowNulls: false)
+sealed class PotentialBattleSDOToBattleLogMapper(IModelMapper mapper, ArenaMode mode)
+    : AbstractMapper<PotentialBattleSDO, BattleLogModel>(mapper, allowNulls: false)
 {
     public BattleLogModel Map(IArenaBattleRecord record) => new(record.battleId, mode.SavedCards.MapForLog(record));
 

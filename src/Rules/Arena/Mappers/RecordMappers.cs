@@ -27,7 +27,8 @@ sealed class CharacterToRuzOriCharacterSDOMapper(IModelMapper mapper) : Abstract
     protected override RuzOriCharacterSDO DoMapping(ICharacter source) => RuzOriCharacterSDO.Sharing(source);
 }
 
-sealed class RuzOriCharacterSDOToCharacterMapper(IModelMapper mapper, ICharacterFactory characters) : AbstractMapper<RuzOriCharacterSDO, ICharacter>(mapper, allowNulls: false)
+sealed class RuzOriCharacterSDOToCharacterMapper(IModelMapper mapper, ICharacterFactory characters)
+    : AbstractMapper<RuzOriCharacterSDO, ICharacter>(mapper, allowNulls: false)
 {
     protected override ICharacter DoMapping(RuzOriCharacterSDO source) => characters.CreateCharacter(source.characterData!, player: null);
 }
@@ -47,7 +48,8 @@ sealed class CharacterToTowersArenaCharacterSDOMapper(IModelMapper mapper) : Abs
     protected override TowersArenaCharacterSDO DoMapping(ICharacter source) => TowersArenaCharacterSDO.Sharing(source);
 }
 
-sealed class TowersArenaCharacterSDOToCharacterMapper(IModelMapper mapper, ICharacterFactory characters) : AbstractMapper<TowersArenaCharacterSDO, ICharacter>(mapper, allowNulls: false)
+sealed class TowersArenaCharacterSDOToCharacterMapper(IModelMapper mapper, ICharacterFactory characters)
+    : AbstractMapper<TowersArenaCharacterSDO, ICharacter>(mapper, allowNulls: false)
 {
     protected override ICharacter DoMapping(TowersArenaCharacterSDO source) => characters.CreateCharacter(source.characterData!, player: null);
 }

@@ -4,10 +4,12 @@ using Infrastructure.Mapping;
 namespace Game.Arena.Mappers;
 
 /// The cycles stand in the order in which they begin.
-sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
+sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode)
+    : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
 {
     protected override SessionInitModel DoMapping(InitSessionDto source) => new(
-        [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score ?? 0, source.player?.cycleStartScore ?? 0)
+        [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score
+            ?? 0, source.player?.cycleStartScore ?? 0)
     {
         CycleStartTierId = source.player?.cycleStartTierId ?? 0,
     };
@@ -19,7 +21,8 @@ sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaMode mod
     public static long RoundMilliseconds(long unixTime) => unixTime / 1000 * 1000;
 
     protected override EventModel DoMapping(EventDto source) =>
-        new(RoundMilliseconds(source.startDate).localTimeFromTimestamp(), RoundMilliseconds(source.endDate).localTimeFromTimestamp(), mode.Tiers.TierModels, source.id)
+        new(RoundMilliseconds(source.startDate).localTimeFromTimestamp(),
+            RoundMilliseconds(source.endDate).localTimeFromTimestamp(), mode.Tiers.TierModels, source.id)
         {
             CycleNumber = source.cycleNumber,
             DailyClasses = source.dailyClasses ?? [],

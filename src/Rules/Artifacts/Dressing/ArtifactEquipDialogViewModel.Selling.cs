@@ -22,7 +22,8 @@ partial class ArtifactEquipDialogViewModel
 
     public string TitleText => IsInBuyBackMode ? BuyBack.Title : "HeroCard.Artifacts.Sell".Translate();
     public string SellSelectedText => EquipDialog.GetSelectedText(artifactsToSell.Count);
-    public string SellGoldText => (IsInBuyBackMode ? deeds.BuyBackTotalCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
+    public string SellGoldText
+        => (IsInBuyBackMode ? deeds.BuyBackTotalCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
 
     /// What to do, where nothing is chosen or nothing is there.
     public string? SellEmptyText

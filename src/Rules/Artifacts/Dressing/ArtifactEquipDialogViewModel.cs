@@ -9,7 +9,8 @@ namespace Game.Artifacts.Dressing;
 
 /// Who is being dressed, at which place, and what is chosen for it. The picker asks it which artifacts to mark.
 public sealed partial class ArtifactEquipDialogViewModel(
-    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds) : IArtifactPickerDataProvider
+    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
+    : IArtifactPickerDataProvider
 {
     public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
     {

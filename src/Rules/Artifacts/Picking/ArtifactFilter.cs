@@ -42,12 +42,14 @@ sealed record ArtifactFilter(
                 => new SpriteFilterOption((int)type, IconNames.Word(type), type.Translate(), type)),
             (artifact, _, choice) => artifact.artifactType == (ArtifactType)choice),
         new(PrimaryStat, _ => stats.Select(stat
-                => new SpriteFilterOption((int)stat, CharacterStatsConfig.GetStatSprite(stat), GameConsts.Characters.CharacterCard.StatToShortString(stat), stat)),
+                => new SpriteFilterOption((int)stat, CharacterStatsConfig.GetStatSprite(stat),
+                    GameConsts.Characters.CharacterCard.StatToShortString(stat), stat)),
             (artifact, _, choice) => artifact.primaryModifier?.ModifierType.ToStatType() == (CharacterStatType)choice),
         new(Status, _ => [new(0, null, "HeroCard.Artifacts.Available".Translate(), false), new(1, null, "HeroCard.Artifacts.InUse".Translate(), true)],
             (artifact, _, choice) => artifact.IsEquipped == (bool)choice),
         new(SubStat, _ => subStats.Select(modifier
-                => new SpriteFilterOption((int)modifier, modifier.ToCharacterModifierType().ToStatType() is { } stat ? CharacterStatsConfig.GetStatSprite(stat) : null,
+                => new SpriteFilterOption((int)modifier,
+                    modifier.ToCharacterModifierType().ToStatType() is { } stat ? CharacterStatsConfig.GetStatSprite(stat) : null,
                     GetNameForArtifactModifier(modifier) ?? "", modifier)),
             (artifact, _, choice) => HasSubStat(artifact, (ArtifactModifier)choice)),
         new(Hammers, _ => Enumerable.Range(0, MAX_EXTRA_SUB_MODIFIERS + 1).Select(count

@@ -18,7 +18,8 @@ partial class ArtifactPickerViewModel
     public object? this[FilterType type] => chosen[(int)type];
 
     /// Those that the filter of sets offers. A group stands for all its sets; so do the sets without a bonus.
-    public IReadOnlyList<ArtifactSetData> AllSets => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
+    public IReadOnlyList<ArtifactSetData> AllSets
+        => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
 
     public static string? GetNameForArtifactModifier(ArtifactModifier modifier) => ArtifactFilter.GetNameForArtifactModifier(modifier);
 

@@ -145,7 +145,8 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     /// Only accessories of a faction can be asked for: an empty bag of artifacts fills by itself.
     public GenericGetMoreRequestedSignal GetMoreRequest
-        => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[FilterType.Set] as ArtifactSetData)?.Faction ?? (CharacterFaction?)this[FilterType.SetFaction]);
+        => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[FilterType.Set] as ArtifactSetData)?.Faction
+            ?? (CharacterFaction?)this[FilterType.SetFaction]);
 
     static Comparison<Entry> Comparing(params Comparison<Entry>[] keys) => (a, b) =>
     {
@@ -171,7 +172,8 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         {
             if (setId != ALL_ARTIFACTS_SET_ID) rows.Add(new(setId, IsTitle: true, default));
             if (setId != ALL_ARTIFACTS_SET_ID && IsCollapsed(setId)) continue;
-            for (var from = 0; from < pieces.Count; from += CELLS_PER_ROW) rows.Add(new(setId, IsTitle: false, pieces.Slice(from, Math.Min(CELLS_PER_ROW, pieces.Count - from))));
+            for (var from = 0; from < pieces.Count; from += CELLS_PER_ROW)
+                rows.Add(new(setId, IsTitle: false, pieces.Slice(from, Math.Min(CELLS_PER_ROW, pieces.Count - from))));
         }
     }
 

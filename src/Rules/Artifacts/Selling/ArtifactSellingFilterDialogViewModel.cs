@@ -10,7 +10,8 @@ namespace Game.Artifacts.Selling;
 
 /// The player's choice of what a series of battles keeps, of all that its stage can drop. Only what he confirms is kept.
 public sealed class ArtifactSellingFilterDialogViewModel(
-    IBattleStageRewardsCalculator<CampaignStageData> campaignRewards, ILocalPlayerProvider players, IArtifactDataProvider artifacts, IArtifactSellingFilterApplicator filters,
+    IBattleStageRewardsCalculator<CampaignStageData> campaignRewards, ILocalPlayerProvider players,
+    IArtifactDataProvider artifacts, IArtifactSellingFilterApplicator filters,
     IBattleStageRewardsCalculator<RovuvodeStageData>? dungeonRewards = null, IBattleStageRewardsCalculator<VazovidiStageData>? islandRewards = null)
 {
     readonly HashSet<int> possibleSetIds = [], possibleArtifactRanks = [], possibleArtifactExtraSubModifiers = [];
@@ -126,6 +127,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
     };
 
     /// Empty for a mode that has no rewards yet.
-    static IReadOnlyList<PlayerReward> Of<TStage>(IBattleStageRewardsCalculator<TStage>? rewards, TStage stage, SagaDifficulty difficulty) where TStage : BasePVEBattleStageData
+    static IReadOnlyList<PlayerReward> Of<TStage>(IBattleStageRewardsCalculator<TStage>? rewards, TStage stage, SagaDifficulty difficulty)
+        where TStage : BasePVEBattleStageData
         => rewards?.GetPossibleRewards(stage, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular ?? [];
 }

@@ -10,8 +10,10 @@ public static class ArtifactAutoUpgradeOptionsExtensions
 {
     extension(ArtifactAutoUpgradeOptions option)
     {
-        public int TargetLevel(int artifactLevel) => option == ArtifactAutoUpgradeOptions.OneLevel ? artifactLevel + 1 : (int)option * LEVELS_FOR_SUB_MOD_UPGRADE;
-        public bool ShouldBeAvailable(int artifactLevel) => Enum.IsDefined(option) && artifactLevel < MAX_LEVEL && artifactLevel < option.TargetLevel(artifactLevel);
+        public int TargetLevel(int artifactLevel)
+            => option == ArtifactAutoUpgradeOptions.OneLevel ? artifactLevel + 1 : (int)option * LEVELS_FOR_SUB_MOD_UPGRADE;
+        public bool ShouldBeAvailable(int artifactLevel)
+            => Enum.IsDefined(option) && artifactLevel < MAX_LEVEL && artifactLevel < option.TargetLevel(artifactLevel);
 
         public string ToTitleString() => !Enum.IsDefined(option) ? ""
             : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevel".Translate()

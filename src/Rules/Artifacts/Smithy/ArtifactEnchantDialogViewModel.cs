@@ -17,7 +17,8 @@ public sealed class ArtifactEnchantDialogViewModel
     readonly ILocalPlayerProvider players;
 
     ArtifactEnchantDialogViewModel(
-        ArtifactInstanceData artifact, IPlayerGlyphsManager glyphs, IGlyphDataProvider glyphData, IUnlockConditionsManager unlocks, ILocalPlayerProvider players)
+        ArtifactInstanceData artifact, IPlayerGlyphsManager glyphs, IGlyphDataProvider glyphData,
+        IUnlockConditionsManager unlocks, ILocalPlayerProvider players)
         => (Artifact, this.glyphs, this.glyphData, this.unlocks, this.players) = (artifact, glyphs, glyphData, unlocks, players);
 
     public sealed class Factory(IPlayerGlyphsManager glyphs, IGlyphDataProvider glyphData, IUnlockConditionsManager unlocks, ILocalPlayerProvider players)
@@ -41,7 +42,8 @@ public sealed class ArtifactEnchantDialogViewModel
     public int SelectedGlyphRank { get; private set; } = Nothing;
 
     public ArtifactModifier? SelectedSubstat => SelectedSubstatIndex == Nothing ? null : Artifact.GetSubModifierKind(SelectedSubstatIndex);
-    public GlyphRankValueRange? CurrentRollRange => SelectedGlyphRank > 0 && GlyphOf(SelectedSubstatIndex) is { } glyph ? glyphData.GetValueRange(glyph, SelectedGlyphRank) : null;
+    public GlyphRankValueRange? CurrentRollRange
+        => SelectedGlyphRank > 0 && GlyphOf(SelectedSubstatIndex) is { } glyph ? glyphData.GetValueRange(glyph, SelectedGlyphRank) : null;
     public int CurrentCost => SelectedGlyphRank > 0 ? glyphData.GetCost(SelectedGlyphRank).goldCost : 0;
 
     /// Also where only gold is missing: then it leads to more.
@@ -60,9 +62,11 @@ public sealed class ArtifactEnchantDialogViewModel
     }
 
     /// One for each rank, or none where the empty state says why.
-    public IReadOnlyList<GlyphCell> GlyphCells => SelectedSubstatIndex == Nothing || EmptyState != EmptyStateKind.None || GlyphOf(SelectedSubstatIndex) is not { } glyph ? [] :
+    public IReadOnlyList<GlyphCell> GlyphCells
+        => SelectedSubstatIndex == Nothing || EmptyState != EmptyStateKind.None || GlyphOf(SelectedSubstatIndex) is not { } glyph ? [] :
     [
-        .. Ranks.Select(rank => new GlyphCell(glyph, rank, glyphs.GetCount(glyph, rank), IsLocked: !IsUsable(SelectedSubstatIndex, rank), IsSelected: rank == SelectedGlyphRank)),
+        .. Ranks.Select(rank => new GlyphCell(glyph, rank, glyphs.GetCount(glyph, rank),
+            IsLocked: !IsUsable(SelectedSubstatIndex, rank), IsSelected: rank == SelectedGlyphRank)),
     ];
 
     static IEnumerable<int> Ranks => Enumerable.Range(GlyphsConfig.MIN_RANK, GlyphsConfig.RANK_COUNT);
@@ -70,7 +74,8 @@ public sealed class ArtifactEnchantDialogViewModel
     public bool IsMaxed(int index) => GlyphOf(index) is { } glyph && Artifact.GetEnchantValue(index) is > 0 and var value
         && value >= glyphData.GetValueRange(glyph, Artifact.rank).max - MaxTolerance;
 
-    public int GetApplicableGlyphCount(int index) => Artifact.IsSubModifierDuplicate(index) ? 0 : glyphs.GetApplicableGlyphCount(Artifact, Artifact.GetSubModifierKind(index));
+    public int GetApplicableGlyphCount(int index)
+        => Artifact.IsSubModifierDuplicate(index) ? 0 : glyphs.GetApplicableGlyphCount(Artifact, Artifact.GetSubModifierKind(index));
 
     /// Without a glyph.
     public void SelectSubstat(int index)
@@ -104,12 +109,14 @@ public sealed class ArtifactEnchantDialogViewModel
         (result, oldValue, newValue) = (default, 0, 0);
         var error = Check();
         if (error != GlyphEnchantError.None) return error;
-        if (!glyphs.TryEnchant(Artifact, SelectedSubstat!.Value, SelectedGlyphRank, out result, out oldValue, out newValue)) return GlyphEnchantError.NoMatchingSubstat;
+        if (!glyphs.TryEnchant(Artifact, SelectedSubstat!.Value, SelectedGlyphRank, out result, out oldValue, out newValue))
+            return GlyphEnchantError.NoMatchingSubstat;
         Select(SelectedSubstatIndex, glyphs.GetCount(GlyphOf(SelectedSubstatIndex)!.Value, SelectedGlyphRank) > 0 ? SelectedGlyphRank : Nothing);
         return GlyphEnchantError.None;
     }
 
-    public GlyphType? GlyphOf(int index) => index != Nothing && GlyphTypeExtensions.TryFromArtifactModifier(Artifact.GetSubModifierKind(index), out var type) ? type : null;
+    public GlyphType? GlyphOf(int index)
+        => index != Nothing && GlyphTypeExtensions.TryFromArtifactModifier(Artifact.GetSubModifierKind(index), out var type) ? type : null;
 
     GlyphEnchantError Check()
     {

@@ -41,19 +41,22 @@ public sealed class ArtifactUpgradeDialogViewModel
         get
         {
             if (!CanUpgrade) return null;
-            var (steps, next) = (Artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE, GetSubModifierUnlockLevel(Artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE));
+            var steps = Artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE;
+            var next = GetSubModifierUnlockLevel(Artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE);
             return steps < Artifact.ExtraSubModifiers ? UpgradeDialog.LevelUpgradeTitle(next) : UpgradeDialog.LevelUnlockTitle(next);
         }
     }
 
     /// The wearer, if the bag would dress him better without this artifact: gold for it would be wasted. Else null.
     public ICharacter? BetterDressedWithout =>
-        Artifact.IsEquipped && players.LocalPlayer?.GetCharacterBySerialId(Artifact.characterSerialId) is { } wearer && !smith.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
+        Artifact.IsEquipped && players.LocalPlayer?.GetCharacterBySerialId(Artifact.characterSerialId) is { } wearer
+            && !smith.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
 
     public bool ShouldShowAutoUpgradeButton => CanUpgrade && PlayerLevel >= PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE;
     public ArtifactAutoUpgradeOptions SelectedAutoUpgradeOption { get; set; }
     public int AutoUpgradeLevel => SelectedAutoUpgradeOption.TargetLevel(Artifact.level);
-    public (int Cost, bool HasEnough) AutoUpgradeCost => deeds.UpgradeGoldCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
+    public (int Cost, bool HasEnough) AutoUpgradeCost
+        => deeds.UpgradeGoldCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
 
     int PlayerLevel => players.LocalPlayer?.Level ?? 0;
 

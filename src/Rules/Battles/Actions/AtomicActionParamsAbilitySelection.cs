@@ -11,7 +11,8 @@ static class AtomicActionParamsAbilitySelectionExtensions
     /// The worth of the statuses that an action will take. If chance chooses one, it counts as the least valuable.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)
     {
-        if (selection == AtomicActionParamsAbilitySelection.Random) return target.ContextData.GetCharacterMinimumValuedStatusByType(type)?.BaseData.StatusPowerCalcValue ?? 0;
+        if (selection == AtomicActionParamsAbilitySelection.Random)
+            return target.ContextData.GetCharacterMinimumValuedStatusByType(type)?.BaseData.StatusPowerCalcValue ?? 0;
         var power = 0f;
         foreach (var status in target.ContextData.CharacterStatuses) if (status.IsRemovableAs(type)) power += status.BaseData.StatusPowerCalcValue;
         return power;

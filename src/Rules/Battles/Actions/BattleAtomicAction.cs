@@ -38,7 +38,8 @@ public abstract class BattleAtomicAction
     /// Adds what the action would do; it changes nothing and draws nothing.
     public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
 
-    protected static async ValueTask AnimateCharacterAbility(CharacterAbilityExecutionDTO dto, IReadOnlyList<GridPosition> positions, CancellationToken cancellationToken)
+    protected static async ValueTask AnimateCharacterAbility(CharacterAbilityExecutionDTO dto,
+        IReadOnlyList<GridPosition> positions, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleState.IsInstantBattle) return;
         await dto.Utils.BattleMapVisuals.AnimateCharacterPerformAbility(dto.Character, positions, dto.Ability, dto.VFXBaseData, cancellationToken);

@@ -32,16 +32,19 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         GetDamageMultiplier(characterData, abilityBaseData) * ATTACK_TO_DEF * attacksCount / (ignoreDefense ? 1.5f : 2.5f);
 
     public float GetDamageMultiplier(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) =>
-        damageMultiplier * (1 + AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionAttack, (int)UpgradeType.DamageMultiplier) / 100);
+        damageMultiplier * (1 + AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData,
+            UpgradeComponentId.AtomicActionAttack, (int)UpgradeType.DamageMultiplier) / 100);
 
     protected override int GetHitsCount(CharacterAbilityExecutionDTO dto, ICharacter? target) =>
         target == null ? 0 : dto.Utils.AtomicActionUtils.GetAttacksCount(dto.Character, target, dto.ActorPositions, attacksCount);
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && IsActionStillValid(dto, potentialTarget);
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target || !CanActorStrike(dto)) return;
 
@@ -75,7 +78,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         if (target.CurrShields > 0 && !dto.Utils.DeltaManager.Delta.HasCharacterShieldsChanged(target))
             utils.ChangeCharacterShields(dto, actor, target, -DrawDestroyedShields(dto, target));
         var isHittingShield = target.CurrShields > 0 && !ignoreShield;
-        var hit = utils.CalculateAttackHitResult(dto, actor, target, isHittingShield, ignoreDefense, cannotBeBlocked, dto.Ability.RangeType, GetDamageMultiplier(dto), targetSelectionStrategy);
+        var hit = utils.CalculateAttackHitResult(dto, actor, target, isHittingShield, ignoreDefense,
+            cannotBeBlocked, dto.Ability.RangeType, GetDamageMultiplier(dto), targetSelectionStrategy);
         if (isHittingShield) utils.ChangeCharacterShields(dto, actor, target, -1);
 
         if (animationType == AnimationType.PerTargetAndHit) dto.HitResults[target] = hit;
@@ -104,7 +108,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         utils.ReportCharacterAttacked(dto, actor, target);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
         var (actor, expected) = (dto.Character, result.GetOrCreateTargetResult(target));
@@ -130,7 +135,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
         void Predict(int count, bool isHittingShield)
         {
-            var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto, actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
+            var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto,
+                actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
                 GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
             UpdateTargetResultWithDamage(actor, target, expected, LeftForTarget(range.min), LeftForTarget(range.max), count, isActionGuaranteed);
             most += (long)count * LeftForTarget(range.max);
@@ -140,7 +146,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         int LeftForTarget(int damage) => damage > 1 ? damage - Share(linkedShare, damage) : damage;
     }
 
-    static void UpdateTargetResultWithDamage(ICharacter actor, ICharacter target, ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
+    static void UpdateTargetResultWithDamage(ICharacter actor, ICharacter target,
+        ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
     {
         var removable = Math.Max(target.CurrHealth + expected.minHealthDelta - (target.CannotBeKilled ? 1 : 0), 0);
         var minDamage = (int)Math.Min((long)hits * min, removable);

@@ -45,13 +45,15 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
     async ValueTask Strike(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
-        if (!dto.CanUseOtherAbilities || dto.BattleActionOption.target is not { IsAlive: true, IsInteractable: true } target || map.IsCharmedBy(actor, target)) return;
+        if (!dto.CanUseOtherAbilities || dto.BattleActionOption.target is not { IsAlive: true, IsInteractable: true } target
+            || map.IsCharmedBy(actor, target)) return;
         if (!ShouldSkipAutoActionBlock && !TryBlock(dto, actor, target)) return;
 
         var (from, to) = (map.GetCharacterPositions(actor), map.GetCharacterPositions(target));
         foreach (var ability in dto.Utils.AtomicActionUtils.GetAvailableAbilitiesByCategory(actor, AbilityCategory.Harmful, false))
         {
-            if (!IsAbilityValid(ability) || map.CalcTargetReachability(actor, from, to, ability.RangeType, ability.Category, ability) != TargetReachability.InReach) continue;
+            if (!IsAbilityValid(ability) || map.CalcTargetReachability(actor, from, to,
+                ability.RangeType, ability.Category, ability) != TargetReachability.InReach) continue;
             dto.Utils.DeltaManager.Delta.IsAutoAbilityExecution = true;
             await ability.Execute(dto.CopyWithAbility(ability), cancellationToken);
             return;

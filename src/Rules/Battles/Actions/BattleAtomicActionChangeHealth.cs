@@ -32,13 +32,16 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => base.IsTargetRelevant(dto, potentialTarget)
         && (IsDamaging || potentialTarget is { IsFullyHealed: false, CurrentHpRestoreMultiplier: > 0 });
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     /// Nobody flinches from being healed.
     protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) =>
-        IsDamaging || dto.VFXBaseData?.AnimationType == CharacterAbilityAnimationType.BoostAlly ? base.AnimateSingleTargetReaction(dto, target, cancellationToken) : default;
+        IsDamaging || dto.VFXBaseData?.AnimationType == CharacterAbilityAnimationType.BoostAlly
+            ? base.AnimateSingleTargetReaction(dto, target, cancellationToken) : default;
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
         var (actor, utils) = (dto.Character, dto.Utils.AtomicActionUtils);
@@ -52,7 +55,8 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
         if (change > 0) dto.Utils.DeltaManager.Delta.ReportTargetHealed(target);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
         var (expected, change) = (result.GetOrCreateTargetResult(target), CalculateChange(dto, target));

@@ -17,7 +17,8 @@ public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
     [Between(-10, 10)] public float healthMultiplier { get; init; }
 
     public override bool DependsOnActorTile => false;
-    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => GetHealthMultiplier(characterData, abilityBaseData) * ATTACK_TO_HEAL;
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData)
+        => GetHealthMultiplier(characterData, abilityBaseData) * ATTACK_TO_HEAL;
 
     public float GetHealthMultiplier(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
         healthMultiplier * (AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionChangeHealthSelf, 0) + 1);

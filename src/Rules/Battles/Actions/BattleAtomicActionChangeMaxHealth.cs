@@ -21,18 +21,22 @@ public sealed class BattleAtomicActionChangeMaxHealth : BattleAtomicActionTarget
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget!.MaxHealth > 1;
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
-        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target || CalculateChange(dto, target) is not (not 0 and var change)) return;
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target
+            || CalculateChange(dto, target) is not (not 0 and var change)) return;
         await OnAbilityAnimation(AnimationType.PerTarget, dto, targetTileData.Position, cancellationToken);
         dto.Utils.AtomicActionUtils.AnimateCharacterLabel(target, HeroBattleLabelType.MaxHealthChanged, change);
         await OnTargetAnimation(AnimationType.PerTarget, dto, target, cancellationToken);
         await dto.Utils.AtomicActionUtils.ChangeCharacterMaxHealth(dto, dto.Character, target, change, cancellationToken);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is { } target)
             result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.ChangeMaxHealth, isActionGuaranteed,

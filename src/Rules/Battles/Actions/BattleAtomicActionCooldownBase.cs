@@ -20,12 +20,14 @@ public abstract class BattleAtomicActionCooldownBase : BattleAtomicActionSimpleA
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>
         (abilitySelection == AtomicActionParamsAbilitySelection.All ? 1.75f : 1.5f) * (Extent == AtomicActionParamsCooldownResetType.Full ? 1 : 0.33f);
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
     {
         FindAffected(dto, target, dto.Abilities);
         if (dto.Abilities.Count == 0) return;
         var turns = 0f;
-        foreach (var ability in dto.Abilities) turns += Extent == AtomicActionParamsCooldownResetType.Full ? GetFullChange(ability) : GetFullChange(ability) > 0 ? 1 : 0;
+        foreach (var ability in dto.Abilities)
+            turns += Extent == AtomicActionParamsCooldownResetType.Full ? GetFullChange(ability) : GetFullChange(ability) > 0 ? 1 : 0;
         if (abilitySelection == AtomicActionParamsAbilitySelection.Random) turns /= dto.Abilities.Count;
         targetResult.AddScore(dto.Character, Factor, isActionGuaranteed, turns * target.Attack * ActionPredictionScoreConsts.ResetCooldownMultiplier);
     }

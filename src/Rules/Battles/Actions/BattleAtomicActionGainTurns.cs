@@ -18,7 +18,8 @@ public sealed class BattleAtomicActionGainTurns : BattleAtomicActionSimpleAction
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
     {
-        if (!base.IsTargetRelevant(dto, potentialTarget) || potentialTarget is not { ContextData: { IsCharacterDisabled: false, AreExtraTurnsBlocked: false } } target
+        if (!base.IsTargetRelevant(dto, potentialTarget)
+            || potentialTarget is not { ContextData: { IsCharacterDisabled: false, AreExtraTurnsBlocked: false } } target
             || dto.Character.ContextData.AreExtraTurnsBlocked || !dto.Utils.BattleState.ActingCharacters.Contains(target)) return false;
 
         var state = dto.Utils.BattleState;
@@ -31,6 +32,7 @@ public sealed class BattleAtomicActionGainTurns : BattleAtomicActionSimpleAction
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.CharacterGainTurn(dto, dto.Character, target, gainActionOnly, dto.VFXBaseData?.TargetCharacterEffectRef);
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
         targetResult.AddScore(dto.Character, AutomationSchemaFactorType.AddTurn, isActionGuaranteed, target.Attack);
 }

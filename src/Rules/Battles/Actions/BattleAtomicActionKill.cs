@@ -10,9 +10,11 @@ public sealed class BattleAtomicActionKill : BattleAtomicActionTargeted
 {
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget != dto.Utils.BattleState.BossCharacter;
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
         await OnAbilityAnimation(AnimationType.PerTarget, dto, targetTileData.Position, cancellationToken);
@@ -20,7 +22,8 @@ public sealed class BattleAtomicActionKill : BattleAtomicActionTargeted
         await dto.Utils.AtomicActionUtils.KillCharacter(dto, target, dto.Character, cancellationToken);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
         var expected = result.GetOrCreateTargetResult(target);

@@ -20,7 +20,8 @@ public sealed class BattleAtomicActionMaxAbilitiesCooldown : BattleAtomicActionC
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.SetMaxAbilitiesCooldown(target, abilitySelection, changeType);
 
-    protected override void FindAffected(CharacterAbilityExecutionDTO dto, ICharacter target, List<CharacterAbility> abilities) => target.ContextData.FindAbilitiesToDelay(abilities);
+    protected override void FindAffected(CharacterAbilityExecutionDTO dto, ICharacter target, List<CharacterAbility> abilities)
+        => target.ContextData.FindAbilitiesToDelay(abilities);
     protected override int GetFullChange(CharacterAbility ability) => ability.MaxCooldown - ability.CurrentCooldown;
 
     static bool CanWaitLonger(CharacterAbility ability) => !ability.AbilityFixedData.HardCooldown && ability.CurrentCooldown < ability.Cooldown;

@@ -19,7 +19,8 @@ public abstract class BattleAtomicActionMoveTargetBase : BattleAtomicActionTarge
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget is { IsStationary: false } target && GetMoveTargetPosition(dto, target) != null;
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         var map = dto.Utils.BattleMapManager;
         if (!dto.Character.IsAlive || map.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target
@@ -32,9 +33,11 @@ public abstract class BattleAtomicActionMoveTargetBase : BattleAtomicActionTarge
         dto.Utils.DeltaManager.Delta.ReportCharacterMoved(target, 1, ActionType);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is { } target)
-            result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.MoveTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
+            result.GetOrCreateTargetResult(target)
+                .AddScore(dto.Character, AutomationSchemaFactorType.MoveTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
     }
 }

@@ -44,7 +44,8 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         if (CalcBestPathToBestTarget(dto, isPredicted: true) is not [.., var goal] path) return;
 
         if (target != null)
-            result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.MoveToTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
+            result.GetOrCreateTargetResult(target)
+                .AddScore(dto.Character, AutomationSchemaFactorType.MoveToTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
         dto.PredictionDelta.ReportActorMove(path.Count, goal, isActionGuaranteed);
     }
 

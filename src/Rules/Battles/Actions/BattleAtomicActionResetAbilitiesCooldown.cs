@@ -23,7 +23,8 @@ public sealed class BattleAtomicActionResetAbilitiesCooldown : BattleAtomicActio
         return dto.Abilities.Count > 0;
     }
 
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.ResetAbilitiesCooldown(dto.Character, target, abilitySelection, resetType, dto.Ability);

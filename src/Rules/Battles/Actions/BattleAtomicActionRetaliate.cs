@@ -23,5 +23,6 @@ public sealed class BattleAtomicActionRetaliate : BattleAtomicActionAttackWithDe
     };
 
     public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken) =>
-        dto.Character.ContextData.ArePassivesBlocked || dto.BattleActionOption.target?.DoesBlockRetaliation == true ? default : base.Execute(dto, cancellationToken);
+        dto.Character.ContextData.ArePassivesBlocked || dto.BattleActionOption.target?.DoesBlockRetaliation == true
+            ? default : base.Execute(dto, cancellationToken);
 }

@@ -14,5 +14,6 @@ public sealed class BattleAtomicActionSaveLastTargetsInStep : BattleAtomicAction
         return default;
     }
 
-    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) => dto.SavePreviousTargetsInStep();
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
+        => dto.SavePreviousTargetsInStep();
 }

@@ -13,7 +13,8 @@ public sealed class BattleAtomicActionSetTarget : BattleAtomicAction, ITargetSel
     public BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy => targetSelectionStrategy;
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
-    public override ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto) => targetSelectionStrategy.FindOwnTarget(dto, CharacterAbilityExecutionDTO.CanBeTargeted);
+    public override ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto)
+        => targetSelectionStrategy.FindOwnTarget(dto, CharacterAbilityExecutionDTO.CanBeTargeted);
 
     public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {

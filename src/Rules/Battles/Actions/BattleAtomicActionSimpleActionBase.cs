@@ -9,9 +9,11 @@ namespace Game.Battles.Actions;
 public abstract class BattleAtomicActionSimpleActionBase : BattleAtomicActionTargeted
 {
     protected abstract void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target);
-    protected abstract void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed);
+    protected abstract void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed);
 
-    protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) => default;
+    protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
+        => default;
 
     protected override ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
@@ -19,7 +21,8 @@ public abstract class BattleAtomicActionSimpleActionBase : BattleAtomicActionTar
         return default;
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is { } target)
             UpdateSingleTargetPredictionResult(dto, target, result.GetOrCreateTargetResult(target), isActionGuaranteed);

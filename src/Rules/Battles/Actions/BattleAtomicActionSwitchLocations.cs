@@ -38,7 +38,8 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
         if (GetTargetPosition(dto) is not { } goal) return;
         dto.ClearPreviousTargets(true, true);
         if (IsTargetRelevant(dto, goal) && dto.Utils.BattleMapManager.GetCharacterOnTile(goal) is { } target)
-            result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.SwitchLocations, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
+            result.GetOrCreateTargetResult(target)
+                .AddScore(dto.Character, AutomationSchemaFactorType.SwitchLocations, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
     }
 
     static GridPosition? GetTargetPosition(CharacterAbilityExecutionDTO dto) =>

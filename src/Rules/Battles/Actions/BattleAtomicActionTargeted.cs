@@ -38,7 +38,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     protected virtual bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => true;
 
     protected abstract ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken);
-    protected abstract void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed);
+    protected abstract void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed);
 
     protected virtual ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) =>
         dto.Utils.BattleMapVisuals.AnimateTargetReaction(target, dto, cancellationToken);
@@ -95,7 +96,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     }
 
     /// Shows the ability at one target, if the action wants it shown at this point.
-    protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, GridPosition targetPosition, CancellationToken cancellationToken)
+    protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto,
+        GridPosition targetPosition, CancellationToken cancellationToken)
     {
         if (type != animationType || dto.Utils.BattleState.IsInstantBattle) return;
         dto.ClaimMotion(this);
@@ -167,7 +169,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
                 if (dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { IsAlive: true } target)
                     AnimateSingleTargetReaction(dto, target, cancellationToken).Forget();
             if (dto.Character.IsAlive)
-                foreach (var target in dto.ExtraTargets.TakeWhile(target => target.IsAlive)) AnimateSingleTargetReaction(dto, target, cancellationToken).Forget();
+                foreach (var target in dto.ExtraTargets.TakeWhile(target => target.IsAlive))
+                    AnimateSingleTargetReaction(dto, target, cancellationToken).Forget();
         }
         dto.ExtraTargets.Clear();
     }

@@ -18,7 +18,8 @@ public sealed partial class BattleAtomicActionUtils
         return character;
     }
 
-    public async ValueTask<ICharacter> PerformSpawn(CharacterAbilityExecutionDTO dto, ICharacter actor, GridPosition spawnPos, CharacterData record, CancellationToken cancellationToken)
+    public async ValueTask<ICharacter> PerformSpawn(CharacterAbilityExecutionDTO dto, ICharacter actor,
+        GridPosition spawnPos, CharacterData record, CancellationToken cancellationToken)
     {
         var character = await Spawn(actor, record, spawnPos, spawnPos, true, cancellationToken);
         if (character.Type is not (CharacterTypes.CharacterTypeMinion or CharacterTypes.CharacterTypeDynamicBattleObject))
@@ -27,10 +28,12 @@ public sealed partial class BattleAtomicActionUtils
         return character;
     }
 
-    public ValueTask<ICharacter> PerformPortalSpawn(ICharacter actor, GridPosition actualPosition, GridPosition visualPosition, CharacterData record, CancellationToken cancellationToken) =>
+    public ValueTask<ICharacter> PerformPortalSpawn(ICharacter actor, GridPosition actualPosition,
+        GridPosition visualPosition, CharacterData record, CancellationToken cancellationToken) =>
         Spawn(actor, record, actualPosition, visualPosition, true, cancellationToken);
 
-    public async ValueTask PerformRevive(ICharacter actor, ICharacter reviveCharacter, GridPosition revivePosition, int reviveHpRatio, CancellationToken cancellationToken)
+    public async ValueTask PerformRevive(ICharacter actor, ICharacter reviveCharacter,
+        GridPosition revivePosition, int reviveHpRatio, CancellationToken cancellationToken)
     {
         battle.BattleState.ReviveCharacter(actor, reviveCharacter);
         reviveCharacter.CurrHealth = (reviveHpRatio / 100f * reviveCharacter.MaxHealth).SafeRound();
@@ -42,7 +45,8 @@ public sealed partial class BattleAtomicActionUtils
         AnimateCharacterLabel(reviveCharacter, HeroBattleLabelType.Revive);
     }
 
-    public async ValueTask<ICharacter> PerformResurrectDeadEnemyAsAlly(ICharacter actor, ICharacter deadCharacter, GridPosition resurrectPosition, int reviveHpRatio, CancellationToken cancellationToken)
+    public async ValueTask<ICharacter> PerformResurrectDeadEnemyAsAlly(ICharacter actor, ICharacter deadCharacter,
+        GridPosition resurrectPosition, int reviveHpRatio, CancellationToken cancellationToken)
     {
         deadCharacter.ContextData.AddInternalModifier(ModifierType.BlockRevive);
         deadCharacter.ContextData.AddInternalModifier(ModifierType.BlockResurrect);
@@ -61,7 +65,8 @@ public sealed partial class BattleAtomicActionUtils
         return copy;
     }
 
-    public GridPosition? GetValidSpawnLocation(CharacterBaseData newcomer, GridPosition position, bool shouldOverrideMapBlockSpawn, bool shouldTryAdjacentLocationsIfOccupied)
+    public GridPosition? GetValidSpawnLocation(CharacterBaseData newcomer, GridPosition position,
+        bool shouldOverrideMapBlockSpawn, bool shouldTryAdjacentLocationsIfOccupied)
     {
         var map = battle.BattleMapManager;
         if (map.GetTileData(position) == null) return null;
@@ -72,10 +77,12 @@ public sealed partial class BattleAtomicActionUtils
         foreach (var place in near) if (CanSpawn(place)) return place;
         return null;
 
-        bool CanSpawn(GridPosition place) => map.HasRoom(newcomer, place) && (shouldOverrideMapBlockSpawn || !map.GetTileData(place)!.TileConfig.doesBlockSpawning);
+        bool CanSpawn(GridPosition place)
+            => map.HasRoom(newcomer, place) && (shouldOverrideMapBlockSpawn || !map.GetTileData(place)!.TileConfig.doesBlockSpawning);
     }
 
-    async ValueTask<ICharacter> Spawn(ICharacter actor, CharacterData record, GridPosition position, GridPosition visualPosition, bool isNew, CancellationToken cancellationToken)
+    async ValueTask<ICharacter> Spawn(ICharacter actor, CharacterData record, GridPosition position,
+        GridPosition visualPosition, bool isNew, CancellationToken cancellationToken)
     {
         var character = CreateSpawnedCharacter(actor, record);
         battle.BattleState.AddSpawnedCharacter(actor, character);

@@ -21,7 +21,8 @@ public sealed partial class BattleAtomicActionUtils
 
     /// The order of the dice has to stay: critical, its cancelling, damage, block.
     public BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
-        bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
+        bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType,
+        float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
     {
         var positions = battle.BattleMapManager.GetCharacterPositions(actor);
         var blow = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
@@ -45,7 +46,8 @@ public sealed partial class BattleAtomicActionUtils
         return new(isHittingShield ? ApplyShield(damage, actor, target) : damage, isCritical, isBlocked);
     }
 
-    public (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
+    public (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto,
+        ICharacter actor, CharacterPositions actorPositions,
         ICharacter target, bool isHittingShield, bool ignoreDefense, bool cannotBeBlocked, float abilityMultiplier,
         CharacterAbilityRangeType abilityRangeType, BattleAtomicActionTargetSelectionStrategy strategy)
     {
@@ -61,7 +63,8 @@ public sealed partial class BattleAtomicActionUtils
             guaranteed = ApplyBlockDamage(guaranteed, actor, target);
             if (target.CurrentBlockRate >= 100) (low, high) = (ApplyBlockDamage(low, actor, target), ApplyBlockDamage(high, actor, target));
         }
-        return isHittingShield ? (new(ApplyShield(low, actor, target), ApplyShield(high, actor, target)), ApplyShield(guaranteed, actor, target)) : (new(low, high), guaranteed);
+        return isHittingShield
+            ? (new(ApplyShield(low, actor, target), ApplyShield(high, actor, target)), ApplyShield(guaranteed, actor, target)) : (new(low, high), guaranteed);
     }
 
     public int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount)
@@ -103,14 +106,16 @@ public sealed partial class BattleAtomicActionUtils
     }
 
     /// Bonuses add up: two of 10 % make 20 %.
-    float GetDamageMultiplierFromModifiers(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, BattleAtomicActionTargetSelectionStrategy strategy,
+    float GetDamageMultiplierFromModifiers(CharacterAbilityExecutionDTO dto, ICharacter actor,
+        ICharacter target, BattleAtomicActionTargetSelectionStrategy strategy,
         CharacterPositions actorPositions, CharacterAbilityRangeType abilityRangeType)
     {
         var sum = 1f;
         void Add(float multiplier) => sum += multiplier - 1;
 
         if (!battle.BattleMapManager.IsAdjacent(target, actorPositions)) Add(target.NonAdjacentDamageMultiplier);
-        else if (abilityRangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.MeleeAndRanged or CharacterAbilityRangeType.UnlimitedMelee) Add(target.MeleeDamageMultiplier);
+        else if (abilityRangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.MeleeAndRanged or CharacterAbilityRangeType.UnlimitedMelee)
+            Add(target.MeleeDamageMultiplier);
         if (!strategy.IsSingleTargetStrategy(dto)) Add(target.DamageFromAOEMultiplier);
 
         Add(actor.DamageToAnyMultiplier);
@@ -125,7 +130,8 @@ public sealed partial class BattleAtomicActionUtils
         Add(actor.Type switch
         {
             CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy => target.DamageReceivedFromHeroesMultiplier,
-            CharacterTypes.CharacterTypeBoss => actor.IsBigCharacter ? target.DamageReceivedFromLargeBossesMultiplier : target.DamageReceivedFromRegularBossesMultiplier,
+            CharacterTypes.CharacterTypeBoss =>
+                actor.IsBigCharacter ? target.DamageReceivedFromLargeBossesMultiplier : target.DamageReceivedFromRegularBossesMultiplier,
             CharacterTypes.CharacterTypeMinion => target.DamageReceivedFromMinionsMultiplier,
             _ => 1,
         });
@@ -149,7 +155,8 @@ public sealed partial class BattleAtomicActionUtils
         void AddVulnerabilities(IReadOnlyList<ModifierVulnerabilityToStatusMapping.StatusAndModifier> pairs, ICharacter bearer, ICharacter other)
         {
             for (var i = 0; i < pairs.Count; i++)
-                if (other.GetMultiplierValue(pairs[i].modifierType) is not 1 and var multiplier && bearer.ContextData.GetStatusByName(pairs[i].status.DisplayName) != null) Add(multiplier);
+                if (other.GetMultiplierValue(pairs[i].modifierType) is not 1 and var multiplier
+                    && bearer.ContextData.GetStatusByName(pairs[i].status.DisplayName) != null) Add(multiplier);
         }
 
         int CountAllies(ICharacter character) => Clamped(state.GetCharacterActingTeam(character, false).Length - (character.IsAlive ? 1 : 0));

@@ -10,13 +10,16 @@ public sealed partial class BattleAtomicActionUtils
     public void SetMaxAbilitiesCooldown(ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, AtomicActionParamsCooldownResetType changeType)
     {
         target.ContextData.SetMaxAbilitiesCooldown(abilitySelection, changeType);
-        AnimateCharacterLabel(target, changeType == AtomicActionParamsCooldownResetType.Full ? HeroBattleLabelType.MaxAbilitiesCooldown : HeroBattleLabelType.ExtendedCooldown);
+        AnimateCharacterLabel(target, changeType == AtomicActionParamsCooldownResetType.Full
+            ? HeroBattleLabelType.MaxAbilitiesCooldown : HeroBattleLabelType.ExtendedCooldown);
     }
 
-    public void ResetAbilitiesCooldown(ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, AtomicActionParamsCooldownResetType resetType, CharacterAbilityBase sourceAbility)
+    public void ResetAbilitiesCooldown(ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection,
+        AtomicActionParamsCooldownResetType resetType, CharacterAbilityBase sourceAbility)
     {
         target.ContextData.ResetAbilitiesCooldown(abilitySelection, resetType, actor == target, sourceAbility);
-        AnimateCharacterLabel(target, resetType == AtomicActionParamsCooldownResetType.Full ? HeroBattleLabelType.ResetAbilitiesCooldown : HeroBattleLabelType.ReducesAbilitiesCooldown);
+        AnimateCharacterLabel(target, resetType == AtomicActionParamsCooldownResetType.Full
+            ? HeroBattleLabelType.ResetAbilitiesCooldown : HeroBattleLabelType.ReducesAbilitiesCooldown);
     }
 
     public IEnumerable<CharacterAbility> GetAvailableAbilitiesByCategory(ICharacter actor, AbilityCategory abilityCategory, bool allowAbilitiesWithCooldown) =>

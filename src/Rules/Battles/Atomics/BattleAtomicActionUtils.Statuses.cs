@@ -9,7 +9,8 @@ namespace Game.Battles.Atomics;
 
 public sealed partial class BattleAtomicActionUtils
 {
-    public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration, int chance,
+    public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor,
+        ICharacter target, CharacterStatusBaseData status, int duration, int chance,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false)
     {
         var isSuccess = battle.Random.RandomBool(chance);
@@ -21,7 +22,8 @@ public sealed partial class BattleAtomicActionUtils
     public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false)
     {
-        var isExtended = lifespan == StatusLifespan.DurationBased && !status.IsTechnicalStatus && status.EffectType == StatusEffectType.Buff && IsExtended(target, status);
+        var isExtended = lifespan == StatusLifespan.DurationBased && !status.IsTechnicalStatus
+            && status.EffectType == StatusEffectType.Buff && IsExtended(target, status);
         var source = new StatusSource { character = actor, duration = isExtended ? duration + 1 : duration, statusLifespan = lifespan };
         var result = target.ContextData.AddStatus(status, source, ignoreExistingStatus, ignoreBlockingStatuses);
         if (status.IsTechnicalStatus) return;
@@ -60,10 +62,12 @@ public sealed partial class BattleAtomicActionUtils
             AnimateCharacterLabel(target, type == StatusEffectType.Buff ? HeroBattleLabelType.BuffRemoved : HeroBattleLabelType.DebuffRemoved);
     }
 
-    public void StealBuffsFromCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration)
+    public void StealBuffsFromCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor,
+        ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration)
     {
         var isOne = abilitySelection == AtomicActionParamsAbilitySelection.Random;
-        foreach (var status in Remove(target, context => isOne ? RemoveAny(context, StatusEffectType.Buff) : context.RemoveRemovableStatusesByType(StatusEffectType.Buff)))
+        foreach (var status in Remove(target,
+            context => isOne ? RemoveAny(context, StatusEffectType.Buff) : context.RemoveRemovableStatusesByType(StatusEffectType.Buff)))
         {
             battle.Log.LogStatusStolen(actor, target, status.BaseData);
             AddStatusToCharacter(dto, actor, actor, status.BaseData, appliedStatusDuration, StatusLifespan.DurationBased);
@@ -71,14 +75,16 @@ public sealed partial class BattleAtomicActionUtils
         }
     }
 
-    public void CopyTargetBuffsToSelf(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration)
+    public void CopyTargetBuffsToSelf(CharacterAbilityExecutionDTO dto, ICharacter actor,
+        ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration)
     {
         var buffs = target.ContextData.GetRemovableStatusesByType(StatusEffectType.Buff).ToArray();
         if (buffs.Length > 0 && abilitySelection == AtomicActionParamsAbilitySelection.Random) buffs = [buffs[battle.Random.Next(buffs.Length)]];
         Copy(dto, actor, actor, buffs, appliedStatusDuration);
     }
 
-    public void CopyAllStatusesToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, StatusEffectType type, int appliedStatusDuration) =>
+    public void CopyAllStatusesToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor,
+        ICharacter target, StatusEffectType type, int appliedStatusDuration) =>
         Copy(dto, actor, target, actor.ContextData.GetRemovableStatusesByType(type).ToArray(), appliedStatusDuration);
 
     public void ChangeSpecificStatusDuration(ICharacter target, CharacterStatusBaseData status, int chance, int turns)
@@ -98,7 +104,8 @@ public sealed partial class BattleAtomicActionUtils
     public void ChangeAllStatusDurations(ICharacter target, StatusEffectType type, int chance, int turns)
     {
         if (!battle.Random.RandomBool(chance) || target.ContextData.CharacterStatuses.Count == 0) return;
-        foreach (var status in target.ContextData.GetStatusesByType(type).Where(status => status.DurationLeft != null).Reverse().ToArray()) ChangeDuration(target, status, turns);
+        foreach (var status in target.ContextData.GetStatusesByType(type).Where(status => status.DurationLeft != null).Reverse().ToArray())
+            ChangeDuration(target, status, turns);
         AnimateDurationLabel(target, turns);
     }
 
@@ -122,7 +129,8 @@ public sealed partial class BattleAtomicActionUtils
         return removed;
     }
 
-    static IReadOnlyList<CharacterStatus> RemoveAny(CharacterContextData context, StatusEffectType type) => context.RemoveRandomStatusByType(type) is { } status ? [status] : [];
+    static IReadOnlyList<CharacterStatus> RemoveAny(CharacterContextData context, StatusEffectType type)
+        => context.RemoveRandomStatusByType(type) is { } status ? [status] : [];
 
     /// The copies last for this duration, not for that of the originals.
     void Copy(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter receiver, CharacterStatus[] statuses, int duration)
@@ -144,5 +152,6 @@ public sealed partial class BattleAtomicActionUtils
         return isSuccess;
     }
 
-    void AnimateDurationLabel(ICharacter target, int turns) => AnimateCharacterLabel(target, turns < 1 ? HeroBattleLabelType.DecreaseDuration : HeroBattleLabelType.IncreaseDuration);
+    void AnimateDurationLabel(ICharacter target, int turns)
+        => AnimateCharacterLabel(target, turns < 1 ? HeroBattleLabelType.DecreaseDuration : HeroBattleLabelType.IncreaseDuration);
 }

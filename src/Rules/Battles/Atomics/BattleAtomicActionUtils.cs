@@ -17,12 +17,15 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     public int CalculateHealValue(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue)
     {
         var value = GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier;
-        if (healthMultiplier > 0) return Math.Clamp((int)MathF.Round(actor.HealingActionsByThisActorMultiplier * (target.CurrentHpRestoreMultiplier * value)), 0, target.MissingHealth);
+        if (healthMultiplier > 0)
+            return Math.Clamp((int)MathF.Round(actor.HealingActionsByThisActorMultiplier * (target.CurrentHpRestoreMultiplier * value)),
+                0, target.MissingHealth);
         return Math.Min((int)MathF.Round(target.CurrentHpDmgMultiplier * target.CurrentDotDamageTakenMultiplier * value), target.MissingHealth);
     }
 
     public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue) =>
-        Math.Max((int)MathF.Round(GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier * (healthMultiplier < 0 ? target.CurrentDotDamageTakenMultiplier : 1)), 1 - target.MaxHealth);
+        Math.Max((int)MathF.Round(GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier
+            * (healthMultiplier < 0 ? target.CurrentDotDamageTakenMultiplier : 1)), 1 - target.MaxHealth);
 
     public int CalculateShieldsToAdd(ICharacter target, int shieldsToAdd, int externalMaxShields) =>
         Math.Min(shieldsToAdd, (externalMaxShields == 0 ? MAX_SHIELDS : Math.Min(MAX_SHIELDS, externalMaxShields)) - target.CurrShields);
@@ -33,7 +36,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         if (target.IsDragon)
         {
             VududuzLogger.LogReportedErrorOnce($"Attempting to change dragon's health (target: {target.DisplayName}, source: {source.DisplayName}, "
-                + $"Ability-Source: {dto.Character.DisplayName}, Ability: {dto.Ability.DisplayName})", $"ChangeCharacterHealth_{target.DisplayName}_{dto.Ability.DisplayName}");
+                + $"Ability-Source: {dto.Character.DisplayName}, Ability: {dto.Ability.DisplayName})",
+                $"ChangeCharacterHealth_{target.DisplayName}_{dto.Ability.DisplayName}");
             return 0;
         }
         var least = allowCannotBeKilledModifier && target.CannotBeKilled ? 1 : 0;
@@ -62,7 +66,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         return delta;
     }
 
-    public async ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken)
+    public async ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto,
+        ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken)
     {
         var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a guild's boss has hundreds of times his base health
         var status = CreateTechnicalStatusData("ChangeMaxHealth", delta > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff,
@@ -106,7 +111,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     void LogWhatBlocksRevival(ICharacter target)
     {
         var status = target.ContextData.GetStatusByModifierType(ModifierType.BlockRevive);
-        battle.Log.LogReviveBlocked(target, status?.Sources.FirstOrDefault()?.character, status?.BaseData.IsTechnicalStatus == false ? status.DisplayName : null);
+        battle.Log.LogReviveBlocked(target, status?.Sources.FirstOrDefault()?.character,
+            status?.BaseData.IsTechnicalStatus == false ? status.DisplayName : null);
     }
 
     public ICharacter GetRootSourceForAbility(ICharacter actor, CharacterAbilityBase ability) =>

@@ -18,7 +18,8 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
 
     public IReadOnlyDictionary<ICharacter, CharacterAvailabilityState> AvailabilityStatePerCharacter => availabilityStates;
 
-    public IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> GetActionableAbilities(ICharacter character) => actionableAbilities.GetValueOrDefault(character, []);
+    public IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> GetActionableAbilities(ICharacter character)
+        => actionableAbilities.GetValueOrDefault(character, []);
     public bool HasAnyActionableAbilities(ICharacter character) => GetActionableAbilities(character).Count > 0;
     public bool IsAbilityActionable(ICharacter character, CharacterAbility ability) => GetActionableAbilities(character).Any(known => known.Ability == ability);
 
@@ -40,7 +41,8 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
     }
 
     /// The tiles that a character could go to, and those on which it could use an ability.
-    public void PopulateAvailableActionsUIState(ICharacter character, CharacterAbility? selectedAbility, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
+    public void PopulateAvailableActionsUIState(ICharacter character, CharacterAbility? selectedAbility,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
         Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget = null,
         Dictionary<GridPosition, BattleTileHighlightType>? backgroundHighlightPerTile = null)
     {

@@ -21,8 +21,10 @@ public partial interface IBattleAtomicActionUtils
     void RemoveRemovableStatusesByTypeFromCharacter(ICharacter target, StatusEffectType type);
     void RemoveRandomStatusByTypeFromCharacter(ICharacter target, StatusEffectType type);
 
-    void StealBuffsFromCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
-    void CopyTargetBuffsToSelf(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
+    void StealBuffsFromCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target,
+        AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
+    void CopyTargetBuffsToSelf(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target,
+        AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
     void CopyAllStatusesToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, StatusEffectType type, int appliedStatusDuration);
 
     /// One roll decides for all statuses of the target.

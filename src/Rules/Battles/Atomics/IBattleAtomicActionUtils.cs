@@ -14,7 +14,8 @@ public partial interface IBattleAtomicActionUtils
 {
     /// Rolls the dice for one blow.
     BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
-        bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
+        bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType,
+        float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
 
     /// Predicts the damage without dice: the range that is possible, and what is certain.
     (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,

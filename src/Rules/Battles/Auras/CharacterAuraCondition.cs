@@ -25,7 +25,8 @@ public sealed class CharacterAuraCondition
     /// Whom the aura reaches; everybody, if there is none.
     public BattleRule? BattleRule { get; init; }
 
-    public bool IsValid(ICharacter character, BattleInfo battleInfo) => BattleRule?.IsCharacterValid(character) != false && IsValidInBattle(character, battleInfo);
+    public bool IsValid(ICharacter character, BattleInfo battleInfo)
+        => BattleRule?.IsCharacterValid(character) != false && IsValidInBattle(character, battleInfo);
 
     public bool IsValidInBattle(ICharacter character, BattleInfo battleInfo) => GameMode switch
     {
@@ -42,5 +43,6 @@ public sealed class CharacterAuraCondition
     };
 
     /// A side brings one dragon, which isn't in its list.
-    static bool Owns(IPlayer? player, ICharacter character) => character.IsDragon ? player?.Dragon == character : player?.AllCharacters.Contains(character) == true;
+    static bool Owns(IPlayer? player, ICharacter character)
+        => character.IsDragon ? player?.Dragon == character : player?.AllCharacters.Contains(character) == true;
 }

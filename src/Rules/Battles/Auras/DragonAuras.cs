@@ -14,7 +14,8 @@ public sealed class DragonAuras(IAurasConfig config) : IStatSource
         var auras = dragon.ContextData.AllCharacterAuras;
         for (var i = 0; i < auras.Count; i++)
             if (auras[i].Modifier.ModifierType == type && !auras[i].IsLocked(dragon) && auras[i].Condition?.IsValid(character, battle.BattleInfo) != false
-                && CharacterModifier.GetModifierValue(type, auras[i].Modifier, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive, Weigh(dragon, player)) is { } set) return set;
+                && CharacterModifier.GetModifierValue(type, auras[i].Modifier, CharacterModifier.MultiplyType.Sum,
+                    ref multiplier, ref additive, Weigh(dragon, player)) is { } set) return set;
         return null;
     }
 

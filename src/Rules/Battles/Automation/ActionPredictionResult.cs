@@ -102,7 +102,8 @@ public sealed class ActionPredictionResult
     }
 
     public static bool DoesCharacterHasKillStreak(ICharacter character) => character.ContextData.CharacterAbilities.Exists(ability =>
-        ability.Trigger is BattleTriggerOnEnemyDeathByThisActor && (ability.HasActionOfType<BattleAtomicActionGainTurns>() || ability.HasActionOfType<BattleAtomicActionAttack>()));
+        ability.Trigger is BattleTriggerOnEnemyDeathByThisActor
+            && (ability.HasActionOfType<BattleAtomicActionGainTurns>() || ability.HasActionOfType<BattleAtomicActionAttack>()));
 
     /// True if the action has no effect, except perhaps on the actor who pays for it.
     public bool IsResultMeaningless(ICharacter actor)

@@ -41,7 +41,8 @@ public sealed class ActionPredictionResultPerTarget
 
     public void Copy(ActionPredictionResultPerTarget other) =>
         (target, minHealthDelta, maxHealthDelta, shieldDelta, isGuaranteedKill, isMaybeKill, isHitAbsorbedByUnkillable, score) =
-        (other.target, other.minHealthDelta, other.maxHealthDelta, other.shieldDelta, other.isGuaranteedKill, other.isMaybeKill, other.isHitAbsorbedByUnkillable, other.score);
+        (other.target, other.minHealthDelta, other.maxHealthDelta, other.shieldDelta,
+            other.isGuaranteedKill, other.isMaybeKill, other.isHitAbsorbedByUnkillable, other.score);
 
     public void Clear()
     {

@@ -33,5 +33,6 @@ public sealed class AutomatedBattleActionConditionHasLiveAllies(bool isTrue = tr
 
 public sealed class AutomatedBattleActionConditionHasLiveMinions(bool isTrue = true) : AutomatedBattleActionCondition
 {
-    protected override bool Holds(ICharacter actor, IReadOnlyList<ICharacter> team) => team.Any(ally => ally.Type == CharacterTypes.CharacterTypeMinion && ally.IsAlive) == isTrue;
+    protected override bool Holds(ICharacter actor, IReadOnlyList<ICharacter> team)
+        => team.Any(ally => ally.Type == CharacterTypes.CharacterTypeMinion && ally.IsAlive) == isTrue;
 }

@@ -13,12 +13,14 @@ public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDe
     protected override HeroBattleLabelType LabelType => HeroBattleLabelType.Provoked;
 
     protected override bool AllowMovement(ICharacter character, BattleEngineUtils battle) =>
-        character.ContextData.GetStatusByModifierType(ModifierType.Provoke)?.Sources.Exists(source => battle.BattleMapManager.IsAdjacent(character, source.character)) != true;
+        character.ContextData.GetStatusByModifierType(ModifierType.Provoke)?.Sources.Exists(
+            source => battle.BattleMapManager.IsAdjacent(character, source.character)) != true;
 
     /// Melee abilities with unlimited reach are used only if there are no others.
     protected override IEnumerable<CharacterAbility> Choose(IReadOnlyList<CharacterAbility> abilities)
     {
-        var melee = abilities.Where(ability => ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Any or CharacterAbilityRangeType.MeleeAndRanged);
+        var melee = abilities.Where(ability =>
+            ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Any or CharacterAbilityRangeType.MeleeAndRanged);
         return melee.Any() ? melee : abilities.Where(ability => ability.RangeType == CharacterAbilityRangeType.UnlimitedMelee);
     }
 }

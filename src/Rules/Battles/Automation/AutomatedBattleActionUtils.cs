@@ -15,11 +15,13 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     public CharacterPlans PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
     /// The input includes the path if the ability is best used from another tile.
-    public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
+    public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character,
+        bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var plans = PlanFor(character, hasMovement);
         if (FindStrongest(plans, abilityFilter) is not { } plan) return (null, int.MinValue);
-        return (plan.Ability == character.MoveAbility ? MoveActionByTarget(plans, plan.Target) : Use(plan, plan.StandPosition is { } stand ? plans.PathTo(stand) : null), plan.Score);
+        return (plan.Ability == character.MoveAbility
+            ? MoveActionByTarget(plans, plan.Target) : Use(plan, plan.StandPosition is { } stand ? plans.PathTo(stand) : null), plan.Score);
     }
 
     /// A walk, if no ability is useful from anywhere.

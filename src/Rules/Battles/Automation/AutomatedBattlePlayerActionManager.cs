@@ -11,7 +11,8 @@ namespace Game.Battles.Automation;
 
 /// Plays without a human: enemies, summoned characters, those whom a status controls, and everybody in the auto-battle. A battle
 /// that is resumed repeats its earlier decisions first.
-public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle, IReadOnlyList<BattleDecision>? earlierDecisions = null) : IBattlePlayerActionManager
+public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle, IReadOnlyList<BattleDecision>? earlierDecisions = null)
+    : IBattlePlayerActionManager
 {
     readonly AutomatedBattleActionUtils utils = new(battle);
     ICharacter? previousActingCharacter;
@@ -94,7 +95,8 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
     {
         foreach (var ability in character.ContextData.CharacterAbilities)
             if (ability.IsActiveAbility && character.ContextData.IsAbilityAvailable(ability)
-                && ability.GetFirstActionOfType<BattleAtomicActionGainTurns>() is { TargetSelectionStrategy: not BattleAtomicActionTargetSelectionStrategySelf }) return true;
+                && ability.GetFirstActionOfType<BattleAtomicActionGainTurns>()
+                    is { TargetSelectionStrategy: not BattleAtomicActionTargetSelectionStrategySelf }) return true;
         return false;
     }
 }

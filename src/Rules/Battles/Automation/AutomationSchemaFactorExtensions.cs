@@ -10,5 +10,6 @@ public static class AutomationSchemaFactorExtensions
         effectType == StatusEffectType.Buff ? AutomationSchemaFactorType.RemoveBuff : AutomationSchemaFactorType.RemoveDebuff;
 
     /// Distances to targets that are in reach anyway don't count by default.
-    public static float DefaultValue(this AutomationSchemaFactorType factorType) => factorType >= AutomationSchemaFactorType.DistanceToAllyTargetsInRange ? 0 : 1;
+    public static float DefaultValue(this AutomationSchemaFactorType factorType)
+        => factorType >= AutomationSchemaFactorType.DistanceToAllyTargetsInRange ? 0 : 1;
 }

@@ -12,7 +12,8 @@ public static class CharacterAutomationExtensions
         public bool IsForceControlledCharacter => character.ContextData.HoldsModifier(ModifierType.RunFromEnemies)
             || character.ContextData.HoldsModifier(ModifierType.ForceDefaultAttackAbility) || character.ContextData.HoldsModifier(ModifierType.Provoke);
 
-        public bool IsAIFlagSet(AutomationSchemaFlags flag) => character.BaseData.AutomationSchemaData is { Flags.Count: > 0 } schema && schema.Flags.Contains(flag);
+        public bool IsAIFlagSet(AutomationSchemaFlags flag)
+            => character.BaseData.AutomationSchemaData is { Flags.Count: > 0 } schema && schema.Flags.Contains(flag);
 
         public float GetAIFactorByType(AutomationSchemaFactorType factorType)
         {

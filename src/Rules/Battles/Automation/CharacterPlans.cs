@@ -100,7 +100,8 @@ public sealed class CharacterPlans
             _ => [],
         };
         foreach (var candidate in candidates)
-            if (candidate.IsInteractable && !candidate.HasUntargetableModifier && Map.IsValidTargetDirectly(actor, Map.GetCharacterPositions(candidate).Origin, ability.TargetType))
+            if (candidate.IsInteractable && !candidate.HasUntargetableModifier
+                && Map.IsValidTargetDirectly(actor, Map.GetCharacterPositions(candidate).Origin, ability.TargetType))
                 Map.GetTileData(candidate, targets);
         return targets;
     }

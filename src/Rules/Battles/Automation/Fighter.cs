@@ -35,13 +35,15 @@ sealed class Fighter
         Reactions = CountReactions(character.ContextData, !isAlly);
     }
 
-    static int CountReactions(CharacterContextData context, bool isEnemy) => Count(context.CharacterStatuses, isEnemy) + Count(context.CharacterAbilities, isEnemy)
+    static int CountReactions(CharacterContextData context, bool isEnemy)
+        => Count(context.CharacterStatuses, isEnemy) + Count(context.CharacterAbilities, isEnemy)
         + Count(context.CharacterTraits, isEnemy) + Count(context.CharacterTalents, isEnemy);
 
     static int Count<T>(List<T> effects, bool isEnemy) where T : CharacterAbilityBase
     {
         var count = 0;
-        foreach (var effect in effects) if (effect.Trigger is { } trigger && effect is not CharacterTrait { IsActive: false }) count += trigger.GetAdjacencyReaction(isEnemy);
+        foreach (var effect in effects) if (effect.Trigger is { } trigger && effect is not CharacterTrait { IsActive: false })
+            count += trigger.GetAdjacencyReaction(isEnemy);
         return count;
     }
 }

@@ -123,7 +123,8 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         }
 
         var (enemyNear, allyNear) = (Nearness(enemyAway) * enemyWorth, Nearness(allyAway));
-        return new(score + attackingAlly * allyNear + closestEnemy * enemyNear, attackingAllyWhenAlone * allyNear + closestEnemyWhenAlone * enemyNear, buffs, allies);
+        return new(score + attackingAlly * allyNear + closestEnemy * enemyNear,
+            attackingAllyWhenAlone * allyNear + closestEnemyWhenAlone * enemyNear, buffs, allies);
     }
 
     float ScoreReach(int tile, out bool isAlone)

@@ -47,7 +47,8 @@ public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : Unkn
         if (dto.Utils.DeltaManager.Delta.TargetsAttacked is not { Count: > 0 } attacks) return wasNotAttacked;
         if (wasNotAttacked) return false;
         foreach (var attack in attacks.Keys)
-            if (attack.target == dto.Character ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(dto.Utils.BattleState, dto.Character, attack.target)) return true;
+            if (attack.target == dto.Character
+                ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(dto.Utils.BattleState, dto.Character, attack.target)) return true;
         return false;
     }
 }
@@ -97,5 +98,6 @@ public sealed class BattleStepConditionWasStatusRemoved() : UnknownStepCondition
     public bool wasNotRemoved { get; init; }
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
-        dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(removed => removed.Exists(other => other.DisplayName == status.DisplayName)) == true != wasNotRemoved;
+        dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(
+            removed => removed.Exists(other => other.DisplayName == status.DisplayName)) == true != wasNotRemoved;
 }

@@ -38,7 +38,8 @@ public sealed class BattleStepConditionTargetHasStatus() : TargetStepCondition(0
     public required CharacterStatusBaseData status { get; init; }
     public bool doesNotHave { get; init; }
 
-    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
+    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target)
+        => target.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
 
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.Unknown;

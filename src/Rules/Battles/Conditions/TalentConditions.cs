@@ -82,5 +82,6 @@ public sealed class TalentConditionXOrMoreCharactersOnField : TalentCondition
     public int amountOfCharacters { get; init; }
     public ConditionCharacterTeam team { get; init; }
 
-    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => has.Holds(team.CountOnField(character, utils.BattleState), amountOfCharacters);
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils)
+        => has.Holds(team.CountOnField(character, utils.BattleState), amountOfCharacters);
 }

@@ -26,7 +26,8 @@ public partial class ManualBattlePlayerActionManager
         var hasNoTargets = uiState.SelectedAbility?.AbilityFixedData.AllowDirectActivation == CharacterAbilityDirectActivationTypes.OnlyDirect;
         foreach (var position in uiState.HighlightPerTile.Keys)
         {
-            var (highlight, isActor) = (uiState.GetHighlightForPosition(position), State.ActingCharacter is { } actor && Map.GetCharacterOnTile(position) == actor);
+            var highlight = uiState.GetHighlightForPosition(position);
+            var isActor = State.ActingCharacter is { } actor && Map.GetCharacterOnTile(position) == actor;
             if (hasNoTargets && highlight.IsAbility()) highlight = isActor ? ActingCharacterSelected : None;
             if (highlight != None) Visuals.DrawHighlight(position, isActor ? AsSupport(highlight) : highlight, HIGHLIGHT_Z);
         }
@@ -45,7 +46,8 @@ public partial class ManualBattlePlayerActionManager
     {
         actions.InitializeCharacterAvailabilityStates();
         foreach (var (character, availability) in actions.AvailabilityStatePerCharacter)
-            if (availability != CharacterAvailabilityState.AlreadyActed) Visuals.ToggleCharacterAppearance(character, availability != CharacterAvailabilityState.CanAct);
+            if (availability != CharacterAvailabilityState.AlreadyActed)
+                Visuals.ToggleCharacterAppearance(character, availability != CharacterAvailabilityState.CanAct);
     }
 
     protected void ShowPanels()
@@ -92,7 +94,8 @@ public partial class ManualBattlePlayerActionManager
             Map.PopulateCharacterTiles(State.ActingTeamTurnCharacters, SelectActingCharacter, ActiveCharacterNoActions, HasAvailableActions, highlights);
             return;
         }
-        actions.PopulateAvailableActionsUIState(actor, uiState.SelectedAbility, highlights, actionOptionPerTarget, actionPredictionResultPerTarget, uiState.BackgroundHighlightPerTile);
+        actions.PopulateAvailableActionsUIState(actor, uiState.SelectedAbility, highlights,
+            actionOptionPerTarget, actionPredictionResultPerTarget, uiState.BackgroundHighlightPerTile);
         var others = State.ActingTeamTurnCharacters.Where(other => other != actor);
         Map.PopulateCharacterTiles(others, SwitchActingCharacter, ActiveCharacterNoActions, HasAvailableActions, highlights);
         Map.PopulateActiveCharacterTiles(actor, highlights);

@@ -17,7 +17,8 @@ public sealed class CharacterAbilityExecutionDTO
     /// Whether an action can use a tile with this character on it, or without any.
     public delegate bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget);
 
-    public static readonly IsTargetRelevant CanBeTargeted = static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
+    public static readonly IsTargetRelevant CanBeTargeted =
+        static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
 
     /// How deep abilities may set off each other, so that they come to an end.
     const int MaxDepth = 8;
@@ -82,7 +83,8 @@ public sealed class CharacterAbilityExecutionDTO
     public bool ClaimMotion(BattleAtomicAction action)
     {
         var isExtra = !action.HasOwnAnimation
-            && (actedOut == null ? DoesStepStrike && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
+            && (actedOut == null ? DoesStepStrike
+                && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
         if (!isExtra) actedOut = action;
         return !isExtra;
     }

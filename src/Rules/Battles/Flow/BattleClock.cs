@@ -11,7 +11,8 @@ public sealed class BattleClock(ITimeProvider timeProvider)
     DateTime? resumed = timeProvider.Now.ToUniversalTime();
     bool isOver;
 
-    public TimeSpan Elapsed => new(Math.Max(saved.Ticks + (resumed is { } start ? timeProvider.Now.ToUniversalTime() - start : TimeSpan.Zero).Ticks, atLeast.Elapsed.Ticks));
+    public TimeSpan Elapsed
+        => new(Math.Max(saved.Ticks + (resumed is { } start ? timeProvider.Now.ToUniversalTime() - start : TimeSpan.Zero).Ticks, atLeast.Elapsed.Ticks));
 
     public void Pause()
     {

@@ -78,7 +78,8 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     {
         foreach (var effect in effects)
         {
-            if (effect.Trigger is not { } trigger || !trigger.IsOf(kind) || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
+            if (effect.Trigger is not { } trigger || !trigger.IsOf(kind)
+                || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
                 || IsUpAlready(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
@@ -114,13 +115,15 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 
     BattleActionOption AimAt(CharacterAbilityBase effect, BattleEngineDelta? delta, ICharacter actor, ICharacter? target)
     {
-        if (effect is { RangeType: CharacterAbilityRangeType.Self, TargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter }) target ??= actor;
+        if (effect is { RangeType: CharacterAbilityRangeType.Self, TargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter })
+            target ??= actor;
         var place = target == null ? default : battle.BattleMapManager.GetCharacterPositions(target).Origin;
         return battle.ExecutionContexts.Aim(target, place, cause: delta);
     }
 
     /// A bonus that several sets of artifacts give takes effect once for each.
-    static int CalcExecutionCount(CharacterAbilityBase effect) => effect is CharacterStatus { BaseData.IsArtifactStatus: true } status ? status.Sources.Count : 1;
+    static int CalcExecutionCount(CharacterAbilityBase effect)
+        => effect is CharacterStatus { BaseData.IsArtifactStatus: true } status ? status.Sources.Count : 1;
 
     /// True if something has changed: then it may have to run again.
     bool UpdateEffects()

@@ -15,7 +15,8 @@ public sealed partial class BattleEngine
     async ValueTask ExecuteTeamTurn(CancellationToken cancellationToken)
     {
         State.IsGuaranteedKillAction = false;
-        if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn)) await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
+        if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn))
+            await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
         ClearGrayedCharacters();
         State.UpdateTurnSafeCharacters();
         InitActingTeam();
@@ -137,7 +138,8 @@ public sealed partial class BattleEngine
         await ExecutePlayerAction(input, actor, cancellationToken);
         statusCleaner.Clean(isActionOver: true);
 
-        var (gained, isMove) = (State.ActingCharacterGainTurnType, input != SKIP_CHARACTER_TURN_PLAYER_INPUT && input.ability == actor.MoveAbility);
+        var gained = State.ActingCharacterGainTurnType;
+        var isMove = input != SKIP_CHARACTER_TURN_PLAYER_INPUT && input.ability == actor.MoveAbility;
         if (isMove && gained != GainTurnType.Turn || !actor.IsAlive) return;
 
         controller.OnTurnEnded();

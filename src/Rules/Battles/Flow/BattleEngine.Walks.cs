@@ -46,7 +46,8 @@ public sealed partial class BattleEngine
             if (from(character) is not { } start) continue;
 
             var path = new List<GridPosition>();
-            map.GetMovementPath(character, start, goal, character.IsDragon ? CharacterMoveType.Fly : CharacterMoveType.Walk, true, MovementStoppingTilesEffects.Costly, true, path);
+            map.GetMovementPath(character, start, goal, character.IsDragon ? CharacterMoveType.Fly : CharacterMoveType.Walk,
+                true, MovementStoppingTilesEffects.Costly, true, path);
             walks.Add(battle.BattleMapVisuals.MoveCharacter(character, CharacterMoveType.Walk, goal, path, cancellationToken, delay, map.MapBounds).AsTask());
             delay += Random.Shared.Next(MOVEMENT_RANDOM_MIN_DELAY_MS, MOVEMENT_RANDOM_MAX_DELAY_MS + 1);
         }

@@ -37,7 +37,8 @@ public sealed partial class BattleEngine
         var info = battle.BattleInfo;
         placementsBefore = battle.BattleMapManager.Placements;
         var places = battle.BattleMapManager.BattleMapData.Waves;
-        if (wave == 0) State.SetFriendlyCharacters(info.localPlayerStartingArmy, Admit(info.FriendlyDragon, places.All(place => place.friendDragonPosition != null)));
+        if (wave == 0)
+            State.SetFriendlyCharacters(info.localPlayerStartingArmy, Admit(info.FriendlyDragon, places.All(place => place.friendDragonPosition != null)));
         State.SetEnemyCharacters(info.enemyCharactersPerWave[wave], Admit(info.EnemyDragon, places[wave].enemyDragonPosition != null));
         foreach (var extra in info.friendlyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, false);
         foreach (var extra in info.enemyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, true);
@@ -99,7 +100,8 @@ public sealed partial class BattleEngine
         State.ShouldNotAwaitCharacterAnimations = State.IsWaveBeingSetUp = true;
         await ExecuteTimeBasedTrigger<BattleTriggerOnPrepareForWave>(cancellationToken);
         await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeActorStartedBattle>(cancellationToken, hasArrived);
-        await ExecuteTimeBasedTrigger<BattleTriggerOnDefensiveBattleStart>(cancellationToken, character => State.IsEnemy(character) != battle.BattleInfo.DoEnemiesActFirst);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnDefensiveBattleStart>(cancellationToken,
+            character => State.IsEnemy(character) != battle.BattleInfo.DoEnemiesActFirst);
         await ExecuteTimeBasedTrigger<BattleTriggerOnActorStartedBattle>(cancellationToken, hasArrived);
         await ExecuteTimeBasedTrigger<BattleTriggerTechnicalOnStartedBattle>(cancellationToken, hasArrived);
         await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeWaveStart>(cancellationToken);
@@ -136,7 +138,8 @@ public sealed partial class BattleEngine
             if (battle.BattleMapManager.GetTileData(position)?.TileConfig.AppliesStatus is not { } status) continue;
             var result = character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.WhileOnSourceTile, tilePosition = position });
             if (result is StatusAdditionResult.Added or StatusAdditionResult.Existing) battle.DeltaManager.Delta.ReportAppliedStatus(character, status);
-            if (result is StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus) battle.DeltaManager.Delta.ReportBlockedStatus(character, status);
+            if (result is StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus)
+                battle.DeltaManager.Delta.ReportBlockedStatus(character, status);
             battle.Log.LogCharacterGotStatusFromTile(battle.BattleMapManager.GetTileData(position)?.TileConfig.TileObjectType, character, status, result);
             battle.BattleMapVisuals.AnimateCharacterStatusLabel(character, status, result);
         }

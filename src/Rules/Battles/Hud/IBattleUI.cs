@@ -24,7 +24,8 @@ public interface IBattleUI
     void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle);
 
     void ToggleUIElements(BattleInfo info, ScriptedBattleConfig? script) =>
-        ToggleUIElements(info.IsIntroBattle, isScripted: script != null, isAutoBattle: false, info.IsBossBattle, script?.isSkipAllowed == true, info.IsPortalBattle);
+        ToggleUIElements(info.IsIntroBattle, isScripted: script != null, isAutoBattle: false,
+            info.IsBossBattle, script?.isSkipAllowed == true, info.IsPortalBattle);
 
     ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken);
     ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken);
@@ -33,7 +34,8 @@ public interface IBattleUI
 
     void UpdateBottomBar(bool shouldShowBar);
     void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct);
-    void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities);
+    void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility,
+        IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities);
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 

@@ -26,12 +26,14 @@ public sealed partial class BattleLogger
     public void LogWaveStarted(int wave) => Add(static (line, _) => $"---- Wave {line.Number + 1} started ----", number: wave);
 
     public void LogEnemyParty(IReadOnlyList<ICharacter> enemies, ICharacter? dragon) =>
-        Add(static (line, names) => string.Join('\n', ["Enemy party:", .. Describe((IReadOnlyList<ICharacter>)line.What!, line.Actor, true, names)]), dragon, what: enemies);
+        Add(static (line, names) => string.Join('\n', ["Enemy party:", .. Describe((IReadOnlyList<ICharacter>)line.What!, line.Actor, true, names)]),
+            dragon, what: enemies);
 
     public void LogTurnStarted(bool isEnemy) => Add(isEnemy ? static (_, _) => "-- Enemy turn started --" : static (_, _) => "-- Player turn started --");
 
     public void LogAbilityExecuted(CharacterAbilityExecutionDTO dto) => Add(static (line, names) =>
-        $"{(line.What is CharacterAbility { IsActiveAbility: true } and not CharacterTrait ? "--- " : "")}{names[line.Actor]} executes {((CharacterAbilityBase)line.What!).DisplayName} ({line.Number}, {line.Other})",
+        $"{(line.What is CharacterAbility { IsActiveAbility: true } and not CharacterTrait ? "--- " : "")}{names[line.Actor]} "
+            + $"executes {((CharacterAbilityBase)line.What!).DisplayName} ({line.Number}, {line.Other})",
         dto.Character, what: dto.Ability, number: dto.BattleActionOption.targetPosition.X, other: dto.BattleActionOption.targetPosition.Y);
 
     public void LogTriggerActivated(ICharacter character, CharacterAbilityBase ability) => Add(static (line, names) =>
@@ -43,7 +45,10 @@ public sealed partial class BattleLogger
     public void LogDragonSkillCounterChanged(ICharacter character, CharacterAbilityBase ability, int count)
     {
         if (character.IsDragon && ability.TriggersNeeded > 1)
-            Add(static (line, names) => $"Dragon {names[line.Actor]} - Skill {((CharacterAbilityBase)line.What!).DisplayName} counter changed: ({line.Number}/{((CharacterAbilityBase)line.What).TriggersNeeded})",
+            Add(
+                static (line, names) =>
+                    $"Dragon {names[line.Actor]} - Skill {((CharacterAbilityBase)line.What!).DisplayName} "
+                        + $"counter changed: ({line.Number}/{((CharacterAbilityBase)line.What).TriggersNeeded})",
                 character, what: ability, number: count);
     }
 
@@ -58,10 +63,12 @@ public sealed partial class BattleLogger
     public void LogCharacterSpawned(ICharacter actor, ICharacter spawned, string verb) =>
         Add(static (line, names) => $"{names[line.Actor]} {line.What} {names[line.Target]}", actor, spawned, verb);
 
-    public void LogCharacterRevived(ICharacter actor, ICharacter character) => Add(static (line, names) => $"{names[line.Actor]} revived {names[line.Target]}", actor, character);
+    public void LogCharacterRevived(ICharacter actor, ICharacter character)
+        => Add(static (line, names) => $"{names[line.Actor]} revived {names[line.Target]}", actor, character);
 
     public void LogReviveBlocked(ICharacter character, ICharacter? source, string? sourceName) => Add(static (line, names) =>
-        $"{names[line.Actor]} can't be revived — blocked{(line.Target == null ? "" : $" by {names[line.Target]}")}{(line.What is "" or null ? "" : $" ({line.What})")}", character, source, sourceName);
+        $"{names[line.Actor]} can't be revived — blocked{(line.Target == null ? "" : $" by {names[line.Target]}")}"
+            + $"{(line.What is "" or null ? "" : $" ({line.What})")}", character, source, sourceName);
 
     public void LogCharacterGainTurn(ICharacter character, bool isActionOnly) =>
         Add(static (line, names) => $"{names[line.Actor]} gained an extra {(line.Number == 1 ? "action" : "turn")}", character, number: isActionOnly ? 1 : 0);
@@ -71,6 +78,10 @@ public sealed partial class BattleLogger
         $"{i + 1}. {character.UnLocalizedDisplayName} (Level: {character.Level}, Rank: {character.Rank}, Ascend: {character.AscensionLevel})"));
 
     static IEnumerable<string> Describe(IEnumerable<ICharacter> party, ICharacter? dragon, bool isEnemy, Names names) => party
-        .Select((member, i) => $"{i + 1}. {names.Get(member, isEnemy)} (Pos: {member.Position}, Level: {member.Level}, Rank: {member.Rank}, Ascend: {member.AscensionLevel}{names.SetsOf(member)})")
-        .Append(dragon == null ? "Dragon: none" : $"Dragon: {names.Get(dragon, isEnemy)} (Level: {dragon.Level}, Rank: {dragon.Rank}, Ascend: {dragon.AscensionLevel})");
+        .Select(
+            (member, i) =>
+                $"{i + 1}. {names.Get(member, isEnemy)} (Pos: {member.Position}, Level: {member.Level}, "
+                    + $"Rank: {member.Rank}, Ascend: {member.AscensionLevel}{names.SetsOf(member)})")
+        .Append(dragon == null
+            ? "Dragon: none" : $"Dragon: {names.Get(dragon, isEnemy)} (Level: {dragon.Level}, Rank: {dragon.Rank}, Ascend: {dragon.AscensionLevel})");
 }

@@ -9,24 +9,30 @@ namespace Game.Battles.Log;
 public sealed partial class BattleLogger
 {
     public void LogStatusApplyChanceRoll(ICharacter actor, ICharacter target, CharacterStatusBaseData status, int chance, bool success) =>
-        AddRoll(chance, static (line, names) => $"{names[line.Actor]} attempts {Status(line)} on {names[line.Target]} ({line.Number}%) - {Outcome(line)}", actor, target, status, success);
+        AddRoll(chance, static (line, names) => $"{names[line.Actor]} attempts {Status(line)} on {names[line.Target]} ({line.Number}%) - {Outcome(line)}",
+            actor, target, status, success);
 
     public void LogExtendBuffRoll(ICharacter target, CharacterStatusBaseData status, int chance, bool success)
     {
-        if (success) AddRoll(chance, static (line, names) => $"{names[line.Actor]} extended {Status(line)} duration ({line.Number}% chance)", target, null, status, success);
+        if (success)
+            AddRoll(chance, static (line, names) => $"{names[line.Actor]} extended {Status(line)} duration ({line.Number}% chance)",
+                target, null, status, success);
     }
 
-    public void LogCharacterGotStatus(ICharacter actor, ICharacter target, CharacterStatusBaseData status, StatusAdditionResult result) => Add(static (line, names) => (StatusAdditionResult)line.Number switch
+    public void LogCharacterGotStatus(ICharacter actor, ICharacter target, CharacterStatusBaseData status, StatusAdditionResult result)
+        => Add(static (line, names) => (StatusAdditionResult)line.Number switch
     {
         StatusAdditionResult.Added => $"{names[line.Actor]} added {Status(line)} to {names[line.Target]}",
         StatusAdditionResult.Existing => $"{names[line.Actor]} added an existing {Status(line)} to {names[line.Target]}",
         StatusAdditionResult.Blocked => $"{names[line.Target]} blocked {Status(line)} status addition",
-        StatusAdditionResult.BlockedByBlockStatus => $"{names[line.Actor]} tried to apply {Status(line)} to {names[line.Target]} but it was blocked by {Blocker(line)}",
+        StatusAdditionResult.BlockedByBlockStatus =>
+            $"{names[line.Actor]} tried to apply {Status(line)} to {names[line.Target]} but it was blocked by {Blocker(line)}",
         StatusAdditionResult.Immune => $"{names[line.Target]} is immune to {Status(line)} status addition",
         _ => $"{Status(line)} status is overshadowed on {names[line.Target]}",
     }, actor, target, status, (int)result);
 
-    public void LogCharacterGotStatusFromTile(BattleTileObjectType? tileObject, ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result) => Add(static (line, names) =>
+    public void LogCharacterGotStatusFromTile(BattleTileObjectType? tileObject, ICharacter character,
+        CharacterStatusBaseData status, StatusAdditionResult result) => Add(static (line, names) =>
     {
         var thing = line.Other < 0 ? "unknown tile object" : ((BattleTileObjectType)line.Other).ToString();
         return $"{names[line.Actor]} stepped on {thing} " + (StatusAdditionResult)line.Number switch

@@ -37,7 +37,8 @@ sealed class Names
     void Count(bool isEnemy, ICharacter?[] characters)
     {
         foreach (var character in characters)
-            if (character != null) total[(isEnemy, character.UnLocalizedDisplayName)] = total.GetValueOrDefault((isEnemy, character.UnLocalizedDisplayName)) + 1;
+            if (character != null)
+                total[(isEnemy, character.UnLocalizedDisplayName)] = total.GetValueOrDefault((isEnemy, character.UnLocalizedDisplayName)) + 1;
     }
 
     static IEnumerable<ICharacter> All(IEnumerable<IReadOnlyList<ICharacter>?>? waves) => waves?.SelectMany(wave => wave ?? []) ?? [];

@@ -10,7 +10,8 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
-    public float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck) =>
+    public float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant,
+        ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck) =>
         battle.Planner.ScorePlace(actingPosition, isInstant, actor, ability, characterForTeamCheck ?? actor);
 
     public void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
@@ -31,10 +32,12 @@ public sealed partial class BattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
-        PopulateTargets(battle.Planner.PlanFrom(character, standPosition), character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
+        PopulateTargets(battle.Planner.PlanFrom(character, standPosition), character,
+            ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
     }
 
-    void PopulateTargets(CharacterPlans plans, ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
+    void PopulateTargets(CharacterPlans plans, ICharacter character, CharacterAbility ability,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
         Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
         var ownTarget = FindOwnTarget(character, ability);
@@ -52,7 +55,8 @@ public sealed partial class BattleMapManager
                 var highlight = GetHighlightForAbility(ability, isInstant: plan.StandPosition == null, isConfirm: false);
 
                 // An ability such as a taunt is used on the hero's own tile, but it doesn't hurt him.
-                highlightPerTile[position] = highlight == InstantHarmfulAbility && GetCharacterOnTile(position) == character ? InstantSupportAbility : highlight;
+                highlightPerTile[position] = highlight == InstantHarmfulAbility
+                    && GetCharacterOnTile(position) == character ? InstantSupportAbility : highlight;
                 actionOptionPerTarget[position] = new()
                 {
                     target = GetCharacterOnTile(position),
@@ -60,7 +64,8 @@ public sealed partial class BattleMapManager
                     path = plan.StandPosition is { } stand ? plans.PathTo(stand) : null,
                     isMovementSeparate = true,
                 };
-                if (predictionResultPerTarget != null && highlightPerTile[position].HasDisplayedPrediction()) predictionResultPerTarget[position] = plans.Show(plan);
+                if (predictionResultPerTarget != null && highlightPerTile[position].HasDisplayedPrediction())
+                    predictionResultPerTarget[position] = plans.Show(plan);
             }
             else if (GetCharacterOnTile(position) == character) highlightPerTile[position] = SwitchActingCharacter;
             else if (isHidden) highlightPerTile.TryAdd(position, NotInSight);
@@ -69,7 +74,8 @@ public sealed partial class BattleMapManager
 
     /// The target that the ability's first action finds by itself: the rest of the ability is for that one, too.
     ICharacter? FindOwnTarget(ICharacter character, CharacterAbility ability) =>
-        ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..] ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;
+        ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..]
+            ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;
 
     public void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
@@ -107,7 +113,8 @@ public sealed partial class BattleMapManager
     {
         foreach (var character in characters)
             foreach (var position in GetCharacterPositions(character).Positions)
-                if (highlightPerTile.GetValueOrDefault(position) == None) highlightPerTile[position] = predicate(character) ? highlightType : otherHighlightType;
+                if (highlightPerTile.GetValueOrDefault(position) == None)
+                    highlightPerTile[position] = predicate(character) ? highlightType : otherHighlightType;
     }
 
     public void PopulateActiveCharacterTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)

@@ -40,7 +40,8 @@ public sealed partial class BattleMapManager
                     || GetCharacterOnTile(beside) is { } other && other != actor) continue;
 
                 way.Clear();
-                var length = beside == start ? 1 : GetMovementPath(actor, start, beside, actor.MovementType, true, MovementStoppingTilesEffects.Costly, false, way);
+                var length =
+                    beside == start ? 1 : GetMovementPath(actor, start, beside, actor.MovementType, true, MovementStoppingTilesEffects.Costly, false, way);
                 if (length >= (best ?? int.MaxValue) || length == null) continue;
                 best = length;
                 path.Clear();
@@ -77,7 +78,8 @@ public sealed partial class BattleMapManager
         var canCrossEnemies = allowMoveThroughEnemies || actor.CanMoveThroughEnemies;
         var blocked = default(TileSet);
         foreach (var tile in Occupied)
-            if (occupants[tile]! is var other && other != actor && (other.DoesBlockMovement || !canCrossEnemies && !battle.BattleState.IsSameTeam(actor, other)))
+            if (occupants[tile]! is var other && other != actor
+                && (other.DoesBlockMovement || !canCrossEnemies && !battle.BattleState.IsSameTeam(actor, other)))
                 blocked |= TileSet.Of(tile);
         return Area.Occupiable & ~blocked;
     }
@@ -101,7 +103,8 @@ public sealed partial class BattleMapManager
             foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
             {
                 var before = TileUtils.GetNeighbourPosition(position, direction);
-                if (before != end && GetTileData(before) is { } tile && tile.TileConfig.CanConnect(direction.Opposite()) && next.TryAdd(before, position)) queue.Enqueue(before);
+                if (before != end && GetTileData(before) is { } tile && tile.TileConfig.CanConnect(direction.Opposite()) && next.TryAdd(before, position))
+                    queue.Enqueue(before);
             }
 
         for (var position = start; next.TryGetValue(position, out position);) path.Add(position);

@@ -59,11 +59,13 @@ public sealed partial class BattleMapManager
             : TargetReachability.OutOfReach;
     }
 
-    public TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType, AbilityCategory category, CharacterAbility? ability, out TileSet hidden)
+    public TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType,
+        AbilityCategory category, CharacterAbility? ability, out TileSet hidden)
     {
         hidden = default;
         var reach = GetWindow(actor, target, rangeType);
-        if (category == AbilityCategory.Harmful && occupants[target] is { } character && (character.HasNonAdjacentProtectionModifier || character.HasAdjacentProtectionModifier))
+        if (category == AbilityCategory.Harmful && occupants[target] is { } character
+            && (character.HasNonAdjacentProtectionModifier || character.HasAdjacentProtectionModifier))
             reach &= ~ProtectedFrom(character, target, ability);
 
         switch (rangeType)
@@ -72,7 +74,8 @@ public sealed partial class BattleMapManager
                 return reach & Area.NearTo(target);
             case CharacterAbilityRangeType.UnlimitedMelee:
                 return reach & (actor.CanMove ? GetWaysUpTo(actor, target) : Area.NearTo(target));
-            case CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.Any or CharacterAbilityRangeType.MeleeAndRanged when !actor.DoesIgnoreLineOfSight:
+            case CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.Any
+                or CharacterAbilityRangeType.MeleeAndRanged when !actor.DoesIgnoreLineOfSight:
                 var seen = reach & Area.SeenFrom(target) & ~BlockedByCharacters(reach, target);
                 hidden = reach & ~seen;
                 return seen;
@@ -146,7 +149,8 @@ public sealed partial class BattleMapManager
         if (occupants[target] is { IsBigCharacter: true } giant)
         {
             foreach (var start in Area.Occupiable)
-                if (GetShortestPathToTarget(actor, giant, wayToGiant, Area.PositionOf(start)) != null && wayToGiant[^1] == Area.PositionOf(target)) goals |= TileSet.Of(start);
+                if (GetShortestPathToTarget(actor, giant, wayToGiant, Area.PositionOf(start)) != null && wayToGiant[^1] == Area.PositionOf(target))
+                    goals |= TileSet.Of(start);
             return goals;
         }
 

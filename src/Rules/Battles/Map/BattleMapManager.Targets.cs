@@ -37,7 +37,8 @@ public sealed partial class BattleMapManager
             return;
         }
 
-        var characters = shouldIgnoreValidity || targetType is not (CharacterAbilityTargetType.Enemy or CharacterAbilityTargetType.Ally) ? battle.BattleState.ActingCharacters
+        var characters = shouldIgnoreValidity || targetType is not (CharacterAbilityTargetType.Enemy or CharacterAbilityTargetType.Ally)
+            ? battle.BattleState.ActingCharacters
             : battle.BattleState.GetCharacterActingTeam(dto.Character, targetType == CharacterAbilityTargetType.Enemy);
         foreach (var character in characters)
             if (!shouldExcludeSelf || character != dto.Character)

@@ -69,7 +69,8 @@ public sealed partial class BattleMapManager
             for (var y = 0; y < definition.TileHeight; y++)
             {
                 var position = new GridPosition(origin.X + x, origin.Y + y);
-                if (GetTileData(position) is not { TileConfig.canBeOccupied: true } || GetCharacterOnTile(position) is { } other && other != character) return false;
+                if (GetTileData(position) is not { TileConfig.canBeOccupied: true } || GetCharacterOnTile(position) is { } other && other != character)
+                    return false;
             }
         return true;
     }

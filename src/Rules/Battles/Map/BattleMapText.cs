@@ -57,7 +57,8 @@ public sealed partial class BattleMapText(string name, IReadOnlyDictionary<strin
         };
         foreach (var (thing, where) in places)
             foreach (var tile in where)
-                if (tiles.TryGetValue(tile, out var drawn)) tiles[tile] = thing == "no spawning" ? drawn with { BlocksSpawning = true } : drawn with { Thing = Thing(thing) };
+                if (tiles.TryGetValue(tile, out var drawn))
+                    tiles[tile] = thing == "no spawning" ? drawn with { BlocksSpawning = true } : drawn with { Thing = Thing(thing) };
                 else Mistake($"\"{thing}\" lies outside");
         foreach (var (position, tile) in tiles)
             if (tile.Wave == waves.Count && tile.Is(BattleTileObjectType.Ascender) && UpwardsFrom(position) == null)
@@ -114,7 +115,8 @@ public sealed partial class BattleMapText(string name, IReadOnlyDictionary<strin
 
     /// The tile of a row that is nearest to its middle and can be walked on.
     GridPosition Gate(BattleMapWaveData wave, int y) =>
-        Enumerable.Range(0, wave.width).Select(x => new GridPosition(x, y)).OrderBy(tile => (!CanStand(tile), Math.Abs(tile.X - wave.width / 2))).FirstOrDefault();
+        Enumerable.Range(0, wave.width).Select(x => new GridPosition(x, y))
+            .OrderBy(tile => (!CanStand(tile), Math.Abs(tile.X - wave.width / 2))).FirstOrDefault();
 
     void Mistake(string what) => mistakes.Add($"maps/{name}.txt: wave {waves.Count + 1}: {what}");
 

@@ -13,13 +13,15 @@ public sealed class BattleMapsCheck(IGameStaticDataContainer content) : IContent
         var tiles = map.TileList.Where(tile => tile.TileConfig.canBeOccupied).ToDictionary(tile => tile.Position);
         foreach (var (number, wave) in map.Waves.Index())
         {
-            var (place, bounds) = ($"maps/{name}.txt: wave {number + 1}", new Bounds2Int(wave.origin, new(wave.width, wave.height)));
+            var place = $"maps/{name}.txt: wave {number + 1}";
+            var bounds = new Bounds2Int(wave.origin, new(wave.width, wave.height));
             var board = tiles.Where(tile => bounds.Contains(tile.Key)).ToDictionary();
             if (wave.friendsStartingPositions is not [var start, ..]) continue;
 
             GridPosition[] cutOff = [.. board.Keys.Union(wave.bigEnemiesStartingPositions).Except(Reached(board, start))];
             if (cutOff.Length > 0) yield return $"{place}: nobody can walk to {string.Join(' ', cutOff.Select(tile => $"{tile.X},{tile.Y - wave.origin.Y}"))}";
-            if (number + 1 < map.Waves.Count && !board.Values.Any(tile => tile.Position.Y == wave.origin.Y + wave.height - 1 && tile.TileConfig.CanConnect(TileDirection.N)))
+            if (number + 1 < map.Waves.Count
+                && !board.Values.Any(tile => tile.Position.Y == wave.origin.Y + wave.height - 1 && tile.TileConfig.CanConnect(TileDirection.N)))
                 yield return $"{place}: no way leads on to the next wave";
         }
     }
@@ -29,7 +31,8 @@ public sealed class BattleMapsCheck(IGameStaticDataContainer content) : IContent
         var (reached, next) = (new HashSet<GridPosition> { start }, new Queue<GridPosition>([start]));
         while (next.TryDequeue(out var position))
             foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS.Where(board[position].TileConfig.CanConnect))
-                if (TileUtils.GetNeighbourPosition(position, direction) is var neighbour && board.ContainsKey(neighbour) && reached.Add(neighbour)) next.Enqueue(neighbour);
+                if (TileUtils.GetNeighbourPosition(position, direction) is var neighbour && board.ContainsKey(neighbour) && reached.Add(neighbour))
+                    next.Enqueue(neighbour);
         return reached;
     }
 }

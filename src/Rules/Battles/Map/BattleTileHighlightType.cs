@@ -34,7 +34,8 @@ public enum BattleTileHighlightType
 
 public static class BattleTileHighlightTypeExtensions
 {
-    public static bool IsMovement(this BattleTileHighlightType self) => self is >= BattleTileHighlightType.PossibleMovement and <= BattleTileHighlightType.Teleport;
+    public static bool IsMovement(this BattleTileHighlightType self)
+        => self is >= BattleTileHighlightType.PossibleMovement and <= BattleTileHighlightType.Teleport;
 
     public static bool IsAbility(this BattleTileHighlightType self) =>
         self is >= BattleTileHighlightType.ActingCharacterSelectedSupport and <= BattleTileHighlightType.ConfirmSpawnAbility;

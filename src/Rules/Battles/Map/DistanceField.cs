@@ -48,7 +48,8 @@ public sealed class DistanceField
     int NextAfter(int tile)
     {
         foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
-            if (area.Neighbour(tile, direction, ignoreConnections) is { } next && open.Contains(next) && distances[next] + CostOf(next) == distances[tile]) return next;
+            if (area.Neighbour(tile, direction, ignoreConnections) is { } next && open.Contains(next) && distances[next] + CostOf(next) == distances[tile])
+                return next;
         throw new InvalidOperationException("There is no way from here.");
     }
 

@@ -26,7 +26,8 @@ public partial interface IBattleMapManager
     /// The tiles that a character could strike in this turn.
     void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
-        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile);
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
+        IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile);
 
     /// The tiles that an ability reaches from where the character stands, and whom it would hit.
     void PopulateReachTiles(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
@@ -37,5 +38,6 @@ public partial interface IBattleMapManager
 
     /// What standing on a tile is worth to a character that plays by itself. A summoned one is judged before it is there,
     /// by the side of its summoner.
-    float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck = null);
+    float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant,
+        ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck = null);
 }

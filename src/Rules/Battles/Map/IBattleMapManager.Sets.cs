@@ -21,7 +21,8 @@ public partial interface IBattleMapManager
     TileSet TilesOf(CharacterPositions positions);
 
     /// The tiles from which an ability reaches a tile, and those that would do if they were in sight.
-    TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType, AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
+    TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType,
+        AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
 
     /// The tiles where the actor can't use ranged abilities, because an enemy is too near.
     TileSet GetThreatened(ICharacter actor);

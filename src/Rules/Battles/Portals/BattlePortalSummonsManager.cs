@@ -23,5 +23,6 @@ public sealed class BattlePortalSummonsManager(IReadOnlyList<PortalSpawnInfo> pl
 
     public bool DidClearEnemiesOfTurn(int turnIndex) => spawnedEnemies.TryGetValue(turnIndex, out var wave) && !wave.Exists(enemy => enemy.IsAlive);
     public HashSet<int> GetClearedWaves() => [.. spawnedEnemies.Keys.Where(DidClearEnemiesOfTurn)];
-    public float GetEnemiesKilledRatio() => plan.Count == 0 ? 1 : (float)spawnedEnemies.Values.SelectMany(wave => wave).Count(enemy => !enemy.IsAlive) / plan.Count;
+    public float GetEnemiesKilledRatio()
+        => plan.Count == 0 ? 1 : (float)spawnedEnemies.Values.SelectMany(wave => wave).Count(enemy => !enemy.IsAlive) / plan.Count;
 }

@@ -18,13 +18,15 @@ public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEng
     protected ValueTask OfferToAll<T>(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
         where T : BattleTrigger => OfferToAll(TriggerKind.Of<T>(), executor, delta, target, cancellationToken);
 
-    protected async ValueTask OfferToAll(TriggerKind kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
+    protected async ValueTask OfferToAll(TriggerKind kind, IBattleEngineTriggerExecutor executor,
+        BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
     {
         for (var i = 0; executor.Listens(kind) && i < State.TurnSafeCharactersAndDragons.Length; i++)
             await executor.ExecuteTrigger(kind, delta, State.TurnSafeCharactersAndDragons[i], target, cancellationToken);
     }
 
     /// Whether they were neighbours at the moment of the attack. Somebody may have been pushed away since.
-    protected bool WereAdjacent(AttackDelta attack, ICharacter one, ICharacter other) => attack.Placements[one] is { } place && attack.Placements[other] is { } otherPlace
+    protected bool WereAdjacent(AttackDelta attack, ICharacter one, ICharacter other)
+        => attack.Placements[one] is { } place && attack.Placements[other] is { } otherPlace
         && Battle.BattleMapManager.IsAdjacent(place, otherPlace);
 }

@@ -19,7 +19,8 @@ public static class BattleEngineTriggerExecutorExtensions
     {
         public bool Listens<T>() where T : BattleTrigger => executor.Listens(TriggerKind.Of<T>());
 
-        public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger =>
+        public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+            where T : BattleTrigger =>
             executor.ExecuteTrigger(TriggerKind.Of<T>(), delta, actor, target, cancellationToken);
     }
 }

@@ -15,12 +15,14 @@ public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleE
         {
             var bystander = State.TurnSafeCharacters[i];
             foreach (var attack in attacks.Keys)
-                if (bystander.IsAlive && bystander != attacker && attack.target.IsAlive && !State.IsSameTeam(attacker, attack.target) && attack.Placements[bystander] != null)
+                if (bystander.IsAlive && bystander != attacker && attack.target.IsAlive
+                    && !State.IsSameTeam(attacker, attack.target) && attack.Placements[bystander] != null)
                     await React(executor, delta, attacker, attack, bystander, cancellationToken);
         }
     }
 
-    async ValueTask React(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter attacker, AttackDelta attack, ICharacter bystander, CancellationToken cancellationToken)
+    async ValueTask React(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        ICharacter attacker, AttackDelta attack, ICharacter bystander, CancellationToken cancellationToken)
     {
         var (target, isAlly) = (attack.target, State.IsSameTeam(bystander, attacker));
         if (isAlly && WereAdjacent(attack, bystander, attacker))

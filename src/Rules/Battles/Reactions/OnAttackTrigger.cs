@@ -35,7 +35,8 @@ public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrig
             await OfferToAll<BattleTriggerOnAttackedMultipleEnemiesInSingleAction>(executor, delta, attacker, cancellationToken);
     }
 
-    async ValueTask ReactToEnemy(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter attacker, AttackDelta attack, int hits, CancellationToken cancellationToken)
+    async ValueTask ReactToEnemy(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        ICharacter attacker, AttackDelta attack, int hits, CancellationToken cancellationToken)
     {
         var target = attack.target;
         await executor.ExecuteTrigger<BattleTriggerOnAttackedAnEnemy>(delta, attacker, target, cancellationToken);
@@ -49,7 +50,8 @@ public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrig
         else await executor.ExecuteTrigger<BattleTriggerOnAttackedByNonAdjacentEnemy>(delta, target, attacker, cancellationToken);
     }
 
-    async ValueTask ReactAsAllies(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter attacker, ICharacter target, CancellationToken cancellationToken)
+    async ValueTask ReactAsAllies(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        ICharacter attacker, ICharacter target, CancellationToken cancellationToken)
     {
         for (var i = 0; executor.Listens<BattleTriggerOnAllyWasAttacked>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
             if (State.TurnSafeCharactersAndDragons[i] is var ally && ally != target && State.IsSameTeam(ally, target))

@@ -24,7 +24,8 @@ public sealed class OnCharacterAddedToBattleTrigger(BattleEngineUtils battle) : 
                 var character = State.TurnSafeCharactersAndDragons[i];
                 if (newcomer.Type == CharacterTypes.CharacterTypeMinion)
                     await executor.ExecuteTrigger<BattleTriggerOnHeroSpawnedMinion>(delta, character, summoner, cancellationToken);
-                if (character != newcomer) await executor.ExecuteTrigger<BattleTriggerOnTeamCharacterJoinedBattle>(delta, character, newcomer, cancellationToken);
+                if (character != newcomer)
+                    await executor.ExecuteTrigger<BattleTriggerOnTeamCharacterJoinedBattle>(delta, character, newcomer, cancellationToken);
             }
         }
     }

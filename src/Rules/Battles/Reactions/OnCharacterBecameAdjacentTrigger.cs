@@ -11,7 +11,8 @@ public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) :
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {
-        if (delta.CharacterPositionDelta == null || !executor.Listens<BattleTriggerOnEnemyEnteredMeleeRange>() && !executor.Listens<BattleTriggerOnHeroBecameAdjacent>()) return;
+        if (delta.CharacterPositionDelta == null
+            || !executor.Listens<BattleTriggerOnEnemyEnteredMeleeRange>() && !executor.Listens<BattleTriggerOnHeroBecameAdjacent>()) return;
         State.ShouldNotAwaitCharacterAnimations = true;
         try
         {
@@ -26,7 +27,8 @@ public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) :
     bool IsNewNeighbour(ICharacter other, ICharacter mover, CharacterPositions? start) => other != mover && other.IsAlive
         && Battle.BattleMapManager.IsAdjacent(other, mover) && (start == null || !Battle.BattleMapManager.IsAdjacent(other, start));
 
-    async ValueTask React(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter mover, ICharacter other, CancellationToken cancellationToken)
+    async ValueTask React(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        ICharacter mover, ICharacter other, CancellationToken cancellationToken)
     {
         if (!State.IsSameTeam(other, mover)) await executor.ExecuteTrigger<BattleTriggerOnEnemyEnteredMeleeRange>(delta, other, mover, cancellationToken);
         await executor.ExecuteTrigger<BattleTriggerOnHeroBecameAdjacent>(delta, other, mover, cancellationToken);

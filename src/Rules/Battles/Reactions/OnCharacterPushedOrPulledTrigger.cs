@@ -9,6 +9,7 @@ public sealed class OnCharacterPushedOrPulledTrigger(BattleEngineUtils battle) :
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {
         if (delta.CharacterPushedOrPulled == null) return;
-        foreach (var (moved, _) in delta.CharacterPushedOrPulled) await OfferToAll<BattleTriggerOnHeroPushedOrPulled>(executor, delta, moved, cancellationToken);
+        foreach (var (moved, _) in delta.CharacterPushedOrPulled) await OfferToAll<BattleTriggerOnHeroPushedOrPulled>(executor,
+            delta, moved, cancellationToken);
     }
 }

@@ -17,7 +17,8 @@ public sealed class OnDeathTrigger(BattleEngineUtils battle) : BattleEngineTrigg
             await executor.ExecuteTrigger<BattleTriggerOnSelfDeath>(delta, dead, null, cancellationToken);
             if (dead.Type == CharacterTypes.CharacterTypeDynamicBattleObject) continue;
             if (dead.Type == CharacterTypes.CharacterTypeMinion && !State.HasAnySummonDied) continue;
-            if (dead.Type == CharacterTypes.CharacterTypeMinion && State.DeadSpawnedCharacters.FirstOrDefault(summon => summon.Spawned == dead).Summoner is { } summoner)
+            if (dead.Type == CharacterTypes.CharacterTypeMinion
+                && State.DeadSpawnedCharacters.FirstOrDefault(summon => summon.Spawned == dead).Summoner is { } summoner)
                 await executor.ExecuteTrigger<BattleTriggerOnMySummonedMinionDied>(delta, summoner, dead, cancellationToken);
 
             for (var i = 0; i < State.TurnSafeCharactersAndDragons.Length; i++)
@@ -26,7 +27,8 @@ public sealed class OnDeathTrigger(BattleEngineUtils battle) : BattleEngineTrigg
         }
     }
 
-    async ValueTask ReactToDeathOfOther(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter character, ICharacter dead, CancellationToken cancellationToken)
+    async ValueTask ReactToDeathOfOther(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        ICharacter character, ICharacter dead, CancellationToken cancellationToken)
     {
         await executor.ExecuteTrigger<BattleTriggerOnCharacterDeath>(delta, character, dead, cancellationToken);
         if (character != delta.ActingCharacter || State.IsSameTeam(character, dead)) return;

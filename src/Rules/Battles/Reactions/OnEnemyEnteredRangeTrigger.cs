@@ -24,5 +24,6 @@ public sealed class OnEnemyEnteredRangeTrigger(BattleEngineUtils battle) : Battl
     }
 
     bool IsInReach(ICharacter watcher, CharacterPositions place) => Battle.BattleMapManager.CalcTargetReachability(watcher,
-        Battle.BattleMapManager.GetCharacterPositions(watcher), place, CharacterAbilityRangeType.MeleeAndRanged, AbilityCategory.Harmful) == TargetReachability.InReach;
+        Battle.BattleMapManager.GetCharacterPositions(watcher), place,
+        CharacterAbilityRangeType.MeleeAndRanged, AbilityCategory.Harmful) == TargetReachability.InReach;
 }

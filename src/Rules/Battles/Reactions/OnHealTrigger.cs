@@ -10,7 +10,8 @@ public sealed class OnHealTrigger(BattleEngineUtils battle) : BattleEngineTrigge
     {
         if (delta is not { TargetsHealed: { } healed, ActingCharacter: { } healer }) return;
         foreach (var target in healed)
-            if (target != healer && State.IsSameTeam(target, healer)) await executor.ExecuteTrigger<BattleTriggerOnHealedAlly>(delta, healer, target, cancellationToken);
+            if (target != healer && State.IsSameTeam(target, healer))
+                await executor.ExecuteTrigger<BattleTriggerOnHealedAlly>(delta, healer, target, cancellationToken);
         await OfferToAll<BattleTriggerOnHeroUsedHealing>(executor, delta, healer, cancellationToken);
     }
 }

@@ -14,8 +14,10 @@ public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEn
         {
             if (delta.ActingCharacter is { } actor)
             {
-                if (change < 0 && !State.IsSameTeam(actor, target)) await executor.ExecuteTrigger<BattleTriggerOnDestroyEnemyShield>(delta, actor, target, cancellationToken);
-                if (change > 0 && State.IsSameTeam(actor, target)) await executor.ExecuteTrigger<BattleTriggerOnGaveAllyShield>(delta, actor, target, cancellationToken);
+                if (change < 0 && !State.IsSameTeam(actor, target))
+                    await executor.ExecuteTrigger<BattleTriggerOnDestroyEnemyShield>(delta, actor, target, cancellationToken);
+                if (change > 0 && State.IsSameTeam(actor, target))
+                    await executor.ExecuteTrigger<BattleTriggerOnGaveAllyShield>(delta, actor, target, cancellationToken);
             }
             if (change > 0) await OfferToAll<BattleTriggerOnHeroGainedShields>(executor, delta, target, cancellationToken);
             if (change < 0) await OfferLosses(executor, delta, target, -change, cancellationToken);
@@ -23,12 +25,14 @@ public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEn
     }
 
     /// Offers one event for each lost shield, to one character after the other.
-    async ValueTask OfferLosses(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter target, int shields, CancellationToken cancellationToken)
+    async ValueTask OfferLosses(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        ICharacter target, int shields, CancellationToken cancellationToken)
     {
         for (var i = 0; executor.Listens<BattleTriggerOnHeroLostShield>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
         {
             var character = State.TurnSafeCharactersAndDragons[i];
-            for (var shield = 0; shield < shields; shield++) await executor.ExecuteTrigger<BattleTriggerOnHeroLostShield>(delta, character, target, cancellationToken);
+            for (var shield = 0; shield < shields; shield++)
+                await executor.ExecuteTrigger<BattleTriggerOnHeroLostShield>(delta, character, target, cancellationToken);
         }
     }
 }

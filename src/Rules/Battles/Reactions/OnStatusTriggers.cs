@@ -17,7 +17,8 @@ public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleEngineTri
         await OfferEach(TriggerKind.Of<BattleTriggerOnHeroBlockedStatus>(), executor, delta, delta.StatusesBlocked, cancellationToken);
     }
 
-    async ValueTask ReactToApplied(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, Dictionary<ICharacter, List<CharacterStatusBaseData>> applied, CancellationToken cancellationToken)
+    async ValueTask ReactToApplied(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        Dictionary<ICharacter, List<CharacterStatusBaseData>> applied, CancellationToken cancellationToken)
     {
         foreach (var (target, statuses) in applied)
         {
@@ -26,13 +27,15 @@ public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleEngineTri
         }
     }
 
-    async ValueTask OfferEach(TriggerKind kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, Dictionary<ICharacter, List<CharacterStatusBaseData>>? statuses, CancellationToken cancellationToken)
+    async ValueTask OfferEach(TriggerKind kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+        Dictionary<ICharacter, List<CharacterStatusBaseData>>? statuses, CancellationToken cancellationToken)
     {
         if (statuses == null) return;
         foreach (var target in statuses.Keys) await OfferToAll(kind, executor, delta, target, cancellationToken);
     }
 
-    async ValueTask ReactAsGiver(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter actor, ICharacter target, List<CharacterStatusBaseData> statuses, CancellationToken cancellationToken)
+    async ValueTask ReactAsGiver(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter actor,
+        ICharacter target, List<CharacterStatusBaseData> statuses, CancellationToken cancellationToken)
     {
         var isAlly = State.IsSameTeam(actor, target);
         if (!statuses.Exists(status => status.EffectType == (isAlly ? StatusEffectType.Buff : StatusEffectType.Debuff))) return;

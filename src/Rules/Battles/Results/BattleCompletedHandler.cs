@@ -25,7 +25,8 @@ public sealed class BattleCompletedHandler(
 
         if (isBroken) payments.Refund(currBattleInfo);
         if (countsLevels) Aside.Run(() => levelUps.CapturePreRewardsState(currBattleInfo));
-        foreach (var battleEvent in events.OrderByDescending(battleEvent => battleEvent.Priority).ToArray()) battleEvent.HandleBattleEvent(result, currBattleInfo);
+        foreach (var battleEvent in events.OrderByDescending(battleEvent => battleEvent.Priority).ToArray())
+            battleEvent.HandleBattleEvent(result, currBattleInfo);
         if (countsLevels) Aside.Run(levelUps.AnalyzeAndNotifyPostBattleState);
         if (!isBroken) Aside.Run(() => CountForMissions(currBattleInfo));
     }
@@ -35,6 +36,7 @@ public sealed class BattleCompletedHandler(
     {
         var (currency, price) = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty);
         if (currency?.ToEnergyType() is { } energy) missions.PlayerSpentEnergy(energy, price * battle.boosterAtStart.Multiplier());
-        if (battle.StageData is TowersArenaBattleStageData) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountTowersArenaBattlesPlayed, 1));
+        if (battle.StageData is TowersArenaBattleStageData)
+            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountTowersArenaBattlesPlayed, 1));
     }
 }

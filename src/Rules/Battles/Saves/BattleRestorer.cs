@@ -23,7 +23,8 @@ public sealed class BattleRestorer(
         var enemies = Wake(save.EnemiesPerWave);
         var info = new BattleInfo(Side(save.localPlayer, save.Heroes.Select(hero => Wake(hero))), Side(save.enemyPlayer, enemies.SelectMany(wave => wave)))
         {
-            StageData = stage ?? content.Table<DungeonIndex>().FindStage(save.stageId) ?? (IBattleStageData?)content.Campaign.Stages.GetValueOrDefault(save.stageId ?? ""),
+            StageData = stage ?? content.Table<DungeonIndex>().FindStage(save.stageId)
+                ?? (IBattleStageData?)content.Campaign.Stages.GetValueOrDefault(save.stageId ?? ""),
             Title = save.Title,
             difficulty = save.difficulty,
             Seed = seed,

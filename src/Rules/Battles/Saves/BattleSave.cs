@@ -14,7 +14,8 @@ namespace Game.Battles.Saves;
 /// where this one stands: BattleRestorer does that.
 public sealed record BattleSave
 {
-    static readonly JsonSerializerOptions options = new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new CharacterModifierJson() } };
+    static readonly JsonSerializerOptions options =
+        new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new CharacterModifierJson() } };
 
     public string? stageId { get; init; }
     public string? Title { get; init; }
@@ -64,7 +65,8 @@ public sealed record BattleSave
         };
 
         Dictionary<int, ArtifactInstanceData> WornBy(IEnumerable<ICharacter> characters) => characters
-            .SelectMany(character => character.EquippedArtifacts.Select(id => character.Player?.data.artifacts.GetValueOrDefault(id) ?? battle.Artifacts?.GetArtifact(id)))
+            .SelectMany(character => character.EquippedArtifacts.Select(
+                id => character.Player?.data.artifacts.GetValueOrDefault(id) ?? battle.Artifacts?.GetArtifact(id)))
             .OfType<ArtifactInstanceData>().DistinctBy(artifact => artifact.serialId).ToDictionary(artifact => artifact.serialId);
     }
 

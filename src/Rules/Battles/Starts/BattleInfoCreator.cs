@@ -39,7 +39,8 @@ public sealed class BattleInfoCreator(
             PortalSpawns = stage is RovuvodeStageData { IsPortalStage: true } portal ? PlanSummons(portal, difficulty) : [],
             BattleConfigKey = request.battleConfigKey,
             PartyKeyPrefix = request.partyKeyPrefix,
-            PartyKeyPreset = LocalPlayer.data.GetSagaProgressData(SagaDifficulty.Normal).lastPickedPartyPresetPerFeature.GetValueOrDefault(request.partyKeyPrefix ?? ""),
+            PartyKeyPreset = LocalPlayer.data.GetSagaProgressData(
+                SagaDifficulty.Normal).lastPickedPartyPresetPerFeature.GetValueOrDefault(request.partyKeyPrefix ?? ""),
             DidCompleteBefore = request.didCompleteBefore,
             ShouldShowDialogs = request.showBattleDialogs,
             AutoButtonState = request.autoBattleButtonState,
@@ -137,5 +138,6 @@ public sealed class BattleInfoCreator(
 
     ICharacter? CopyHero(int serialId) => Copy(LocalPlayer.GetCharacterBySerialId(serialId), LocalPlayer);
 
-    ICharacter? Copy(ICharacter? character, IPlayer owner) => character == null ? null : characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true);
+    ICharacter? Copy(ICharacter? character, IPlayer owner)
+        => character == null ? null : characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true);
 }

@@ -27,7 +27,8 @@ public sealed class BattleStarter(
 
         using var _ = saves.BeginTransaction();                   // the price is saved now, even if the game is closed in the battle
         orchestrator.PlayerPotentialBattle(battleInfo);
-        if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData }) battleInfo.enemyPlayer!.HealParty();
+        if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData })
+            battleInfo.enemyPlayer!.HealParty();
         SendIntoBattle(battleInfo, battleInfo.localPlayer!.Party);
         foreach (var character in battleInfo.localPlayerStartingArmy) RememberUse(character.SerialId);
         orchestrator.StartBattle();
@@ -63,7 +64,8 @@ public sealed class BattleStarter(
         battleInfo.localPlayer = player;
         battleInfo.PlayerPartyChanged();
 
-        ICharacter Copy(ICharacter character, IPlayer? owner) => characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true, battleInfo.PotentialRankCap);
+        ICharacter Copy(ICharacter character, IPlayer? owner)
+            => characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true, battleInfo.PotentialRankCap);
     }
 
     void RememberUse(int serialId)

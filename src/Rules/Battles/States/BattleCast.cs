@@ -21,7 +21,8 @@ public sealed class BattleCast
         this.battle = battle;
         var info = battle.BattleInfo;
         var waves = info.enemyCharactersPerWave.Concat(info.friendlyExtrasPerWave ?? []).Concat(info.enemyExtrasPerWave ?? []);
-        foreach (var character in info.localPlayerStartingArmy.Concat([info.FriendlyDragon, info.EnemyDragon]).Concat(waves.SelectMany(wave => wave ?? []))) Add(character);
+        foreach (var character in info.localPlayerStartingArmy.Concat([info.FriendlyDragon, info.EnemyDragon]).Concat(waves.SelectMany(wave => wave ?? [])))
+            Add(character);
         foreach (var spawn in info.PortalSpawns) AddSummon(spawn.SpawnId);
         foreach (var tile in battle.BattleMapManager.BattleMapData.TileList) Add(tile.TileConfig.AppliesStatus);
     }
@@ -39,7 +40,8 @@ public sealed class BattleCast
         if (character == null) return;
         characters.Add(character);
         var context = character.ContextData;
-        foreach (var ability in context.CharacterAbilities.Concat<CharacterAbilityBase>(context.CharacterTraits).Concat(context.CharacterTalents)) Add(ability.Steps);
+        foreach (var ability in context.CharacterAbilities.Concat<CharacterAbilityBase>(context.CharacterTraits).Concat(context.CharacterTalents))
+            Add(ability.Steps);
         foreach (var status in battle.StartingStatuses.SelectMany(source => source.GetStatuses(character, battle.BattleInfo))) Add(status);
     }
 

@@ -80,7 +80,8 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public bool DidEnemyTeamLose()
     {
         foreach (var enemy in EnemyActingCharacters)
-            if (enemy.Type is not (CharacterTypes.CharacterTypeDynamicBattleObject or CharacterTypes.CharacterTypeUninteractable) || IsOpenPortal(enemy)) return false;
+            if (enemy.Type is not (CharacterTypes.CharacterTypeDynamicBattleObject or CharacterTypes.CharacterTypeUninteractable) || IsOpenPortal(enemy))
+                return false;
         return true;
     }
 

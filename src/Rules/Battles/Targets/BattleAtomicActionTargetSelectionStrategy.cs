@@ -57,7 +57,8 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         highlights.AddRange(targets);
     }
 
-    protected abstract void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions);
+    protected abstract void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions);
 
     protected virtual void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
 
@@ -70,7 +71,8 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     static void Filter(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, BattleAtomicActionTargetSelectionFilter filter)
     {
         for (var i = targets.Count - 1; i >= 0; i--)
-            if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) is { } character && !filter.IsTargetValid(character, dto)) targets.RemoveAt(i);
+            if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) is { } character && !filter.IsTargetValid(character, dto))
+                targets.RemoveAt(i);
     }
 
     /// True if both tiles belong to the same target.

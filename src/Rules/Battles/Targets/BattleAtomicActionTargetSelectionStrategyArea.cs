@@ -21,8 +21,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     protected virtual bool ShouldIgnoreBlocks => true;
     protected virtual CharacterPositions GetOrigins(CharacterAbilityExecutionDTO dto, CharacterPositions actorPositions) => actorPositions;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
-        dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, actorPositions), Range(dto), affectedTargetType, ShouldIncludeOrigin, ShouldIgnoreBlocks, isTargetRelevant, targets);
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+        dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, actorPositions), Range(dto),
+            affectedTargetType, ShouldIncludeOrigin, ShouldIgnoreBlocks, isTargetRelevant, targets);
 
     public override void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights) =>
         dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character)), Range(dto),

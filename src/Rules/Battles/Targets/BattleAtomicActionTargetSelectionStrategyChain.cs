@@ -18,6 +18,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyChain : BattleAtomi
     public override float AbilityCalcRangeMultiplier => 2;
     protected override bool AreTilesChosenFromActor => false;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInChainRange(dto, affectedTargetType, chainSize, isTargetRelevant, targets);
 }

@@ -12,7 +12,8 @@ public abstract class BattleAtomicActionTargetSelectionStrategyEarlierTargets : 
 
     protected abstract IReadOnlyList<BattleMapTileData> GetEarlierTargets(CharacterAbilityExecutionDTO dto);
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto,
+        List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         targets.Clear();
         var earlier = GetEarlierTargets(dto);

@@ -17,7 +17,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyMass : BattleAtomic
     public override float AbilityCalcRangeMultiplier => 4;
     protected override bool AreTilesChosenFromActor => false;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, shouldExcludeSelf, isTargetRelevant, targets);
 
     protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)

@@ -14,7 +14,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyOriginalPosition : 
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto,
+        List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         targets.Clear();
         if (dto.Utils.DeltaManager.Delta.CharacterPositionDelta?.GetValueOrDefault(dto.Character).Start is { } start

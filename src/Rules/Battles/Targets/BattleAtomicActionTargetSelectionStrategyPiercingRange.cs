@@ -17,7 +17,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyPiercingRange : Bat
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
     public override float AbilityCalcRangeMultiplier => 1.35f;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInPiercingRange(dto, affectedTargetType, size, isTargetRelevant, targets);
 
     public override void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights) =>

@@ -20,7 +20,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtom
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => amount == 1 || treatAsSingleTarget;
     protected override bool AreTilesChosenFromActor => false;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !allowSelf, isTargetRelevant, targets);
 
     protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);

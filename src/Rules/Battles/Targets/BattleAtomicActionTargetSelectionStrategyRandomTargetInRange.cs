@@ -20,10 +20,12 @@ public sealed class BattleAtomicActionTargetSelectionStrategyRandomTargetInRange
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => amount == 1;
     protected override bool AreTilesChosenFromActor => false;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto,
+        List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         var actor = dto.Character;
-        dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, dto.Utils.BattleMapManager.GetCharacterPositions(actor), actor.CurrentMoveRange + actor.CurrentSkillRange,
+        dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, dto.Utils.BattleMapManager.GetCharacterPositions(actor),
+            actor.CurrentMoveRange + actor.CurrentSkillRange,
             affectedTargetType, false, ignoreObstacles || actor.MovementType != CharacterMoveType.Walk, isTargetRelevant, targets);
     }
 

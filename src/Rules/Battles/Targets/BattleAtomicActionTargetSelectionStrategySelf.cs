@@ -10,11 +10,13 @@ public sealed class BattleAtomicActionTargetSelectionStrategySelf : BattleAtomic
     protected override bool AreTilesChosenFromActor => false;
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto,
+        List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         targets.Clear();
         if (isTargetRelevant?.Invoke(dto, dto.Character) != false) dto.Utils.BattleMapManager.GetTileData(dto.Character, targets);
     }
 
-    protected override bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) => AreHeldByOne(dto, one, other);
+    protected override bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other)
+        => AreHeldByOne(dto, one, other);
 }

@@ -12,12 +12,14 @@ public sealed class BattleAtomicActionTargetSelectionStrategySingle : BattleAtom
     protected override bool AreTilesChosenFromActor => false;
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto,
+        List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         targets.Clear();
         var option = dto.BattleActionOption;
         var occupant = dto.Utils.BattleMapManager.GetCharacterOnTile(option.targetPosition);
-        var isFriendInTheWay = occupant != null && option.target != null && occupant != option.target && dto.Utils.BattleState.IsSameTeam(dto.Character, occupant);
+        var isFriendInTheWay = occupant != null && option.target != null && occupant != option.target
+            && dto.Utils.BattleState.IsSameTeam(dto.Character, occupant);
         if (dto.Utils.BattleMapManager.GetTileData(option.targetPosition) is { } tile && !isFriendInTheWay && isTargetRelevant?.Invoke(dto, occupant) != false)
             targets.Add(tile);
     }

@@ -19,9 +19,11 @@ public sealed class BattleAtomicActionTargetSelectionStrategyStraightLine : Batt
     public override float AbilityCalcRangeMultiplier => 1.5f;
     protected override bool AreTilesChosenFromActor => false;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
+        IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInStraightLine(dto, affectedTargetType, lineType == LineTypes.Vertical, isTargetRelevant, targets);
 
     public override void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights) =>
-        dto.Utils.BattleMapManager.GetTargetsInStraightLine(dto, affectedTargetType, lineType == LineTypes.Vertical, null, highlights, shouldIgnoreValidity: true);
+        dto.Utils.BattleMapManager.GetTargetsInStraightLine(dto, affectedTargetType,
+            lineType == LineTypes.Vertical, null, highlights, shouldIgnoreValidity: true);
 }

@@ -29,7 +29,8 @@ public abstract class BattleAtomicActionTargetSelectionStrategyTargetsByScoreBas
     protected virtual float ScoreOf(CharacterAbilityExecutionDTO dto, BattleMapTileData tile) =>
         dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { } character ? ScoreOf(character) : float.MaxValue;
 
-    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto,
+        List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !shouldIncludeSelf, isTargetRelevant, targets);
         Span<(float Score, int Index)> scores = stackalloc (float, int)[targets.Count];
@@ -82,6 +83,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyNearestTarget : Bat
     {
         var (map, actor) = (dto.Utils.BattleMapManager, dto.Character);
         var moveType = actor.IsDragon ? CharacterMoveType.Fly : actor.MovementType;
-        return map.GetMovementPath(actor, map.GetCharacterPositions(actor).Origin, tile.Position, moveType, true, MovementStoppingTilesEffects.Ignore) ?? float.MaxValue;
+        return map.GetMovementPath(actor, map.GetCharacterPositions(actor).Origin, tile.Position, moveType, true, MovementStoppingTilesEffects.Ignore)
+            ?? float.MaxValue;
     }
 }

@@ -44,5 +44,6 @@ public sealed class BattleTriggerOnHeroPushedOrPulled() : BattleTriggerOnTeamEve
     public ConditionActionPushOrPull action { get; init; }
 
     protected override bool IsEventFit(ICharacter actor, ICharacter target, BattleEngineDelta? delta) =>
-        delta?.CharacterPushedOrPulled?.Exists(moved => moved.Character == target && (action == ConditionActionPushOrPull.Any || moved.Action == action)) == true;
+        delta?.CharacterPushedOrPulled?.Exists(
+            moved => moved.Character == target && (action == ConditionActionPushOrPull.Any || moved.Action == action)) == true;
 }

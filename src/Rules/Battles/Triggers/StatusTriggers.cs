@@ -16,7 +16,8 @@ public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
     public override float PowerMultiplier => 0.6f;
 
     public override bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta) => ignoredStatus == null
-        || target != null && delta?.StatusesApplied?.GetValueOrDefault(target)?.Exists(status => status.EffectType == StatusEffectType.Debuff && status != ignoredStatus) == true;
+        || target != null && delta?.StatusesApplied?.GetValueOrDefault(target)?.Exists(
+            status => status.EffectType == StatusEffectType.Debuff && status != ignoredStatus) == true;
 }
 
 public sealed class BattleTriggerOnHeroGotStatus() : BattleTriggerOnTeamEvent(0.3f)

@@ -11,7 +11,8 @@ namespace Game.Campaign.Episodes;
 
 /// Makes the stages of all difficulties from the rows of the episodes.
 sealed class CampaignBuilder(
-    IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps, IReadOnlyDictionary<string, StageTuning> tunings,
+    IReadOnlyDictionary<string, CharacterBaseData> characters,
+    IReadOnlyDictionary<string, BattleMapData> maps, IReadOnlyDictionary<string, StageTuning> tunings,
     IReadOnlyDictionary<string, BossGuide> guides, ICollection<string> mistakes)
 {
     const int BLITZ_DIAMONDS = 5;
@@ -33,7 +34,8 @@ sealed class CampaignBuilder(
                     [.. Enumerable.Range(1, plan.Stages.Count).Select(stage => new StageDrops(plan, stage, difficulty).Artifact)]),
                 characterRewardsPerDifficulty = Each<IReadOnlyList<StageCharacterRewards>?>(difficulty =>
                     [.. Enumerable.Range(1, plan.Stages.Count).Select(stage => new StageDrops(plan, stage, difficulty).CharacterRewards)]),
-                PerDifficultyBlitzCompletionReward = Each(difficulty => (PlayerReward?)PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, 1 + (int)difficulty)),
+                PerDifficultyBlitzCompletionReward =
+                    Each(difficulty => (PlayerReward?)PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, 1 + (int)difficulty)),
             };
             episodes.Add(episode);
             for (var stage = 1; stage <= episode.stagesAmount; stage++)
@@ -45,7 +47,9 @@ sealed class CampaignBuilder(
 
     CampaignStageData Build(EpisodePlan episode, string id, int stage)
     {
-        var (plan, name, forces) = (episode.PlanOf(stage), $"{episode.Episode}-{stage}", new StageForces(episode, stage, characters, maps));
+        var plan = episode.PlanOf(stage);
+        var name = $"{episode.Episode}-{stage}";
+        var forces = new StageForces(episode, stage, characters, maps);
         var tuning = tunings.GetValueOrDefault(name, StageTuning.None);
         foreach (var who in forces.UnknownNames) mistakes.Add($"campaign/campaign.json: episode {episode.Episode}, stage {stage}: nobody is called \"{who}\"");
         return new()

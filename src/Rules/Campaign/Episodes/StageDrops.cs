@@ -41,7 +41,8 @@ sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficult
 
     /// One type for each stage, and a rank more with each difficulty.
     public StageArtifactData Artifact => !HasArtifacts ? new(ArtifactType.RandomArtifact, 0, 0) : new(
-        ArtifactTypeExtensions.AllValidArtifactValues[(stage - 1) % ArtifactTypeExtensions.AllValidArtifactValues.Count], 1 + (int)difficulty, 2 + (int)difficulty);
+        ArtifactTypeExtensions.AllValidArtifactValues[(stage - 1) % ArtifactTypeExtensions.AllValidArtifactValues.Count],
+        1 + (int)difficulty, 2 + (int)difficulty);
 
     bool HasArtifacts => episode.Set != null && IsFrom(firstWithArtifacts);
 

@@ -7,7 +7,8 @@ using Game.Stages;
 namespace Game.Campaign.Episodes;
 
 /// Who comes in which wave of a stage, and how strong.
-public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps)
+public sealed class StageForces(EpisodePlan episode, int stage,
+    IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps)
 {
     const int SMALLEST_WAVE = 2;
 
@@ -55,7 +56,8 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
     /// Removes an enemy from the largest wave, one of the kind that it has most of.
     static void Thin(List<CharacterBaseData>[] waves)
     {
-        if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave && wave.Where(IsRankAndFile).MaxBy(enemy => wave.Count(enemy.Equals)) is { } spare)
+        if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave
+            && wave.Where(IsRankAndFile).MaxBy(enemy => wave.Count(enemy.Equals)) is { } spare)
             wave.Remove(spare);
     }
 

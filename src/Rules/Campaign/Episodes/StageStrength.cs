@@ -19,11 +19,13 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
     ];
 
     int Place => STAGES_PER_EPISODE * (Episode - 1) + Stage;
-    int PrizeLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, (int)MathF.Round(1 + PRIZE_LEVELS_PER_STAGE * Place) + PRIZE_LEVELS_PER_DIFFICULTY * (int)Difficulty);
+    int PrizeLevel
+        => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, (int)MathF.Round(1 + PRIZE_LEVELS_PER_STAGE * Place) + PRIZE_LEVELS_PER_DIFFICULTY * (int)Difficulty);
 
     /// The level of plain heroes who win the stage. Sets, talents, rarity and dragons count as levels, too, so it can be higher than any hero's.
     /// On the hardest difficulty only heroes of the land may fight. Most of them were hardly used until then, so less is asked of each.
-    public int Level => (int)MathF.Round(Difficulty == SagaDifficulty.UltraNightmare ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : LevelOnRoad(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
+    public int Level => (int)MathF.Round(Difficulty == SagaDifficulty.UltraNightmare
+        ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : LevelOnRoad(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
 
     public int Ascension => AscensionAt(Level);
 

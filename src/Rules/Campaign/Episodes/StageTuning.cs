@@ -10,7 +10,8 @@ public sealed record StageTuning(IReadOnlyList<int> Enemies, IReadOnlyList<int> 
     /// For a stage that hasn't been simulated yet.
     public static readonly StageTuning None = new([], [], []);
 
-    public StageCorrection CorrectionAt(SagaDifficulty difficulty) => new(Enemies.ElementAtOrDefault((int)difficulty), Levels.ElementAtOrDefault((int)difficulty));
+    public StageCorrection CorrectionAt(SagaDifficulty difficulty)
+        => new(Enemies.ElementAtOrDefault((int)difficulty), Levels.ElementAtOrDefault((int)difficulty));
     public int BlitzTurnsAt(SagaDifficulty difficulty) => BlitzTurns.ElementAtOrDefault((int)difficulty);
 }
 

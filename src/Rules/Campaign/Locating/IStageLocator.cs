@@ -20,5 +20,6 @@ public interface IStageLocator
 
     /// One result for each open difficulty, the hardest first.
     void GetEpisodeListWithCharacterId(int characterId, List<StageLocatorResult> results);
-    void GetEpisodeListWithCharacterRarityAndFaction(ObjectRarity? rarity, CharacterFaction? faction, CharacterClasses? characterClass, List<StageLocatorResult> results);
+    void GetEpisodeListWithCharacterRarityAndFaction(ObjectRarity? rarity, CharacterFaction? faction,
+        CharacterClasses? characterClass, List<StageLocatorResult> results);
 }

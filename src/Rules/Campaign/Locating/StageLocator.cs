@@ -12,7 +12,8 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
 
     IEnumerable<SagaDifficulty> Open => SagaDifficultyExtensions.SortedDifficulties.Where(saga.IsDifficultyUnlocked);
 
-    IEnumerable<EpisodeData> Episodes => Enumerable.Range(1, stages.MaxEpisodeNumber).Select(number => stages.GetEpisodeData(Story, number)).OfType<EpisodeData>();
+    IEnumerable<EpisodeData> Episodes
+        => Enumerable.Range(1, stages.MaxEpisodeNumber).Select(number => stages.GetEpisodeData(Story, number)).OfType<EpisodeData>();
 
     public StageLocatorResult? GetFirstUnlockedAndUncompletedStageId(bool shouldReturnSpecificStage, EpisodeType episodeType = Story)
     {
@@ -42,13 +43,15 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
         from episode in EpisodesOfSet(setId)
         select Whole(episode, difficulty));
 
-    public void GetStageListWithSetForArtifactType(ArtifactType artifactType, List<(StageLocatorResult Stage, int SetId)> resultsWithSetIds) => resultsWithSetIds.AddRange(
+    public void GetStageListWithSetForArtifactType(ArtifactType artifactType, List<(StageLocatorResult Stage, int SetId)> resultsWithSetIds)
+        => resultsWithSetIds.AddRange(
         from episode in Episodes
         from find in Finds(episode, SagaDifficulty.Normal, artifactType)
         let hardestFirst = SagaDifficultyExtensions.SortedDifficulties.Reverse().Select(difficulty => StageOf(episode, find.Number, difficulty))
         select (FirstOpenOrLast(hardestFirst)!.Value, SetIdOf(episode) ?? 0));
 
-    public void GetStageListWithRankRangeForArtifact(int setId, ArtifactType artifactType, List<(StageLocatorResult Stage, int MinRank, int MaxRank)> results) =>
+    public void GetStageListWithRankRangeForArtifact(int setId, ArtifactType artifactType, List<(StageLocatorResult Stage, int MinRank, int MaxRank)> results)
+        =>
         results.AddRange(
             from difficulty in SagaDifficultyExtensions.SortedDifficulties
             from episode in EpisodesOfSet(setId)
@@ -68,7 +71,8 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
     public void GetEpisodeListWithCharacterRarityAndFaction(
         ObjectRarity? rarity, CharacterFaction? faction, CharacterClasses? characterClass, List<StageLocatorResult> results) =>
         results.AddRange(EpisodesWithHero(id => content.CharactersBaseData.GetCharacterBaseById(id) is { IsSupported: true } hero
-            && (rarity == null || hero.charValue == rarity) && (faction == null || hero.faction == faction) && (characterClass == null || hero.classId == characterClass)));
+            && (rarity == null || hero.charValue == rarity) && (faction == null || hero.faction == faction)
+            && (characterClass == null || hero.classId == characterClass)));
 
     /// A hero who joins after a first victory can be found only until then.
     IEnumerable<StageLocatorResult> EpisodesWithHero(Func<int, bool> fits) =>
@@ -83,7 +87,8 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
     int? SetIdOf(EpisodeData episode) => content.ArtifactSets.FirstOrDefault(set => set.Name == episode.episodeArtifactSet)?.Id;
 
     static IEnumerable<(int Number, StageArtifactData Artifact)> Finds(EpisodeData episode, SagaDifficulty difficulty, ArtifactType type) =>
-        (episode.artifactDataPerDifficulty[difficulty] ?? []).Select((artifact, place) => (place + 1, artifact)).Where(find => find.artifact.artifactType == type);
+        (episode.artifactDataPerDifficulty[difficulty] ?? []).Select((artifact, place) => (place + 1, artifact))
+            .Where(find => find.artifact.artifactType == type);
 
     static StageLocatorResult? FirstOpenOrLast(IEnumerable<StageLocatorResult> places)
     {

@@ -19,7 +19,8 @@ public sealed class StarsProgressDataManager(IGameProgressManager progress, Saga
     }
 
     public override bool IsFinalRewardCollected(SagaDifficulty difficulty) =>
-        RecordOf(difficulty) is { starsRewardsCollectionState: [true, ..] } record && record.starsCollected == TotalStarsCount && record.tier == GetMaxTierLevel(difficulty);
+        RecordOf(difficulty) is { starsRewardsCollectionState: [true, ..] } record
+            && record.starsCollected == TotalStarsCount && record.tier == GetMaxTierLevel(difficulty);
 
     protected override StarsCollectionData RecordOf(SagaDifficulty difficulty) => progress.GetStarsCollectionData(difficulty);
 }

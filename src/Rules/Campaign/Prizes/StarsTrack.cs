@@ -11,7 +11,8 @@ public abstract class StarsTrack(StarsProgressRewardsConfig config, SagaDifficul
 
     public IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty) => config.GetRewards(difficulty, GetTierLevel(difficulty));
     public PlayerReward? GetFinalReward(SagaDifficulty difficulty) => config.finalReward[difficulty];
-    public IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount) => RecordOf(difficulty).MarksFor(rewardsCount);
+    public IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount)
+        => RecordOf(difficulty).MarksFor(rewardsCount);
     public abstract void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     public int GetStarsCollectedCount(SagaDifficulty difficulty) => RecordOf(difficulty).starsCollected;

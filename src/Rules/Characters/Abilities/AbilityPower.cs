@@ -30,7 +30,8 @@ public static class AbilityPower
     }
 
     /// Counts a whole round of cooldowns: each special ability as often as possible, and the best default one in between.
-    public static float GetAbilitiesPower(IReadOnlyList<CharacterAbilityBaseData> abilities, IReadOnlyList<CharacterAbilityBaseData> traits, CharacterData characterData)
+    public static float GetAbilitiesPower(IReadOnlyList<CharacterAbilityBaseData> abilities,
+        IReadOnlyList<CharacterAbilityBaseData> traits, CharacterData characterData)
     {
         if (abilities.Count == 0) return 0;
         var (usual, round) = (abilities[0].GetAbilityPower(characterData), 1);

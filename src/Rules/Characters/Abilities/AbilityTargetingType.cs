@@ -15,7 +15,8 @@ public static class AbilityTargetingTypeExtensions
         {
             foreach (var step in ability.Steps)
                 foreach (var action in step.Actions)
-                    if (action is BattleAtomicActionTargeted targeted && TypeOf(targeted.TargetSelectionStrategy) is not AbilityTargetingType.Unknown and var type
+                    if (action is BattleAtomicActionTargeted targeted
+                        && TypeOf(targeted.TargetSelectionStrategy) is not AbilityTargetingType.Unknown and var type
                         && (!damagingActionsOnly || action is BattleAtomicActionAttack or BattleAtomicActionChangeHealth { IsDamaging: true })) return type;
             return AbilityTargetingType.Unknown;
         }

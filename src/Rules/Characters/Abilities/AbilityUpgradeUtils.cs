@@ -5,11 +5,13 @@ namespace Game.Characters.Abilities;
 
 public static class AbilityUpgradeUtils
 {
-    public static int GetWholeUpgradeValue(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId) =>
+    public static int GetWholeUpgradeValue(CharacterData? characterData,
+        CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId) =>
         (int)MathF.Floor(GetSumUpgradeValue(characterData, abilityBaseData, component, internalId));
 
     /// What the upgrades that a character has bought add to one value of an ability. Statuses have none.
-    public static float GetSumUpgradeValue(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId)
+    public static float GetSumUpgradeValue(CharacterData? characterData,
+        CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId)
     {
         if (abilityBaseData?.Upgrades is not { } upgrades || characterData?.abilityUpgrades?.GetValueOrDefault(abilityBaseData.Id) is not { } level) return 0;
 

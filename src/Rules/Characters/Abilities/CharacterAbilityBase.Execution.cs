@@ -30,13 +30,15 @@ public abstract partial class CharacterAbilityBase
                 if (IsDiscardedWhenWaveEnds(step.Actions[j], dto)) continue;
                 await step.Actions[j].Execute(dto, cancellationToken);
                 cancellationToken.ThrowIfCancellationRequested();
-                if (step.Actions[j] is not ITargetSelectionStrategyHolder { TargetSelectionStrategy: not null } || dto.Targets.Count > 0) dto.Utils.Tally?.Count(step.Actions[j]);
+                if (step.Actions[j] is not ITargetSelectionStrategyHolder { TargetSelectionStrategy: not null } || dto.Targets.Count > 0)
+                    dto.Utils.Tally?.Count(step.Actions[j]);
             }
         }
     }
 
     /// Predicts the effects, without changing anything and without dice.
-    public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, GridPosition actionPosition, float locationScore, float selfActionScore)
+    public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result,
+        GridPosition actionPosition, float locationScore, float selfActionScore)
     {
         result.Init(actionPosition, locationScore, selfActionScore);
         for (var i = 0; i < Steps.Count; i++)

@@ -15,7 +15,8 @@ static class UsualLooks
         var look = step.VfxData ?? new();
         var isClose = ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.UnlimitedMelee or CharacterAbilityRangeType.Self;
         if (step.Strikes) return isClose || ability.Trigger != null ? look : look with { AnimationType = Ranged };
-        if (step.Actions.Any(action => action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
+        if (step.Actions.Any(action =>
+            action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
             return look with { AnimationType = Spawn, TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "summon" };
         if (ability.Trigger != null) return step.VfxData;
         var isKind = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
@@ -23,5 +24,6 @@ static class UsualLooks
     }
 
     public static bool IsOnItself(BattleAtomicAction action)
-        => action is BattleAtomicActionChangeHealthSelf or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
+        => action is BattleAtomicActionChangeHealthSelf
+            or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
 }

@@ -10,7 +10,8 @@ using Infrastructure.Versions;
 namespace Game.Characters.Definitions;
 
 /// What there is to know about a hero, a dragon, an enemy or a thing on the board before anybody owns or meets it.
-[Rows("characters/heroes", "characters/dragons", "characters/enemies", "characters/bosses", "characters/lands", "characters/people", "characters/dungeons", NameMember = "charClass")]
+[Rows("characters/heroes", "characters/dragons", "characters/enemies", "characters/bosses",
+    "characters/lands", "characters/people", "characters/dungeons", NameMember = "charClass")]
 public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;

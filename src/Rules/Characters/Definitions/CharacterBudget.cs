@@ -27,7 +27,8 @@ static class CharacterBudget
         (health, attack) = (health / definition.Ferocity, attack * definition.Ferocity);
         var (critical, block) = (attack / 2, defense);
         var pierce = definition.pierce > 0 ? definition.pierce : PIERCE;
-        var worth = Character.CalcStatsPower(health, attack, pierce, defense, blockRate, block, CRITICAL_RATE, critical) * Character.GetShieldFactor(SHIELD_EFFICIENCY);
+        var worth = Character.CalcStatsPower(health, attack, pierce, defense, blockRate,
+            block, CRITICAL_RATE, critical) * Character.GetShieldFactor(SHIELD_EFFICIENCY);
         var scale = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) * definition.Budget / (skills * worth);
         return definition with
         {

@@ -22,7 +22,8 @@ sealed class CharactersCheck(
     [
         .. characters.Values.SelectMany(Check),
         .. reader.Twice(characters.Values, character => character.id, "id", taken => $"; {NextFree(taken)} is free"),
-        .. reader.Twice(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(), ability => ability.Id, "id"),
+        .. reader.Twice(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(),
+            ability => ability.Id, "id"),
         .. reader.Twice(statuses.Values, status => status.DisplayName, "displayName"),
         .. reader.Twice(traits.Values, trait => trait.DisplayName, "displayName"),
     ];
@@ -46,7 +47,8 @@ sealed class CharactersCheck(
                 yield return $"{place}: {ability.Id} gives {action.status.DisplayName}, which ends with the turn of whoever gets it: it needs a duration of 2";
         if (character.type != CharacterTypes.CharacterTypeHero) yield break;
 
-        foreach (var ability in (character.characterAbilities ?? []).Where(ability => ability is { newTrigger: null, CanBeActivatedDirectly: true } && NeedsAim(ability)))
+        foreach (var ability in (character.characterAbilities
+            ?? []).Where(ability => ability is { newTrigger: null, CanBeActivatedDirectly: true } && NeedsAim(ability)))
             yield return $"{place}: {ability.Id} must be aimed, so its allowDirectActivation must be Disable";
     }
 
@@ -55,6 +57,7 @@ sealed class CharactersCheck(
         && action.status.Modifiers.Any(modifier => protection.Contains(modifier.ModifierType));
 
     /// False for an ability that chooses its target by itself.
-    static bool NeedsAim(CharacterAbilityBaseData ability) => ability.Steps.SelectMany(step => step.Actions).TakeWhile(action => action is not BattleAtomicActionSetTarget)
+    static bool NeedsAim(CharacterAbilityBaseData ability)
+        => ability.Steps.SelectMany(step => step.Actions).TakeWhile(action => action is not BattleAtomicActionSetTarget)
         .Any(action => action is ITargetSelectionStrategyHolder { TargetSelectionStrategy.NeedsAim: true });
 }

@@ -14,7 +14,8 @@ sealed class HeroSkillsCheck(ContentReader reader, Rows<CharacterBaseData> chara
         select $"{string.Join(", ", alike.Select(reader.PlaceOf))}: their skills and traits differ only in numbers";
 
     static string Outline(CharacterBaseData hero) =>
-        string.Join('\n', (hero.characterAbilities ?? []).Concat(hero.characterTraits ?? []).Select(skill => string.Join(' ', Parts(skill))).Order(StringComparer.Ordinal));
+        string.Join('\n', (hero.characterAbilities ?? []).Concat(hero.characterTraits ?? [])
+            .Select(skill => string.Join(' ', Parts(skill))).Order(StringComparer.Ordinal));
 
     /// When a skill acts, what it does, and to whom.
     static IEnumerable<object?> Parts(CharacterAbilityBaseData skill) =>
@@ -22,13 +23,15 @@ sealed class HeroSkillsCheck(ContentReader reader, Rows<CharacterBaseData> chara
         skill.RangeType, skill.TargetType, skill.Trigger,
         .. skill.Steps.SelectMany(step => step.Conditions.Concat(step.Actions.SelectMany(Parts))),
         .. skill is CharacterTraitBaseData trait
-            ? trait.Conditions.Concat(trait.Modifiers.Select(modifier => (object)modifier.ModifierType)).Concat(trait.StatusImmunities.Select(status => status.DisplayName))
+            ? trait.Conditions.Concat(trait.Modifiers.Select(modifier => (object)modifier.ModifierType))
+                .Concat(trait.StatusImmunities.Select(status => status.DisplayName))
             : [],
     ];
 
     static IEnumerable<object?> Parts(BattleAtomicAction action)
     {
         var strategy = (action as ITargetSelectionStrategyHolder)?.TargetSelectionStrategy;
-        return [action, strategy, strategy?.AffectedTargetType, strategy?.targetSelectionFilter, .. action.AppliedStatuses.Select(status => status.DisplayName)];
+        return [action, strategy, strategy?.AffectedTargetType, strategy?.targetSelectionFilter,
+            .. action.AppliedStatuses.Select(status => status.DisplayName)];
     }
 }

@@ -17,7 +17,8 @@ public static class GrowthLadders
     static readonly int[] heroRankEnds = [10, 30, 60, 100, 150, HIGHEST_HERO_LEVEL], dragonRankEnds = [20, 35, 50, 65, 80, HIGHEST_DRAGON_LEVEL];
 
     static readonly ModifierType[] strengths =
-        [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyCriticalDamage, ModifierType.ModifyBlockDamage];
+        [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense,
+            ModifierType.ModifyCriticalDamage, ModifierType.ModifyBlockDamage];
 
     public static CharacterPerLevelProgressionObject Levels { get; } = new(
         [.. Enumerable.Range(1, HIGHEST_ENEMY_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],

@@ -5,7 +5,8 @@ public interface ICharacterProgressionConfigProvider
 {
     CharacterPerLevelConfig GetLevelConfig(int level, bool isDragon) => CharacterProgressionConfig.GetLevelConfig(level, isDragon);
     CharacterPerRankConfig GetRankConfig(int rank, bool isDragon) => CharacterProgressionConfig.GetRankConfig(rank, isDragon);
-    CharacterPerAscensionConfig GetAscensionConfig(int ascensionLevel, bool isDragon) => CharacterProgressionConfig.GetAscensionConfig(ascensionLevel, isDragon);
+    CharacterPerAscensionConfig GetAscensionConfig(int ascensionLevel, bool isDragon)
+        => CharacterProgressionConfig.GetAscensionConfig(ascensionLevel, isDragon);
 }
 
 public sealed class CharacterProgressionConfigProvider : ICharacterProgressionConfigProvider;

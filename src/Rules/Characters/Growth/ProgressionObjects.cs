@@ -5,4 +5,5 @@ public sealed record CharacterPerLevelProgressionObject(IReadOnlyList<CharacterP
 
 public sealed record CharacterPerRankProgressionObject(IReadOnlyList<CharacterPerRankConfig> configs, IReadOnlyList<CharacterPerRankConfig> dragonConfigs);
 
-public sealed record CharacterPerAscensionProgressionObject(IReadOnlyList<CharacterPerAscensionConfig> configs, IReadOnlyList<CharacterPerAscensionConfig> dragonConfigs);
+public sealed record CharacterPerAscensionProgressionObject(IReadOnlyList<CharacterPerAscensionConfig> configs,
+    IReadOnlyList<CharacterPerAscensionConfig> dragonConfigs);

@@ -64,6 +64,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
         return false;
     }
 
-    public static CharacterStatusBaseData CreateTechnicalStatusData(string displayName, StatusEffectType effectType, IReadOnlyList<CharacterModifier> modifiers) =>
+    public static CharacterStatusBaseData CreateTechnicalStatusData(string displayName, StatusEffectType effectType, IReadOnlyList<CharacterModifier> modifiers)
+        =>
         new() { Type = StatusType.Technical, DisplayName = displayName, statusEffectType = effectType, Modifiers = modifiers };
 }

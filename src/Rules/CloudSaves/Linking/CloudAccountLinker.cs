@@ -17,7 +17,8 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
     /// A credential holds once, so each step asks for a fresh one.
     /// <param name="shouldUnlinkPreviousAccount">Ignored: whoever loses the name could no longer reach their kingdom.</param>
     public async Task<LinkWithCloudProviderResult> Link(
-        Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount, bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
+        Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount,
+        bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
     {
         try
         {

@@ -11,7 +11,8 @@ namespace Game.CloudSaves.Linking;
 
 /// Carries out the player's choice between two saves. The other save is kept: beside this device's save, or among the cloud's old versions.
 public sealed class CloudConflictViewModel(
-    CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link, IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
+    CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link,
+    IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
 {
     const int LeadOfAChoice = 1000;
@@ -20,7 +21,8 @@ public sealed class CloudConflictViewModel(
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
 
-    /// False if the disk refuses: then nothing has been chosen. During a game it restarts even with the own save, as the guild is still that of the former user.
+    /// False if the disk refuses: then nothing has been chosen.
+    /// During a game it restarts even with the own save, as the guild is still that of the former user.
     public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
@@ -58,7 +60,8 @@ public sealed class CloudConflictViewModel(
 
     bool TakeCloud(ConflictResolutionArgs conflict)
     {
-        var (localTime, cloudTime) = (conflict.localSaveData.playerData.lastSaveTime, conflict.cloudSaveData.playerData.lastSaveTime);
+        var localTime = conflict.localSaveData.playerData.lastSaveTime;
+        var cloudTime = conflict.cloudSaveData.playerData.lastSaveTime;
         if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // so that the copy that is put aside has the present state of the game
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
         reminders?.ClearNotifications();

@@ -97,7 +97,8 @@ public sealed partial class CloudLinkProvider(
         }
 
         if (IsCloudSyncEnabled)
-            return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
+            return new(wasConnected ? AlreadyConnected : JustBecameConnected, "",
+                result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
         if (signIn == SignInStatus.Canceled) return new(NotConnected);           // the player has cancelled, or no name was ever used here: no failure
         return new(NotConnected, result switch
         {

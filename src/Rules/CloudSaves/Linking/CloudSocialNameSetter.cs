@@ -12,7 +12,8 @@ public interface ICloudSocialNameSetter
     Task TrySetName(IPlayer localPlayer);
 }
 
-sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager backend, ICloudLinkProvider link, IProjectContextSignalBus signals) : ICloudSocialNameSetter
+sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager backend, ICloudLinkProvider link, IProjectContextSignalBus signals)
+    : ICloudSocialNameSetter
 {
     public async Task TrySetName(IPlayer localPlayer)
     {

@@ -9,9 +9,12 @@ namespace Game.Completion.Counts;
 
 public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStatisticsQuery
 {
-    public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule) => battleInfo?.localPlayerStartingArmy.Count(hero => heroBattleRule?.IsCharacterValid(hero) != false) ?? 0;
-    public bool IsStartingArmyMatchingRule(BattleRule? heroBattleRule) => GetStartingArmyMatchingRuleAmount(heroBattleRule) == battleInfo?.localPlayerStartingArmy.Count;
-    public bool IsDragonMatchingRule(BattleRule? dragonBattleRule) => battleInfo?.FriendlyDragon is { } dragon && dragonBattleRule?.IsCharacterValid(dragon) != false;
+    public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule)
+        => battleInfo?.localPlayerStartingArmy.Count(hero => heroBattleRule?.IsCharacterValid(hero) != false) ?? 0;
+    public bool IsStartingArmyMatchingRule(BattleRule? heroBattleRule)
+        => GetStartingArmyMatchingRuleAmount(heroBattleRule) == battleInfo?.localPlayerStartingArmy.Count;
+    public bool IsDragonMatchingRule(BattleRule? dragonBattleRule)
+        => battleInfo?.FriendlyDragon is { } dragon && dragonBattleRule?.IsCharacterValid(dragon) != false;
 
     public int GetDamageDealt(BattleRule? actorsRule, BattleRule? targetsRule) => Sum(Damage(actorsRule, targetsRule));
 
@@ -28,15 +31,19 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
     public int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule, BattleRule? targetsRule) =>
         Kills(actorsRule, targetsRule).Where(IsEnemy).Count(By(targetingType));
 
-    public int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule) => Kills(actorsRule, targetsRule).Where(IsEnemy).Count(By(type));
+    public int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule)
+        => Kills(actorsRule, targetsRule).Where(IsEnemy).Count(By(type));
 
     public int GetMinionsKilledAmount(BattleRule? actorsRule, BattleRule? targetsRule) =>
         Kills(actorsRule, targetsRule).Count(kill => kill.Character.Type == CharacterTypes.CharacterTypeMinion);
 
     public int GetLargeBossesKilledAmount(BattleRule? actorsRule) => Kills(actorsRule, null).Count(kill => kill.Character.IsBigBoss);
-    public int GetEnemiesHitAmount(BattleRule? actorsRule, BattleRule? targetsRule) => Records(stats => stats.AttackedAnEnemyRecords, actorsRule, targetsRule).Count();
-    public int GetLargeBossesHitAmount(BattleRule? actorsRule) => Records(stats => stats.AttackedAnEnemyRecords, actorsRule).Count(hit => hit.Character.IsBigBoss);
-    public int GetSummonedMinionsAmount() => Records(stats => stats.SummonedMinionRecords).Count(call => !call.Character.ContextData.HoldsModifier(ModifierType.Reanimated));
+    public int GetEnemiesHitAmount(BattleRule? actorsRule, BattleRule? targetsRule)
+        => Records(stats => stats.AttackedAnEnemyRecords, actorsRule, targetsRule).Count();
+    public int GetLargeBossesHitAmount(BattleRule? actorsRule)
+        => Records(stats => stats.AttackedAnEnemyRecords, actorsRule).Count(hit => hit.Character.IsBigBoss);
+    public int GetSummonedMinionsAmount()
+        => Records(stats => stats.SummonedMinionRecords).Count(call => !call.Character.ContextData.HoldsModifier(ModifierType.Reanimated));
 
     public int GetExtraTurnsGivenAmount() =>
         Actors(null).Sum(actor => actor.ContextData.StatsOfWaves.Sum(stats => stats.GaveExtraTurnRecords.Count(turn => turn.Character != actor)));
@@ -44,13 +51,15 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
     public int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule) =>
         Statuses(targetsRule).Count(applied => status is null || applied.Status?.DisplayName == status.DisplayName);
 
-    public int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule) => Statuses(targetsRule).Count(applied => applied.Status?.EffectType == effectType);
+    public int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule)
+        => Statuses(targetsRule).Count(applied => applied.Status?.EffectType == effectType);
 
     public int GetShieldsGained() => Sum(Records(stats => stats.GainedShieldsRecords));
     public int GetShieldsDestroyed() => Sum(Records(stats => stats.DestroyedShieldsRecords));
 
     static int Sum(IEnumerable<Record> records) => (int)MathF.Round(records.Sum(record => record.Delta));
-    static bool IsEnemy(Record kill) => kill.Character.Type is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss;
+    static bool IsEnemy(Record kill)
+        => kill.Character.Type is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss;
     static Func<Record, bool> By(FilterByRange range) => record => record.IsAdjacent == (range == FilterByRange.Melee);
     static Func<Record, bool> By(AbilityTargetingType type) => record => record.Ability?.GetAbilityType(damagingActionsOnly: true) == type;
     static bool Fits(ICharacter character, BattleRule? rule) => rule?.IsCharacterValid(character, forceDragonRoleFilters: true) != false;

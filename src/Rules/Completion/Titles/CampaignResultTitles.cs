@@ -21,7 +21,8 @@ sealed class CampaignResultTitles(IUnlockConditionsManager unlocks) : IResultTit
             Title = stars == StageStars.BlitzStars ? "Completion.BlitzVictory".Translate() : victory.Title,
             Difficulty = battle.difficulty,
             Stars = stars,
-            TooltipData = ("Campaign.CampaignStage".Translate(), GameConsts.InfoTooltips.BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(BlitzTurns(stage, battle.difficulty))),
+            TooltipData = ("Campaign.CampaignStage".Translate(),
+                GameConsts.InfoTooltips.BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(BlitzTurns(stage, battle.difficulty))),
             PerformanceSummary = ResultTitles.TimeLine(battle.completionStats, best),
         };
     }

@@ -19,8 +19,10 @@ public static class ResultTitles
     public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
     {
         var isBetter = best.IsValid && stats.timeTaken < best.timeTaken;
-        var (name, color) = isBetter ? ("Completion.NewBestTime", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.Time", ColorsLibraryConsts.TEXT_SHINY_BLUE);
-        return new($"{name.Translate().With(':')} {TimeFormatter.DigitalClockFormatter(stats.timeTaken / 1000)}", DataLoader.Table<ColorsLibraryObject>().GetColor(color), "clock");
+        var (name, color) =
+            isBetter ? ("Completion.NewBestTime", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.Time", ColorsLibraryConsts.TEXT_SHINY_BLUE);
+        return new($"{name.Translate().With(':')} {TimeFormatter.DigitalClockFormatter(stats.timeTaken / 1000)}",
+            DataLoader.Table<ColorsLibraryObject>().GetColor(color), "clock");
     }
 
     static string? Tell(string? place, string outcome) => place is null ? null : Exclaim($"{place} {outcome.Translate()}");

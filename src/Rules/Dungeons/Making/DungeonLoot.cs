@@ -53,8 +53,10 @@ sealed class DungeonLoot
             RovuvodeCategory.Potions => Enum.GetValues<PotionType>().Select(type => Potion(type)),
             RovuvodeCategory.DragonFood => [Food(DragonFoodSize.Small), Food(DragonFoodSize.Medium), Food(DragonFoodSize.Large)],
             RovuvodeCategory.Phantom => Enum.GetValues<TalentItemType>().Select(Rune),
-            RovuvodeCategory.Artifacts => plan.Sets.Select(set => PlayerReward.PlayerArtifactReward(set.Id, rank: 1, ArtifactType.RandomArtifact, extraSubModifiers: 0)),
-            RovuvodeCategory.Accessories => accessories.Select(type => PlayerReward.PlayerArtifactReward(AccessoriesOf(plan)[0].Value, rank: 1, type, extraSubModifiers: 0)),
+            RovuvodeCategory.Artifacts =>
+                plan.Sets.Select(set => PlayerReward.PlayerArtifactReward(set.Id, rank: 1, ArtifactType.RandomArtifact, extraSubModifiers: 0)),
+            RovuvodeCategory.Accessories =>
+                accessories.Select(type => PlayerReward.PlayerArtifactReward(AccessoriesOf(plan)[0].Value, rank: 1, type, extraSubModifiers: 0)),
             _ => plan.Prizes,
         };
         return [.. kinds.Select(reward => reward.AdjustedTo(plan.Type))];
@@ -70,7 +72,8 @@ sealed class DungeonLoot
             [
                 .. Enumerable.Range(1, levels).Select(level => new PortalSummonConfiguration.StageConfig
                 {
-                    WavesConfig = [.. Enumerable.Range(0, WavesAt(levels, levels)).Select(wave => Wave(1 + TURNS_BETWEEN * wave, WavesAt(level, levels) - 1 - wave, level, levels))],
+                    WavesConfig = [.. Enumerable.Range(0, WavesAt(levels, levels))
+                        .Select(wave => Wave(1 + TURNS_BETWEEN * wave, WavesAt(level, levels) - 1 - wave, level, levels))],
                 }),
             ],
         };
@@ -86,7 +89,8 @@ sealed class DungeonLoot
             (0, _) => (Rune(TalentItemType.Basic), 1),
             _ => (Tomes(RovuvodeCategory.Phantom, 1), 1 + level / 5),
         };
-        return new() { TurnIndex = turn, Reward = reward, WeightedAmounts = [.. Enumerable.Range(1, most).Select(amount => new Weighted<int> { Value = amount, Weight = 1 + most - amount })] };
+        return new() { TurnIndex = turn, Reward = reward,
+            WeightedAmounts = [.. Enumerable.Range(1, most).Select(amount => new Weighted<int> { Value = amount, Weight = 1 + most - amount })] };
     }
 
     IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonPlan plan, DungeonLevel level)
@@ -97,7 +101,8 @@ sealed class DungeonLoot
         {
             // Every other level gives something that only the season has, each thing in turn.
             var turn = (number / 2 - 1 + (int)level.Difficulty) % plan.Prizes.Count;
-            return [number % 2 == 0 ? Draw($"{plan.Type}-{turn}", (1, plan.Prizes[turn])) : Draw("brews", (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
+            return [number % 2 == 0 ? Draw($"{plan.Type}-{turn}", (1, plan.Prizes[turn])) : Draw("brews",
+                (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
         }
 
         var own = level.Category switch
@@ -111,7 +116,9 @@ sealed class DungeonLoot
         return
         [
             own,
-            .. isGear && number >= FIRST_WITH_GLYPHS ? [Draw($"glyphs-{rank}", (100 - GLYPH_CHANCE, Crumbs()), (GLYPH_CHANCE, PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, rank)))] : (RewardBundleWithDrawAmount[])[],
+            .. isGear && number >= FIRST_WITH_GLYPHS
+                ? [Draw($"glyphs-{rank}", (100 - GLYPH_CHANCE, Crumbs()), (GLYPH_CHANCE, PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, rank)))]
+                : (RewardBundleWithDrawAmount[])[],
             Draw($"tomes-{books}{(isGear ? "-of-any-class" : "")}", (3, Crumbs()), (2, Tomes(level.Category, books))),
         ];
     }
@@ -119,7 +126,8 @@ sealed class DungeonLoot
     RewardBundleWithDrawAmount Draw(string name, params IEnumerable<(int Weight, PlayerReward Find)> entries)
     {
         var label = $"dungeon-{name}";
-        bundles.TryAdd(label, new() { label = label, rewardProbabilities = [.. entries.Select(entry => new RewardProbability { weight = entry.Weight, playerReward = entry.Find })] });
+        bundles.TryAdd(label, new() { label = label,
+            rewardProbabilities = [.. entries.Select(entry => new RewardProbability { weight = entry.Weight, playerReward = entry.Find })] });
         return new(label, 1);
     }
 
@@ -163,7 +171,10 @@ sealed class DungeonLoot
         ? new(RewardType.item, amount, ITEM_ID_XP_TOME_FAITH, PurchaseableItemTypes.XpTome)
         : new(RewardType.item, amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);
 
-    static PlayerReward Potion(PotionType type, int amount = 1) => new(RewardType.item, amount, PotionClassAndTypeToItemId(type, PotionClass.Wisdom), PurchaseableItemTypes.Potion);
-    static PlayerReward Food(DragonFoodSize size, int amount = 1) => new(RewardType.item, amount, ColorAndSizeToDragonFoodItemId(DragonFoodColor.Red, size), PurchaseableItemTypes.DragonFood);
-    static PlayerReward Rune(TalentItemType type) => new(RewardType.item, 1, RoleCategoryAndTypeToItemId(type, CharacterRoleCategory.Melee), PurchaseableItemTypes.TalentItem);
+    static PlayerReward Potion(PotionType type, int amount = 1)
+        => new(RewardType.item, amount, PotionClassAndTypeToItemId(type, PotionClass.Wisdom), PurchaseableItemTypes.Potion);
+    static PlayerReward Food(DragonFoodSize size, int amount = 1)
+        => new(RewardType.item, amount, ColorAndSizeToDragonFoodItemId(DragonFoodColor.Red, size), PurchaseableItemTypes.DragonFood);
+    static PlayerReward Rune(TalentItemType type)
+        => new(RewardType.item, 1, RoleCategoryAndTypeToItemId(type, CharacterRoleCategory.Melee), PurchaseableItemTypes.TalentItem);
 }

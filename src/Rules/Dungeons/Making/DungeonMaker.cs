@@ -18,9 +18,12 @@ public sealed class DungeonMaker : IContentMaker
 
     public GameStaticDataContainer Complete(GameStaticDataContainer content)
     {
-        var (loot, tunings, written) = (new DungeonLoot(), content.Rows<DungeonTuning>(), content.Table<RewardBundlesContainer>());
+        var loot = new DungeonLoot();
+        var tunings = content.Rows<DungeonTuning>();
+        var written = content.Table<RewardBundlesContainer>();
         var portal = content.Rows<CharacterBaseData>().GetValueOrDefault(PORTAL)?.id ?? 0;
-        var dungeons = content.Rows<DungeonPlan>().OrderBy(row => row.Value.Type).Select(row => Make(row.Value, tunings.GetValueOrDefault(row.Key, DungeonTuning.None), loot, portal)).ToList();
+        var dungeons = content.Rows<DungeonPlan>().OrderBy(row => row.Value.Type)
+            .Select(row => Make(row.Value, tunings.GetValueOrDefault(row.Key, DungeonTuning.None), loot, portal)).ToList();
         return content.With(new DungeonIndex(dungeons, DungeonLoot.Portals(LEVELS))).With(written with { Bundles = [.. written.Bundles, .. loot.Bundles] });
     }
 
@@ -29,9 +32,11 @@ public sealed class DungeonMaker : IContentMaker
     /// In the second half of the levels there is one more enemy.
     public static StageEnemyDefinitions Enemies(DungeonPlan plan, DungeonLevel level, StageCorrection correction)
     {
-        var (strength, more) = (Math.Clamp(level.Strength + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL), correction.Enemies + (level.Way > .5f ? 1 : 0));
+        var strength = Math.Clamp(level.Strength + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        var more = correction.Enemies + (level.Way > .5f ? 1 : 0);
         return new(strength, GrowthLadders.RankForLevel(strength), StageStrength.AscensionAt(strength), level.Category == RovuvodeCategory.Phantom
-            ? [.. Enumerable.Range(2, DungeonLoot.WavesAt(level.Number, level.Of) - 1).Select(wave => new BattleStageWave(Guards(plan, 2 + wave % 2))), Last(plan, company: 1 + more)]
+            ? [.. Enumerable.Range(2, DungeonLoot.WavesAt(level.Number, level.Of) - 1)
+                .Select(wave => new BattleStageWave(Guards(plan, 2 + wave % 2))), Last(plan, company: 1 + more)]
             : [new(Guards(plan, 3 + more)), Last(plan, company: 2 + more)]);
     }
 
@@ -53,7 +58,8 @@ public sealed class DungeonMaker : IContentMaker
             RewardIcons = DungeonLoot.Promises(plan),
             RepeatingTimeframes = [.. plan.Days.Select(day => new RepeatingTimeframe((int)day, hour: 0, minute: 0, lengthInMinutes: 24 * 60))],
             EnergyRangesPerDifficulty = category.Difficulties.Each(difficulty => (IReadOnlyList<EnergyRange>)
-                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevel(category, level, levels, difficulty).Price).Select(same => new EnergyRange(new(same.Min() - 1, same.Max() - 1), same.Key))]),
+                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevel(category, level, levels, difficulty).Price)
+                    .Select(same => new EnergyRange(new(same.Min() - 1, same.Max() - 1), same.Key))]),
             PerDifficultyGuide = category.Difficulties.Each(_ => GuideOf(plan)),
             Stages = [.. Enumerable.Range(1, levels).Select(Level)],
         };
@@ -69,7 +75,8 @@ public sealed class DungeonMaker : IContentMaker
             PortalCharacterId = category == RovuvodeCategory.Phantom ? portal : 0,
             BlitzTargetTurns = tuning.BlitzTurnsAt(number - 1),
             partyRules = plan.Rules,
-            perDifficultyEnemiesData = category.Difficulties.Each(difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.CorrectionAt(difficulty, number - 1))),
+            perDifficultyEnemiesData = category.Difficulties.Each(
+                difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.CorrectionAt(difficulty, number - 1))),
             PerDifficultyBattleMap = category.Difficulties.Each(_ => plan.Map),
             PerDifficultyRewardsConfiguration = category.Difficulties.Each(difficulty => loot.Of(plan, new(category, number, levels, difficulty))),
         };
@@ -81,5 +88,6 @@ public sealed class DungeonMaker : IContentMaker
 
     /// The one of the master's skills that has a written description.
     static CharacterAttributesBaseData TrickOf(CharacterBaseData master) =>
-        new IEnumerable<CharacterAttributesBaseData>?[] { master.characterTraits, master.characterAbilities }.SelectMany(skills => skills ?? []).First(skill => skill.manualDescription is not null);
+        new IEnumerable<CharacterAttributesBaseData>?[] { master.characterTraits, master.characterAbilities }.SelectMany(skills => skills ?? [])
+            .First(skill => skill.manualDescription is not null);
 }

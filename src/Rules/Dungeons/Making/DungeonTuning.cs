@@ -14,5 +14,6 @@ public sealed record DungeonTuning(IReadOnlyList<IReadOnlyList<int>> Levels, IRe
     public StageCorrection CorrectionAt(SagaDifficulty difficulty, int index) => new(At(Enemies, difficulty, index), At(Levels, difficulty, index));
     public int BlitzTurnsAt(int index) => BlitzTurns.ElementAtOrDefault(index);
 
-    static int At(IReadOnlyList<IReadOnlyList<int>> rows, SagaDifficulty difficulty, int index) => (rows.ElementAtOrDefault((int)difficulty) ?? []).ElementAtOrDefault(index);
+    static int At(IReadOnlyList<IReadOnlyList<int>> rows, SagaDifficulty difficulty, int index)
+        => (rows.ElementAtOrDefault((int)difficulty) ?? []).ElementAtOrDefault(index);
 }

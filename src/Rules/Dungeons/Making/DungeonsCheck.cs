@@ -44,13 +44,15 @@ sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
     IEnumerable<string> Check(RovuvodeDefinition dungeon)
     {
         var place = $"dungeons/dungeons.json: {dungeon.AnalyticsName}";
-        if (!dungeon.AnalyticsName.All(char.IsAsciiLetterOrDigit)) yield return $"{place}: the name goes into the ids of its levels, and may have only letters and digits";
+        if (!dungeon.AnalyticsName.All(char.IsAsciiLetterOrDigit))
+            yield return $"{place}: the name goes into the ids of its levels, and may have only letters and digits";
         foreach (var difficulty in dungeon.Type.ToCategory().Difficulties)
             foreach (var (level, stage) in dungeon.Stages.Index())
             {
                 if (dungeon.EnergyRangesPerDifficulty[difficulty].GetEnergyCost(level) <= 0) yield return $"{place}: level {level + 1} is free on {difficulty}";
                 var waves = stage.IsPortalStage ? [new BattleStageWave([stage.PortalCharacterId])] : stage.EnemyDefinition(difficulty).Waves;
-                foreach (var mistake in content.CheckBoard($"{place}, level {level + 1}", stage.PerDifficultyBattleMap[difficulty], waves)) yield return mistake;
+                foreach (var mistake in content.CheckBoard($"{place}, level {level + 1}", stage.PerDifficultyBattleMap[difficulty], waves))
+                    yield return mistake;
             }
     }
 

@@ -22,7 +22,8 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
     const int MINUTE = 60;
 
     /// The shortest first.
-    public IReadOnlyList<SpeedupChoice> Owned => [.. ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupChoice(id, Count(id))).Where(items => items.Amount > 0)];
+    public IReadOnlyList<SpeedupChoice> Owned
+        => [.. ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupChoice(id, Count(id))).Where(items => items.Amount > 0)];
     public bool HasAnyConstructionSpeedupItems => Owned.Count > 0;
 
     public static int ConstructionSpeedupSeconds(int itemId) => itemId switch
@@ -70,7 +71,8 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
     }
 
     /// For whole minutes that weren't needed, the player gets speed-ups of one minute back.
-    public bool Use(IStructureManager structure, SpeedupChoice choice) => Spend(structure, [choice], refundMinutes: (int)Math.Max(0, (choice.Seconds - Left(structure)) / MINUTE));
+    public bool Use(IStructureManager structure, SpeedupChoice choice)
+        => Spend(structure, [choice], refundMinutes: (int)Math.Max(0, (choice.Seconds - Left(structure)) / MINUTE));
 
     public bool QuickUse(IStructureManager structure) => Spend(structure, PlanQuickUse(structure), refundMinutes: 0);
 

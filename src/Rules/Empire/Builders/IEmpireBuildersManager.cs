@@ -31,4 +31,5 @@ public interface IEmpireBuildersManager
     long GetSecondsUntilAnyBuilderAvailable();
 }
 
-public readonly record struct EmpireBuildersState(int totalBuilders, DateTime? secondBuilderExpiry, IReadOnlyList<IStructureManager> currentlyBuildingStructures, int availableBuilders);
+public readonly record struct EmpireBuildersState(int totalBuilders, DateTime? secondBuilderExpiry,
+    IReadOnlyList<IStructureManager> currentlyBuildingStructures, int availableBuilders);

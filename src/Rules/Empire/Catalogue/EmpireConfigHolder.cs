@@ -38,7 +38,8 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
     public EmpireStructureDefinition GetDefinition(EmpireStructureType type) => definitions[type];
     public EmpireZoneInstance? GetZoneInstance(string zoneId) => AllZoneInstances.FirstOrDefault(zone => zone.ZoneId == zoneId);
     public EmpireZoneInstance? GetContainingZoneInstance(EmpireStructureInstance instance) => places.GetValueOrDefault(instance).Zone;
-    public EmpireStructureInstance? GetStructureInstance(string structureId) => AllStructureInstances.FirstOrDefault(instance => instance.StructureId == structureId);
+    public EmpireStructureInstance? GetStructureInstance(string structureId)
+        => AllStructureInstances.FirstOrDefault(instance => instance.StructureId == structureId);
 
     public IReadOnlyList<EmpireStructureInstance> GetStructureInstances(EmpireStructureType type, CharacterClasses? structureClass = null) =>
         structureClass is { } id ? OfClass(instances[type], id) : instances[type];
@@ -50,7 +51,8 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
 
     EmpireZoneInstance Lay(string id, KingdomPlan.Zone planned)
     {
-        var zone = new EmpireZoneInstance(id, [.. planned.Slots.Select(slot => new EmpireStructureInstance(slot.Key, definitions[slot.Value.Type], slot.Value.Class))]);
+        var zone = new EmpireZoneInstance(id,
+            [.. planned.Slots.Select(slot => new EmpireStructureInstance(slot.Key, definitions[slot.Value.Type], slot.Value.Class))]);
         foreach (var instance in zone.Structures) places[instance] = (zone, planned.Slots[instance.StructureId].OpensAt ?? planned.OpensAt ?? 1);
         return zone;
     }

@@ -15,7 +15,8 @@ sealed class GreedyBuilder(IEmpireConfigProvider land)
         levels[land.CastleInstance] = 1;
         var open = land.AllStructureInstances.OrderBy(slot => slot.Type is EmpireStructureType.WoodMill or EmpireStructureType.IronFoundry).ToList();
         while (open.Find(slot => Next(slot) != null && Obstacle(slot) == null) is { } next) Build(next);
-        return open.Find(slot => Next(slot) != null) is { } stuck ? $"a dead end: {stuck} can't reach level {levels[stuck] + 1}, for want of {Obstacle(stuck)}" : null;
+        return open.Find(slot => Next(slot) != null) is { } stuck
+            ? $"a dead end: {stuck} can't reach level {levels[stuck] + 1}, for want of {Obstacle(stuck)}" : null;
     }
 
     BaseStructureLevelDefinition? Next(EmpireStructureInstance slot) => slot.Definition.AtLevel<BaseStructureLevelDefinition>(levels[slot] + 1);

@@ -27,7 +27,8 @@ public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
         .. from same in land.AllStructureInstances.GroupBy(slot => slot.StructureId) where same.Count() > 1 select $"{same.Key} lies in two zones",
         .. from id in plan.CastleAsksFor where land.GetStructureInstance(id) == null select $"the castle asks for {id}, which lies in no zone",
         .. from type in singles where land.GetStructureInstances(type).Count != 1 select $"there must be exactly one {type}",
-        .. from type in new[] { Forge, GuildHall } where land.GetStructureInstance($"{type}")?.Type != type select $"saves know the {type} by the id \"{type}\"",
+        .. from type in new[] { Forge,
+            GuildHall } where land.GetStructureInstance($"{type}")?.Type != type select $"saves know the {type} by the id \"{type}\"",
         .. from slot in land.AllStructureInstances where slot.LevelDefinitions.Count == 0 || slot.Type == Library select $"{slot} has no ladder",
         .. from zone in land.AllZoneInstances
            from slot in zone.Structures
@@ -49,7 +50,8 @@ public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
                 yield return $"{type} needs fewer stars at level {higher.Level} than before";
 
         foreach (var tower in levels.OfType<TowerStructureLevelDefinition>())
-            if (CharacterProgressionConfig.GetRankConfig(tower.WarMachineRank, false) is var rank && (tower.WarMachineLevel < rank.BaseLevel || tower.WarMachineLevel > rank.MaxLevel))
+            if (CharacterProgressionConfig.GetRankConfig(tower.WarMachineRank, false) is var rank
+                && (tower.WarMachineLevel < rank.BaseLevel || tower.WarMachineLevel > rank.MaxLevel))
                 yield return $"the war machine of level {tower.Level} has level {tower.WarMachineLevel}, which its rank {tower.WarMachineRank} hasn't";
     }
 }

@@ -9,7 +9,8 @@ sealed class KingdomLadders(KingdomPlan plan, IEmpireConfigProvider land)
     const int LEVELS_PER_JOB = 2, LEVELS_WITHOUT_ASCENSION = 10, LEVELS_PER_ASCENSION = 2;
     const float SPEED_PER_STEP = .05f;
 
-    public BaseStructureLevelDefinition[] Of(EmpireStructureType type) => [.. Enumerable.Range(1, plan.Ladders[type].Levels).Select(level => Step(type, level))];
+    public BaseStructureLevelDefinition[] Of(EmpireStructureType type)
+        => [.. Enumerable.Range(1, plan.Ladders[type].Levels).Select(level => Step(type, level))];
 
     BaseStructureLevelDefinition Step(EmpireStructureType type, int level)
     {

@@ -26,7 +26,8 @@ public sealed record ProducingStructureLevelDefinition(
 /// A level of the forge, the recruitment center or the dragon pit. With a TimeModifier of 0.25, jobs are a quarter faster.
 public record WorkshopLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier) : BaseStructureLevelDefinition;
 
-public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier, int ArtifactCap) : WorkshopLevelDefinition(MaxJobLevelUnlocked, TimeModifier);
+public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier, int ArtifactCap)
+    : WorkshopLevelDefinition(MaxJobLevelUnlocked, TimeModifier);
 
 public sealed record TowerStructureLevelDefinition(int WarMachineLevel, int WarMachineRank, int WarMachineAscension) : BaseStructureLevelDefinition;
 

@@ -15,11 +15,13 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
 
     public static ResourcesTriplet operator +(ResourcesTriplet a, ResourcesTriplet b) => new(a.wood + b.wood, a.iron + b.iron, a.gold + b.gold);
 
-    public List<PlayerReward> ToRewards() => [.. new[] { KingdomGoods.Wood(wood), KingdomGoods.Iron(iron), KingdomGoods.Gold(gold) }.Where(goods => goods.amount > 0)];
+    public List<PlayerReward> ToRewards()
+        => [.. new[] { KingdomGoods.Wood(wood), KingdomGoods.Iron(iron), KingdomGoods.Gold(gold) }.Where(goods => goods.amount > 0)];
 
     /// A line for each that isn't 0.
     public string Translate() =>
-        Line("icon_gold_coin", "Consumables.Gold.Name", gold) + Line("icon_iron", "Consumable.Iron.Name", iron) + Line("icon_wood", "Consumable.Wood.Name", wood);
+        Line("icon_gold_coin", "Consumables.Gold.Name", gold) + Line("icon_iron", "Consumable.Iron.Name", iron)
+            + Line("icon_wood", "Consumable.Wood.Name", wood);
 
     public override string ToString() => $"Wood: {wood}, Iron: {iron}, Gold: {gold}";
 

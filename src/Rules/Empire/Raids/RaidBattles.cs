@@ -11,7 +11,8 @@ using Infrastructure.Localization;
 namespace Game.Empire.Raids;
 
 /// Sets up the battle for the tower that is attacked.
-public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator, TowerStructureDefinition towers, ICharacterFactory characters, IBattleInfoCreator battles)
+public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator,
+    TowerStructureDefinition towers, ICharacterFactory characters, IBattleInfoCreator battles)
 {
     public const string BattleConfigKey = "twr";
     public static readonly TopPanelState TOWER_TOP_PANEL_STATE = new([], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
@@ -23,7 +24,8 @@ public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator, Towe
     {
         var scenery = ResolveSceneryForClass(tower.StructureClass ?? raid.TargetTowerClass);
         var map = towers.TowerMaps.FirstOrDefault(choice => choice.Scenery == scenery) ?? towers.TowerMaps[0];
-        return new([[.. attackOrchestrator.ActiveEnemyParty.Select(raider => raider.ToCharacter(characters))]], CreateDragon(raid), tower.GetWarMachineCharacter(allowCache: false))
+        return new([[.. attackOrchestrator.ActiveEnemyParty.Select(raider => raider.ToCharacter(characters))]],
+            CreateDragon(raid), tower.GetWarMachineCharacter(allowCache: false))
         {
             StageID = $"tower_attack_{tower.StructureId}_{raid.AttackNumber}",
             title = "Empire.TowerAttackStageInfo.Title".Translate(("attackNumber", raid.AttackNumber)),
@@ -65,7 +67,8 @@ public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator, Towe
     };
 
     ICharacter? CreateDragon(TowerAttackDefinition raid) => raid.DragonLevel > 0
-        && DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.FirstOrDefault(known => known.IsDragon && known.Rarity == raid.DragonRarity) is { } dragon
+        && DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.FirstOrDefault(
+            known => known.IsDragon && known.Rarity == raid.DragonRarity) is { } dragon
         ? characters.CreateCharacter(dragon.id, raid.DragonLevel, player: null, raid.DragonRank, ascensionLevel: 0, shouldCacheStats: false)
         : null;
 }

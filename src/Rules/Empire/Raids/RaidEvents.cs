@@ -23,7 +23,8 @@ sealed class TowerAttackStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtrac
 
     public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo) =>
     [
-        ("StageId", battleInfo.StageData!.StageID), ("StageTitle", battleInfo.StageData.TitleLocalized), ("BattleScenery", $"{battleInfo.StageData.BattleScenery}"),
+        ("StageId", battleInfo.StageData!.StageID), ("StageTitle", battleInfo.StageData.TitleLocalized),
+        ("BattleScenery", $"{battleInfo.StageData.BattleScenery}"),
         ("Difficulty", $"{battleInfo.difficulty}"), ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()), ("AttackNumber?", battleInfo.TowerAttackNumber),
     ];
 }

@@ -12,7 +12,8 @@ namespace Game.Empire.Raids;
 /// Settles the battle for a tower: the raid's end and its reward are saved together. Heroes get no experience.
 public sealed class TowerAttackBattleSceneOutputHandler(
     IBattleCompletedHandler battleCompletedHandler, IProjectContextSignalBus signalBus, Lazy<TowerAttackOrchestrator> towerAttackOrchestrator,
-    IRewardsMutator rewardsMutator, ILocalPlayerProvider localPlayerProvider, ICompletionScreenPayloadCreator payloads) : IBattleEvent, IInitializable, IDisposable
+    IRewardsMutator rewardsMutator, ILocalPlayerProvider localPlayerProvider, ICompletionScreenPayloadCreator payloads)
+    : IBattleEvent, IInitializable, IDisposable
 {
     const string TOWER_ATTACK_REWARD_SOURCE = "TowerAttackStage";
 
@@ -31,10 +32,12 @@ public sealed class TowerAttackBattleSceneOutputHandler(
         var party = new CompletionScreenCharactersData(battleInfo.localPlayerStartingArmy, battleInfo.localPlayerStartingArmy, RewardsPerCharacter: null,
             Survivors: [.. battleInfo.SurvivingPartySerialIds()], battleInfo.FriendlyDragon, battleInfo.spawnToSummoner);
         var payload = result == BattleInfoResult.Victory
-            ? payloads.CreatePayloadStageVictory(battleInfo, party, stars: null, completionRewards: didDecide ? Reward(battleInfo.TowerAttackNumber!.Value) : [],
+            ? payloads.CreatePayloadStageVictory(battleInfo, party, stars: null,
+                completionRewards: didDecide ? Reward(battleInfo.TowerAttackNumber!.Value) : [],
                 firstTimeOnlyRewards: null, labeledRewards: null, didPlayerLevelUp: false, prevTopCompletionStats: null)
             : payloads.CreatePayloadPlainDefeat(battleInfo, party, didPlayerLevelUp: false, completionRewards: null, stageGuide: null);
-        signalBus.TryFire(new ShowCompletionScreenSignal(payload with { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true }));
+        signalBus.TryFire(new ShowCompletionScreenSignal(payload
+            with { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true }));
     }
 
     List<PlayerReward> Reward(int attackNumber)

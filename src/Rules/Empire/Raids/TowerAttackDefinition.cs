@@ -24,19 +24,25 @@ public sealed record TowerAttackDefinition(
 
     public int PartySize => EffectiveDays switch { < 4 => 2, < 10 => 3, < 20 => 4, _ => 5 };
 
-    public static TowerAttackDefinition Create(int attackNumber, int playerCurrentTowerLevel, StructureManagerDependencies? deps, int persistedTowerLevelRequirement = 0)
+    public static TowerAttackDefinition Create(int attackNumber, int playerCurrentTowerLevel,
+        StructureManagerDependencies? deps, int persistedTowerLevelRequirement = 0)
     {
         var number = Math.Max(1, attackNumber);
-        var (days, dragon, factions) = (GetEffectiveDaysForTower(number), ResolveDragonStats(number), CharacterFactionExtenstion.BOOK_SORTED_FACTIONS);
+        var days = GetEffectiveDaysForTower(number);
+        var dragon = ResolveDragonStats(number);
+        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
         return new(number, days, ResolveTargetTower(number, deps), factions[number % factions.Count],
-            TowerLevelRequirement: persistedTowerLevelRequirement > 0 ? persistedTowerLevelRequirement : ResolveTowerLevelRequirement(days, playerCurrentTowerLevel),
-            EnemyLevel: Math.Min(days / 2, 99) + 1, EnemyRank: Math.Min(days / 30, 9) + 1, EnemyAscension: Math.Min(days / 90, 10), EnemyRarity: ObjectRarity.Common,
+            TowerLevelRequirement: persistedTowerLevelRequirement > 0
+                ? persistedTowerLevelRequirement : ResolveTowerLevelRequirement(days, playerCurrentTowerLevel),
+            EnemyLevel: Math.Min(days / 2, 99) + 1, EnemyRank: Math.Min(days / 30, 9) + 1,
+            EnemyAscension: Math.Min(days / 90, 10), EnemyRarity: ObjectRarity.Common,
             dragon.Level, dragon.Rank, ResolveDragonRarity(number), ResolveRewardBundle(days), ResolveCooldownMinutes(days),
             AttackWindowMinutes: windows[GameRandom.NextIntInRange(0, windows.Length - 1)]);
     }
 
     /// A tower whose defence is stronger than this holds without a battle.
-    public int EstimateEnemyPower() => EnemyLevel * 220 + EnemyRank * 750 + EnemyAscension * 1200 + (DragonLevel < 1 ? 0 : DragonLevel * 400 + DragonRank * 1200 + DragonRarity switch
+    public int EstimateEnemyPower()
+        => EnemyLevel * 220 + EnemyRank * 750 + EnemyAscension * 1200 + (DragonLevel < 1 ? 0 : DragonLevel * 400 + DragonRank * 1200 + DragonRarity switch
     {
         ObjectRarity.Uncommon => 2000,
         ObjectRarity.Rare => 5000,

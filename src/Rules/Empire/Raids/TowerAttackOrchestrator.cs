@@ -133,11 +133,17 @@ public sealed partial class TowerAttackOrchestrator(
         var state = State;
         if (Tower(state.pendingStructureId) is not { } tower) return;
         using var transaction = deps.saveGameService.BeginTransaction();
-        (state.activeStructureId, state.activeAttackNumber, state.activeAttackEnemyPower) = (tower.StructureId, state.pendingAttackNumber, state.pendingAttackEnemyPower);
+        state.activeStructureId = tower.StructureId;
+        state.activeAttackNumber = state.pendingAttackNumber;
+        state.activeAttackEnemyPower = state.pendingAttackEnemyPower;
         state.activeTowerLevelRequirement = TowerAttackDefinition.Create(state.activeAttackNumber, tower.Level, deps).TowerLevelRequirement;
         state.activeAttackEndTimestamp = start + Math.Max(DEFAULT_ATTACK_WINDOW_MINUTES, state.pendingAttackWindowMinutes) * MINUTE;
         (state.lastAttackNumber, state.didFinalizeAttack) = (state.activeAttackNumber, false);
-        (state.pendingStructureId, state.pendingAttackNumber, state.pendingAttackWindowMinutes, state.pendingAttackEnemyPower, state.nextAttackTimestamp) = (null, 0, 0, 0, 0);
+        state.pendingStructureId = null;
+        state.pendingAttackNumber = 0;
+        state.pendingAttackWindowMinutes = 0;
+        state.pendingAttackEnemyPower = 0;
+        state.nextAttackTimestamp = 0;
 
         var isInTime = IsAttackWindowActive;
         ResumeActiveWindow();
@@ -170,7 +176,8 @@ public sealed partial class TowerAttackOrchestrator(
     void PopulateActiveEnemyParty(TowerAttackDefinition raid)
     {
         using var transaction = deps.saveGameService.BeginTransaction();
-        var (_, party, _) = ruzOriBotsGenerator.GenerateEnemyPartyByDaysPlayed(towers.BotsOfDay(raid.EffectiveDays), raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
+        var (_, party, _) = ruzOriBotsGenerator.GenerateEnemyPartyByDaysPlayed(towers.BotsOfDay(raid.EffectiveDays),
+            raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
         State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
     }
 
@@ -197,7 +204,11 @@ public sealed partial class TowerAttackOrchestrator(
     {
         var state = State;
         attacksScheduler.Reset();
-        (state.activeStructureId, state.activeAttackNumber, state.activeAttackEnemyPower, state.activeAttackEndTimestamp, state.activeEnemyParty) = (null, 0, 0, 0, null);
+        state.activeStructureId = null;
+        state.activeAttackNumber = 0;
+        state.activeAttackEnemyPower = 0;
+        state.activeAttackEndTimestamp = 0;
+        state.activeEnemyParty = null;
     }
 
     /// Times from a clock that stood ahead would delay the raiders for as long, so they are corrected.
@@ -218,5 +229,6 @@ public sealed partial class TowerAttackOrchestrator(
         attacksScheduler.Schedule(new(timestamp.localTimeFromTimestamp(), action));
     }
 
-    TowerStructureManager? Tower(string? structureId) => structureId == null ? null : deps.empireManager.GetOrCreateStructureManager(structureId) as TowerStructureManager;
+    TowerStructureManager? Tower(string? structureId)
+        => structureId == null ? null : deps.empireManager.GetOrCreateStructureManager(structureId) as TowerStructureManager;
 }

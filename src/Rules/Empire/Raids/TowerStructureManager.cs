@@ -32,7 +32,8 @@ public sealed class TowerStructureManager(
     public int ActiveAttackEnemyPower => IsAttackWindowActive ? attackOrchestrator.State.activeAttackEnemyPower : 0;
     public bool ShouldShowAttackWarning => IsAttackWindowActive && ActiveAttackEnemyPower > DefenderPower;
 
-    public override IReadOnlyList<BonusViewData> BonusViewDatas => (GetWarMachineCharacter(allowCache: true), CreateWarMachineCharacterForLevel(NextLevel)) is ({ } now, { } next)
+    public override IReadOnlyList<BonusViewData> BonusViewDatas
+        => (GetWarMachineCharacter(allowCache: true), CreateWarMachineCharacterForLevel(NextLevel)) is ({ } now, { } next)
         ? [new CharacterComparisonBonusViewData("Empire.Tower.WarMachineLevel".Translate(), now, next)]
         : [];
 
@@ -44,7 +45,8 @@ public sealed class TowerStructureManager(
     }
 
     public ICharacter? CreateWarMachineCharacterForLevel(int level) => Instance.Definition.UpToLevel<TowerStructureLevelDefinition>(level) is { } step
-        ? characters.CreateCharacter(ResolveWarMachineCharacterId(), step.WarMachineLevel, Player, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
+        ? characters.CreateCharacter(ResolveWarMachineCharacterId(), step.WarMachineLevel,
+            Player, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
         : null;
 
     /// Called when a raid on this tower has begun or ended.
@@ -66,7 +68,8 @@ public sealed class TowerStructureManager(
     }
 
     int ResolveWarMachineCharacterId() =>
-        StructureClass is { } kind && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine && machine.classId != kind
+        StructureClass is { } kind && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine
+            && machine.classId != kind
             ? CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * machine.id + (int)kind
             : towers.WarMachineCharacterId;
 }

@@ -20,9 +20,11 @@ public sealed class UnfoughtRaids(StructureManagerDependencies deps)
 
     internal void Settle(TowerStructureManager tower, int attackNumber, bool isWon)
     {
-        var (kind, letter) = (("structureClass", tower.StructureClassTranslated), $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}");
+        var kind = ("structureClass", tower.StructureClassTranslated);
+        var letter = $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}";
         if (isWon)
-            Player.AddMessageToPlayer($"empire.tower.victory.{letter}", "Empire.Tower.Victory.Title".Translate(kind), "Empire.Tower.Victory.Body".Translate(kind),
+            Player.AddMessageToPlayer($"empire.tower.victory.{letter}",
+                "Empire.Tower.Victory.Title".Translate(kind), "Empire.Tower.Victory.Body".Translate(kind),
                 [KingdomGoods.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
         else if (StealResources(tower) is var stolen && stolen != default)
             Player.AddMessageToPlayer($"empire.tower.defeated.{letter}", "Empire.TowerDefeatTitle".Translate(kind),
@@ -32,7 +34,8 @@ public sealed class UnfoughtRaids(StructureManagerDependencies deps)
 
     ResourcesTriplet StealResources(TowerStructureManager tower)
     {
-        var stolen = new ResourcesTriplet(wood: Loot(WoodMill, Player.WoodAmount), iron: Loot(IronFoundry, Player.IronAmount), gold: Loot(GoldMine, Player.gold));
+        var stolen = new ResourcesTriplet(wood: Loot(WoodMill, Player.WoodAmount),
+            iron: Loot(IronFoundry, Player.IronAmount), gold: Loot(GoldMine, Player.gold));
         if (stolen.gold > 0) Player.SpendGold(stolen.gold, "TowerAttack");
         if (stolen.iron > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, stolen.iron);
         if (stolen.wood > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, stolen.wood);

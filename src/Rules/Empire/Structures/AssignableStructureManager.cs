@@ -7,7 +7,8 @@ using Game.Stages;
 namespace Game.Empire.Structures;
 
 /// Knows who is assigned to it, and hears when that changes.
-public abstract class AssignableStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : StructureManager(deps, instance), IAssignableStructureManager
+public abstract class AssignableStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance)
+    : StructureManager(deps, instance), IAssignableStructureManager
 {
     public event Action? OnAssignedTeamChanged;
 
@@ -32,7 +33,8 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public virtual int AllowedSlots => IPlayer.PARTY_MAX_SIZE;
 
     public virtual int GetLockLevelForSlot(int slotIndex) => 0;
-    public void PopulatePersistedAssignments(List<CharacterAssignment> buffer) => Deps.empireStructureAssignmentsManager.PopulatePersistedAssignments(StructureId, buffer);
+    public void PopulatePersistedAssignments(List<CharacterAssignment> buffer)
+        => Deps.empireStructureAssignmentsManager.PopulatePersistedAssignments(StructureId, buffer);
 
     protected internal override void Start() => Deps.signalBus.Subscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
 

@@ -6,7 +6,8 @@ namespace Game.Empire.Structures;
 /// Leads the kingdom: its levels open plots and quarters, and ask for the levels of others.
 public sealed class CastleStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : ArmyCapStructureManager(deps, instance)
 {
-    public override int MaxUpgradableLevel => Levels.TakeWhile(level => level.Requirements.All(one => CreateRequirementsViewData(one).areRequirementsMet)).Count();
+    public override int MaxUpgradableLevel
+        => Levels.TakeWhile(level => level.Requirements.All(one => CreateRequirementsViewData(one).areRequirementsMet)).Count();
 
     public IReadOnlyList<EmpireStructureInstance> StructuresUnlockedAfterUpgrade => Next?.StructuresToUnlockOnLevel ?? [];
 

@@ -9,7 +9,8 @@ public sealed class EmpireStructureManagerFactory(Container services)
 {
     internal sealed record OwnManager(Func<EmpireStructureInstance, StructureManager> Create);
 
-    public StructureManager Create(EmpireStructureInstance instance) => services.TryGet<OwnManager>($"{instance.Type}")?.Create(instance) ?? instance.Type switch
+    public StructureManager Create(EmpireStructureInstance instance)
+        => services.TryGet<OwnManager>($"{instance.Type}")?.Create(instance) ?? instance.Type switch
     {
         Castle => services.Create<CastleStructureManager>(instance),
         House => services.Create<ArmyCapStructureManager>(instance),

@@ -10,7 +10,8 @@ public class ForgeStructureManager(StructureManagerDependencies deps, EmpireStru
     : WorkshopStructureManager(deps, instance, workshops)
 {
     public override IReadOnlyList<BonusViewData> BonusViewDatas => ShouldShowArtifactCapForLevel(NextLevel)
-        ? [new ValueBonusViewData("Empire.Bonus.ArtifactCap".Translate(), GetArtifactCapForLevel(Level), GetArtifactCapForLevel(NextLevel)), .. base.BonusViewDatas]
+        ? [new ValueBonusViewData("Empire.Bonus.ArtifactCap".Translate(), GetArtifactCapForLevel(Level), GetArtifactCapForLevel(NextLevel)),
+            .. base.BonusViewDatas]
         : base.BonusViewDatas;
 
     protected override string SpeedName => "Empire.Structure.Forge.Bonus.Speed".Translate();

@@ -17,7 +17,8 @@ public partial class StructureManager
     public bool IsUnderConstruction => Construction is { } construction && Now < construction.completeAtRoundedTimestamp;
     public int? ConstructionAssignedBuilderSlot => Construction?.assignedBuilderSlot;
     public long ConfiguredSecondsToNextLevel => NextCosts.SecondsCost;
-    public long SecondsUntilNextLevel => Construction is { } construction ? Math.Max(0, (construction.completeAtRoundedTimestamp - Now) / 1000) : ConfiguredSecondsToNextLevel;
+    public long SecondsUntilNextLevel
+        => Construction is { } construction ? Math.Max(0, (construction.completeAtRoundedTimestamp - Now) / 1000) : ConfiguredSecondsToNextLevel;
     public int InstantBuildDiamondsCost => Math.Max(1, GameConsts.Empire.GetDiamondCostForSeconds(SecondsUntilNextLevel));
 
     EmpireConstructionSaveData? Construction => Deps.localPlayerProvider.LocalPlayer?.data.EmpireData.Find(StructureType, StructureId)?.construction;
@@ -74,7 +75,8 @@ public partial class StructureManager
         List<PlayerReward> refund = [];
         costs.FillRefundRewards(refund);
         Player.CollectRewards(refund, new("RefundCancelConstruction"));
-        Deps.analyticsManager.ReportBuildingUpgradeCanceled(StructureType, NextLevel, costs, elapsedSeconds: started > 0 ? Math.Max(0, (Now - started) / 1000) : -1, remaining);
+        Deps.analyticsManager.ReportBuildingUpgradeCanceled(StructureType, NextLevel, costs,
+            elapsedSeconds: started > 0 ? Math.Max(0, (Now - started) / 1000) : -1, remaining);
         Deps.signalBus.TryFire(new EmpireStructureUpgradeCanceledSignal(this));
         return true;
     }

@@ -16,7 +16,8 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     public event Action? OnStructureViewRefreshRequired;
 
     protected StructureManagerDependencies Deps => deps;
-    protected IPlayer Player => deps.localPlayerProvider.LocalPlayer ?? throw new InvalidOperationException("A kingdom belongs to a player, and there is none yet.");
+    protected IPlayer Player => deps.localPlayerProvider.LocalPlayer
+        ?? throw new InvalidOperationException("A kingdom belongs to a player, and there is none yet.");
     protected EmpireStructureSaveDataBase Data => deps.empireManager.GetStructureData(instance);
     protected long Now => deps.timeProvider.Now.toRoundedTimestamp();
 
@@ -27,7 +28,8 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     public string LocalizedName => instance.NameLocKey.Translate();
     public string LocalizedDescription => instance.DescriptionLocKey.Translate();
     public string FullyQualifiedName => instance.GetLocalizedName();
-    public string FullyQualifiedNameWithSprite => (instance.StructureClass is { } id ? GameConsts.InlineSprites.ClassSpriteName(id) : null) + FullyQualifiedName;
+    public string FullyQualifiedNameWithSprite
+        => (instance.StructureClass is { } id ? GameConsts.InlineSprites.ClassSpriteName(id) : null) + FullyQualifiedName;
 
     public string? Icon => StructureType switch
     {
@@ -70,7 +72,8 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     /// Called when the clock was set back.
     protected internal virtual void FollowClock() => HandlePersistedConstructionData();
 
-    protected virtual IEnumerable<RequirementsViewData> Prerequisites() => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];
+    protected virtual IEnumerable<RequirementsViewData> Prerequisites()
+        => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];
 
     protected void RequestStructureViewRefresh() => OnStructureViewRefreshRequired?.Invoke();
 }

@@ -7,7 +7,8 @@ using Infrastructure.Logging;
 namespace Game.Empire.Structures;
 
 /// The forge, the recruitment center or the dragon pit: which jobs its levels open, and how much faster they make them.
-public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops) : StructureManager(deps, instance)
+public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops)
+    : StructureManager(deps, instance)
 {
     public Workshop Workshop => workshops.Value.Of(StructureType);
 
@@ -37,7 +38,8 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 
     /// How much faster jobs are at the present level. Empty if they aren't faster.
     public string CurrentLevelBenefitDescription => GetSpeedBenefitTextForLevel(Level);
-    public string GetSpeedBenefitTextForLevel(int level) => At(level)?.TimeModifier is > 0 and var share ? share.ToString("P2", Texts.Language.GetCulture()) : "";
+    public string GetSpeedBenefitTextForLevel(int level)
+        => At(level)?.TimeModifier is > 0 and var share ? share.ToString("P2", Texts.Language.GetCulture()) : "";
     public int GetSpeedPercent(int level) => (int)MathF.Round(100 * (At(level)?.TimeModifier ?? 0));
 
     /// The level of jobs that this level opens, or 0 if it opens none.

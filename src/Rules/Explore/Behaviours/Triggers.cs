@@ -25,5 +25,6 @@ public sealed class ExploreOnStageCompletedBehaviour : ExploreTrigger
     public string? exploreStageObject { get; init; }
     public bool firstTimeOnly { get; init; }
 
-    public bool IsFor(CampaignStageCompletedSignal won, ExploreObject at) => won.stageId == at.StageOf(exploreStageObject) && (won.isFirstTime || !firstTimeOnly);
+    public bool IsFor(CampaignStageCompletedSignal won, ExploreObject at)
+        => won.stageId == at.StageOf(exploreStageObject) && (won.isFirstTime || !firstTimeOnly);
 }

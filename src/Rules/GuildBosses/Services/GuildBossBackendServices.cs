@@ -10,7 +10,8 @@ public interface IGuildBossBackendServices
     Task<Result<GetCycleDataResponseDTO>> GetCycleData(GuildBossCategory category, string cycleId, CancellationToken cancellationToken = default);
     Task<Result<GetAttackerLogResponseDTO>> GetAttackerLog(
         GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken = default);
-    Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken = default);
+    Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category, GuildBossType bossType,
+        GuildBossDifficulty difficulty, CancellationToken cancellationToken = default);
     Task<Result<ReportBattleResponseDTO>> ReportBattle(GuildBossReportRequestData requestData, CancellationToken cancellationToken = default);
 }
 
@@ -27,15 +28,19 @@ sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBack
         Ask<GetAttackerLogResponseDTO>("getAttackerLog", cancellationToken,
             ("category", $"{category}"), ("cycleId", cycleId), ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
 
-    public Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken) =>
-        Ask<StartBattleResponseDTO>("startBattle", cancellationToken, ("category", $"{category}"), ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
+    public Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category,
+        GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken) =>
+        Ask<StartBattleResponseDTO>("startBattle", cancellationToken, ("category", $"{category}"),
+            ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
 
     public Task<Result<ReportBattleResponseDTO>> ReportBattle(GuildBossReportRequestData requestData, CancellationToken cancellationToken)
     {
         List<(string, object?)> parameters =
         [
-            ("category", $"{requestData.category}"), ("bossType", Small(requestData.bossType)), ("difficulty", Small(requestData.difficulty)), ("damage", requestData.damage),
-            ("bossMaxHealth", requestData.bossMaxHealth), ("energySpent", requestData.energySpent), ("power", requestData.power), ("characters", requestData.characters),
+            ("category", $"{requestData.category}"), ("bossType", Small(requestData.bossType)),
+            ("difficulty", Small(requestData.difficulty)), ("damage", requestData.damage),
+            ("bossMaxHealth", requestData.bossMaxHealth), ("energySpent", requestData.energySpent),
+            ("power", requestData.power), ("characters", requestData.characters),
             ("timestamp", requestData.timestamp), ("nonce", requestData.nonce),
         ];
         if (!string.IsNullOrEmpty(requestData.dragon)) parameters.Add(("dragon", requestData.dragon));

@@ -19,7 +19,8 @@ namespace Game.GuildBosses.Services;
 
 /// Reports the damage of a battle to the guild. The report stays in the save until the server has counted it.
 public sealed class GuildBossBattleOutputHandler(
-    ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
+    ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock,
+    IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager analytics, IPlayerSideQuestManager missions,
     IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService file, GuildBossRecovery recovery, GuildBossReports reports, GuildBossLetters letters)
     : IBattleEvent, IInitializable, IDisposable
@@ -80,9 +81,11 @@ public sealed class GuildBossBattleOutputHandler(
     /// No hero gets experience or is lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
-        var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null, Survivors: null, battle.FriendlyDragon,
+        var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy,
+            battle.localPlayerStartingArmy, RewardsPerCharacter: null, Survivors: null, battle.FriendlyDragon,
             battle.spawnToSummoner);
-        return payloads.CreatePayloadStageVictory(battle, party, stars: null, completionRewards: null, firstTimeOnlyRewards: null, labeledRewards: null, didPlayerLevelUp: false,
+        return payloads.CreatePayloadStageVictory(battle, party, stars: null, completionRewards: null,
+            firstTimeOnlyRewards: null, labeledRewards: null, didPlayerLevelUp: false,
             prevTopCompletionStats: null) with
         {
             ShouldShowHomeButton = false,
@@ -98,8 +101,10 @@ public sealed class GuildBossBattleOutputHandler(
 
     void NotifyMissions(BattleInfo battle)
     {
-        missions.NotifyCountMission(new CountMissionGuildBossDamagePayload(battle.guildBossDamageData.damage, battle.guildBossDifficulty, battle.guildBossCategory, battle.guildBossType));
+        missions.NotifyCountMission(new CountMissionGuildBossDamagePayload(battle.guildBossDamageData.damage,
+            battle.guildBossDifficulty, battle.guildBossCategory, battle.guildBossType));
         missions.PlayerCompletedGuildBossFight();
-        if (battle.guildBossCategory == GuildBossCategory.WeeklyGuildBoss) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountFinishWeeklyGuildBossFight, 1));
+        if (battle.guildBossCategory == GuildBossCategory.WeeklyGuildBoss)
+            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountFinishWeeklyGuildBossFight, 1));
     }
 }

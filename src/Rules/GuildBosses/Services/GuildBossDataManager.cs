@@ -41,7 +41,8 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 }
 
 sealed class GuildBossDataManager(
-    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, ISaveGameService saves, ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChests chests,
+    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, ISaveGameService saves,
+    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChests chests,
     IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : ListeningService, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
@@ -113,7 +114,8 @@ sealed class GuildBossDataManager(
     public int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty) =>
         Categories(category).SelectMany(one => Waiting(one, bossType, difficulty)).Sum(record => record.didKill ? 2 : 1);
 
-    public List<ChanceReward> GetRewardsToCollect(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup) =>
+    public List<ChanceReward> GetRewardsToCollect(GuildBossCategory category,
+        GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup) =>
     [
         .. from record in Waiting(category, bossType, difficulty)
            let chest = chests.Make(Earned(record, bossType, difficulty), bossType, factionGroup)
@@ -161,11 +163,13 @@ sealed class GuildBossDataManager(
         var unlocked = Data.GuildBossMaxUnlockedDifficultyPerType;
         foreach (var (type, difficulties) in response.lifetimeData?.bossDataPerType ?? [])
             foreach (var (difficulty, boss) in difficulties ?? [])
-                if (boss is { isUnlocked: true } && difficulty.IsGreater(unlocked.TryGetValue(type, out var highest) ? highest : null)) unlocked[type] = difficulty;
+                if (boss is { isUnlocked: true } && difficulty.IsGreater(unlocked.TryGetValue(type, out var highest) ? highest : null))
+                    unlocked[type] = difficulty;
         if (response.cycleData?.id is not { } cycleId) return;
         foreach (var (type, difficulties) in response.bossDataPerType ?? [])
             foreach (var (difficulty, boss) in difficulties ?? [])
-                if (boss != null) UpdateBossData(category, cycleId, type, difficulty, boss.totalDamage, boss.didKill, boss.playerTotalDamage, didCollectRewards: null);
+                if (boss != null)
+                    UpdateBossData(category, cycleId, type, difficulty, boss.totalDamage, boss.didKill, boss.playerTotalDamage, didCollectRewards: null);
     }
 
     async Task<bool> RefreshCyclesAsNeeded(GuildBossCategory category, CancellationToken token)
@@ -191,7 +195,8 @@ sealed class GuildBossDataManager(
     {
         var isSettled = await RunWeeklyFinalizerAsync();
         isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await InTime(
-            token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token), "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
+            token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token),
+            "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
             "Daily guild boss reconcile threw during startup", "GuildBossDataManager.DailyReconcileThrew");
         if (isSettled && Data.UnreportedGuildBossBattles.Count == 0) CleanupCycleData();          // a late battle would win an opened chest again
         if (!player.HasGuild) return;

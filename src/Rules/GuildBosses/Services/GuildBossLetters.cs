@@ -16,7 +16,8 @@ public sealed class GuildBossLetters(ILocalPlayerProvider players, GuildBossesDa
         INBOX_BATTLE_RECOVERED_MSG_CONTENT(battle.lastKnownDamage, RewardText(battle.bossType, battle.difficulty, battle.lastKnownDamage)));
 
     public void TellLost(GuildBossPendingBattleData battle) => Write(
-        $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty), INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
+        $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty),
+        INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 
     /// Tells which chest this damage wins, how much the next one needs, and when the chest opens.
     public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
@@ -26,7 +27,8 @@ public sealed class GuildBossLetters(ILocalPlayerProvider players, GuildBossesDa
         return boss.GetRewardForDamage(damage) is null ? text : $"{text}\n{"Guilds.ChestWaits".Translate()}";
     }
 
-    static string KeyOf(string? nonce, GuildBossDifficulty difficulty, long timestamp) => string.IsNullOrEmpty(nonce) ? $"GuildBoss-{difficulty}-{timestamp}" : $"GuildBoss-{nonce}";
+    static string KeyOf(string? nonce, GuildBossDifficulty difficulty, long timestamp)
+        => string.IsNullOrEmpty(nonce) ? $"GuildBoss-{difficulty}-{timestamp}" : $"GuildBoss-{nonce}";
 
     void Write(string key, string title, string text) => players.LocalPlayer!.AddMessageToPlayer(key, title, text, rewards: []);
 }

@@ -11,7 +11,8 @@ namespace Game.GuildBosses.Services;
 
 /// Reports a battle during which the game was killed. Its damage is kept in a file of its own until the save has the report.
 public sealed class GuildBossRecovery(
-    IGuildBossCrashRecoveryService file, ISaveGameService saves, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
+    IGuildBossCrashRecoveryService file, ISaveGameService saves, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
     IGuildBossBackendServices backend, ITimeProvider clock, GuildBossReports reports, GuildBossLetters letters) : IInitializable
 {
     public void Initialize()

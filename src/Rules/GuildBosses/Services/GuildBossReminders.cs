@@ -26,7 +26,8 @@ public sealed class GuildBossReminders(
         if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;
         if (bosses.GetCurrentBossData(category, bossType, difficulty) is not { } record || boss.GetRewardForDamage(record.playerTotalDamage) == null) return;
         reminders.RegisterNotification(LocalNotifications.GuildBossCycleEnded.MESSAGE, cycle.endTime.LocalSecondsUntilTimestamp(clock),
-            IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
+            IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS,
+            LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
     /// All bosses share one reminder. The spider's is set last and stays, since her chest opens first.

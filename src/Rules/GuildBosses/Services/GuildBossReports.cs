@@ -21,7 +21,8 @@ public interface IGuildBossReportShow
 /// Sends the damage of battles to the server. Each report stays in the save until it has been counted.
 public sealed class GuildBossReports(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
-    IInternetConnectionManager connection, IAnalyticsManager analytics, IPlayerSideQuestManager missions, GuildBossLetters letters, GuildBossReminders reminders,
+    IInternetConnectionManager connection, IAnalyticsManager analytics,
+    IPlayerSideQuestManager missions, GuildBossLetters letters, GuildBossReminders reminders,
     IGuildBossReportShow? show = null) : ListeningService
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
@@ -68,7 +69,8 @@ public sealed class GuildBossReports(
         using var once = saves.BeginTransaction();
         Data.UnreportedGuildBossBattles.Remove(request);
         if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
-            || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;     // already counted
+            // already counted
+            || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;
 
         bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
         OnBattleReported?.Invoke();

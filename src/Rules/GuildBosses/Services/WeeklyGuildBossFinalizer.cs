@@ -19,7 +19,8 @@ public interface IWeeklyGuildBossFinalizer
 }
 
 sealed class WeeklyGuildBossFinalizer(
-    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChests chests, IRandomSeedBackendServices seeds, ITimeProvider clock, ISaveGameService saves,
+    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChests chests,
+    IRandomSeedBackendServices seeds, ITimeProvider clock, ISaveGameService saves,
     IGuildBossBackendServices backend) : IWeeklyGuildBossFinalizer
 {
     const string INBOX_KEY_PREFIX = "weekly_guild_boss_unclaimed_";
@@ -46,11 +47,13 @@ sealed class WeeklyGuildBossFinalizer(
 
         var answer = await seeds.GetRandomSeed(token, [.. from cycle in pending
                                                           from entry in cycle.Value
-                                                          select new RandomSeedRequestDto(RandomSeedFeatureType.GuildBossChest, SeedIdFor(cycle.Key, entry.BossType, entry.Difficulty))]);
+                                                          select new RandomSeedRequestDto(RandomSeedFeatureType.GuildBossChest,
+                                                              SeedIdFor(cycle.Key, entry.BossType, entry.Difficulty))]);
         if (token.IsCancellationRequested) return false;
         if (!answer.IsOk || answer.Value?.seeds is not { } found)
         {
-            VududuzLogger.LogReportedErrorOnce("WeeklyGuildBossFinalizer: failed to fetch seeds; skipping finalization this session.", "WeeklyGuildBossFinalizer.SeedFetchFailed");
+            VududuzLogger.LogReportedErrorOnce("WeeklyGuildBossFinalizer: failed to fetch seeds; skipping finalization this session.",
+                "WeeklyGuildBossFinalizer.SeedFetchFailed");
             return false;
         }
         var seedsBySeedId = new Dictionary<string, int>();
@@ -63,7 +66,8 @@ sealed class WeeklyGuildBossFinalizer(
             {
                 if (entries.Exists(entry => !seedsBySeedId.ContainsKey(SeedIdFor(cycleId, entry.BossType, entry.Difficulty))))
                 {
-                    VududuzLogger.LogReportedErrorOnce($"WeeklyGuildBossFinalizer: missing seed(s) for cycle {cycleId}; deferring entire cycle.", $"WeeklyGuildBossFinalizer.MissingSeed.{cycleId}");
+                    VududuzLogger.LogReportedErrorOnce($"WeeklyGuildBossFinalizer: missing seed(s) for cycle {cycleId}; deferring entire cycle.",
+                        $"WeeklyGuildBossFinalizer.MissingSeed.{cycleId}");
                     isComplete = false;
                     continue;
                 }
@@ -115,18 +119,22 @@ sealed class WeeklyGuildBossFinalizer(
         catch (OperationCanceledException) { return null; }
         catch (Exception e)
         {
-            VududuzLogger.LogReportedErrorOnce($"WeeklyGuildBossFinalizer: kill-state refresh threw for cycle {cycleId}; finalizing from local data. {e.Message}", $"WeeklyGuildBossFinalizer.RefreshThrew.{cycleId}");
+            VududuzLogger.LogReportedErrorOnce(
+                $"WeeklyGuildBossFinalizer: kill-state refresh threw for cycle {cycleId}; finalizing from local data. {e.Message}",
+                $"WeeklyGuildBossFinalizer.RefreshThrew.{cycleId}");
             return null;
         }
     }
 
-    List<UnclaimedRewardEntry> CollectUnclaimedEntries(Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>> records, FactionGroup? factionGroup) =>
+    List<UnclaimedRewardEntry> CollectUnclaimedEntries(Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>> records,
+        FactionGroup? factionGroup) =>
     [
         .. from type in records
            where GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid(type.Key)
            from record in type.Value
            where !record.Value.didCollectRewards
-           let chest = chests.Make(bosses.bossesData[type.Key]?.difficultyData[record.Key]?.GetRewardForDamage(record.Value.playerTotalDamage), type.Key, factionGroup)
+           let chest = chests.Make(bosses.bossesData[type.Key]?.difficultyData[record.Key]?.GetRewardForDamage(record.Value.playerTotalDamage),
+               type.Key, factionGroup)
            where chest != null
            select new UnclaimedRewardEntry(type.Key, record.Key, record.Value, chest),
     ];

@@ -8,7 +8,8 @@ namespace Game.Guilds.Activities;
 public interface IGuildActivitiesBackendServices
 {
     Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);
-    Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData, CancellationToken cancellationToken = default);
+    Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData,
+        CancellationToken cancellationToken = default);
     Task<Result<GuildActivitiesGetContributionsResponseDTO>> GetContributions(CancellationToken cancellationToken = default);
 }
 
@@ -17,7 +18,8 @@ public sealed class GuildActivitiesBackendServices(IBackendServices backend, ITi
     public Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken) =>
         Ask<GetActivitiesStateResponseDTO>("guilds-activities-getState", cancellationToken);
 
-    public Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData, CancellationToken cancellationToken)
+    public Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData,
+        CancellationToken cancellationToken)
     {
         if (updateData.DateWithoutTime is not { } day)
         {

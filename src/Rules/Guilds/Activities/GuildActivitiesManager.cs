@@ -25,7 +25,8 @@ public sealed class GuildActivitiesManager(
     public event Action? OnLoadingStateChanged;
 
     public int PointsTowardsCurrentChest => Data?.pointsTowardsCurrentChest ?? 0;
-    public int PointsRequiredForChest => Data is { pointsRequiredForChest: > 0 and var required } ? required : GameConsts.GuildActivities.POINTS_REQUIRED_FOR_CHEST;
+    public int PointsRequiredForChest
+        => Data is { pointsRequiredForChest: > 0 and var required } ? required : GameConsts.GuildActivities.POINTS_REQUIRED_FOR_CHEST;
     public bool HasChestToCollect => Data?.hasChestToCollect == true && HasGuild;
     public bool IsLoadingData => exchanges > 0;
 
@@ -55,7 +56,8 @@ public sealed class GuildActivitiesManager(
     }
 
     public bool ShouldShowNotification() =>
-        HasChestToCollect || HasGuild && quests.GetActiveSideQuests(SideQuestType.GuildActivity, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed);
+        HasChestToCollect || HasGuild && quests.GetActiveSideQuests(SideQuestType.GuildActivity, activeSideQuests)
+            .Exists(quest => quest.status == QuestStatus.Completed);
 
     public void RefreshData()
     {
@@ -120,7 +122,8 @@ public sealed class GuildActivitiesManager(
     {
         var guild = online.LocalArenaPlayer?.GuildId;
         var answer = await backend.GetActivitiesState();
-        if (answer.IsOk) UpdateData(guild, answer.Value.currentChestStartTimestamp, answer.Value.pointsTowardsCurrentChest, answer.Value.pointsRequiredForChest, null);
+        if (answer.IsOk)
+            UpdateData(guild, answer.Value.currentChestStartTimestamp, answer.Value.pointsTowardsCurrentChest, answer.Value.pointsRequiredForChest, null);
         else VududuzLogger.LogError($"Failed to get guild activity data: {answer.Error}");
     });
 

@@ -14,6 +14,7 @@ public sealed class GuildActivitiesStaticDataObject
 
 sealed class GuildActivitiesCheck(GuildActivitiesStaticDataObject activities, ChanceRewardsContainer chests) : IContentCheck
 {
-    public IEnumerable<string> Mistakes() => activities.ChestReward is { } reward && (chests.Find(reward) is null || reward.itemId != ConsumableItemSystem.ITEM_ID_GUILD_ACTIVITY_REWARD_BOX)
+    public IEnumerable<string> Mistakes()
+        => activities.ChestReward is { } reward && (chests.Find(reward) is null || reward.itemId != ConsumableItemSystem.ITEM_ID_GUILD_ACTIVITY_REWARD_BOX)
         ? ["guilds/activities.json: the guild's chest must be one of rewards/chests.json"] : [];
 }

@@ -9,7 +9,8 @@ namespace Game.Guilds.GuildShop;
 
 /// When a player buys the pack of coins, the other members get a small one. This tells the server until it has answered.
 sealed class GuildCoinsPackNews(
-    IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, IInternetConnectionManager connection, IProjectContextSignalBus signals) : ListeningService
+    IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
+    IInternetConnectionManager connection, IProjectContextSignalBus signals) : ListeningService
 {
     List<string> Untold => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
 

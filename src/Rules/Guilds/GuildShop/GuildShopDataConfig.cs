@@ -58,18 +58,22 @@ sealed class GuildShopCheck(GuildShopDataConfigProvider shop, PlayerRewardsPacks
         if (levels[0] != 1 || !levels.SequenceEqual(levels.Distinct().Order())) yield return $"{Place}: the levels begin with 1 and ascend";
 
         var goods = shop.Configs.SelectMany(tier => tier.Config.Items.Concat(tier.Config.DragonFoodItems)).Select(item => item.Item.config).ToList();
-        foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..])) yield return $"{Place}: {item.uniqueId} must give something for guild coins";
-        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1)) yield return $"{Place}: {same.Value} goods are called \"{same.Key}\"";
+        foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..]))
+            yield return $"{Place}: {item.uniqueId} must give something for guild coins";
+        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1))
+            yield return $"{Place}: {same.Value} goods are called \"{same.Key}\"";
 
         foreach (var slot in shop.Configs.SelectMany(tier => tier.Config.ArtifactItems))
         {
             if (!slot.ArtifactReward.IsArtifactReward) yield return $"{Place}: an artifact's slot rolls no {slot.ArtifactReward.rewardType}";
-            foreach (var rank in (slot.ArtifactRewardMutationData?.possibleRanks.Select(rank => rank.Value) ?? []).Append(slot.ArtifactReward.amount).Where(rank => rank < 1 || rank >= economy.ArtifactCostMultPerRank.Count))
+            foreach (var rank in (slot.ArtifactRewardMutationData?.possibleRanks.Select(rank => rank.Value) ?? []).Append(slot.ArtifactReward.amount)
+                .Where(rank => rank < 1 || rank >= economy.ArtifactCostMultPerRank.Count))
                 yield return $"{Place}: an artifact of rank {rank} has no price";
         }
 
         foreach (var serial in GameConsts.GuildShop.OFFER_SERIAL_IDS)
-            if (packs.GetPackBySerialId(serial)?.tiers is not [_, ..] tiers || tiers.Exists(tier => tier.rewards is not [{ itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }]))
+            if (packs.GetPackBySerialId(serial)?.tiers is not [_, ..] tiers
+                || tiers.Exists(tier => tier.rewards is not [{ itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }]))
                 yield return $"rewards/reward-packs.json: each day of the pack {serial} brings guild coins and nothing else";
         foreach (var offer in shop.Configs.SelectMany(tier => tier.Config.Offers))
             if (!GameConsts.GuildShop.OFFER_BUNDLE_IDS.Contains(offer.UniqueIdWithFallback)) yield return $"{Place}: {offer.id} is no pack of the guild's shop";

@@ -15,7 +15,8 @@ namespace Game.Guilds.GuildShop;
 
 /// The order is saved before the server is told. The server answers with a message, and only that ends the order, even if the player no longer waits.
 public sealed class GuildShopDiamondPurchaseController(
-    IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
+    IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
+    ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
     IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : ListeningService, IGuildShopDiamondPurchaseController
 {
     public const string LETTER_KEY_PREFIX = "guildshop.diamond_pack.";

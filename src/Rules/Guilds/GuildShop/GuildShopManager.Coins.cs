@@ -18,7 +18,8 @@ public sealed partial class GuildShopManager
     public bool ShouldShowRewardNotification => MemberRewards.Count > 0 || CountOfGuildCoinsToCollect > 0;
 
     public (int Packs, int Coins) CountOfUnclaimedGuildMemberRewards =>
-        (MemberRewards.Count(reward => reward.type == GuildMemberRewardType.GuildPack), MemberRewards.Count(reward => reward.type == GuildMemberRewardType.GuildCoins));
+        (MemberRewards.Count(reward => reward.type == GuildMemberRewardType.GuildPack),
+            MemberRewards.Count(reward => reward.type == GuildMemberRewardType.GuildCoins));
 
     List<UncollectedGuildShopMemberRewardsData> MemberRewards => players.LocalPlayer?.data.UncollectedGuildShopMemberRewardsData ?? [];
     IEnumerable<PlayerRewardsPackData> Packs =>
@@ -41,13 +42,15 @@ public sealed partial class GuildShopManager
         {
             if (pack.GetNextRewardTier() is not ({ rewards: [var first, ..] }, >= 1 and var day) || !IsCoins(first) || first.amount == 0) continue;
             lines.Append("Guilds.Shop.CoinsAmountTooltipSingleLine".Translate(
-                ("count", first.amount), ("currentDay", day), ("totalDays", pack.GetTiersCountWithoutInstant() is > 0 and var days ? days : pack.tiers!.Count))).Append('\n');
+                ("count", first.amount), ("currentDay", day),
+                ("totalDays", pack.GetTiersCountWithoutInstant() is > 0 and var days ? days : pack.tiers!.Count))).Append('\n');
         }
         description = $"{lines}";
         return lines.Length > 0;
     }
 
-    int Coins(bool isForTomorrow) => PacksOf(isForTomorrow).SelectMany(pack => pack.GetNextRewardTier().tier?.rewards ?? []).Where(IsCoins).Sum(reward => reward.amount);
+    int Coins(bool isForTomorrow) => PacksOf(isForTomorrow)
+        .SelectMany(pack => pack.GetNextRewardTier().tier?.rewards ?? []).Where(IsCoins).Sum(reward => reward.amount);
 
     static bool IsCoins(PlayerReward reward) => reward is { IsItem: true, itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY };
 
@@ -83,7 +86,8 @@ public sealed partial class GuildShopManager
         List<PlayerReward> rewards = [];
         using (saves.BeginTransaction())
         {
-            foreach (var pack in PacksOf(isForTomorrow: false).Where(pack => pack.GetNextRewardTier().tier != null).ToList()) rewards.AddRange(player.CollectRewardPack(pack).tier?.rewards ?? []);
+            foreach (var pack in PacksOf(isForTomorrow: false).Where(pack => pack.GetNextRewardTier().tier != null).ToList())
+                rewards.AddRange(player.CollectRewardPack(pack).tier?.rewards ?? []);
             if (rewards.Count == 0) return;
             player.CollectRewards(rewards, new("GuildCoinsPack"));
         }

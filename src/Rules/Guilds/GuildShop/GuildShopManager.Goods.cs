@@ -19,7 +19,8 @@ public sealed partial class GuildShopManager
     {
         today.ClearSelections();
         player.data.shopItemInstanceDatas.RemoveAll(item => item.config?.uniqueId?.StartsWith(ArtifactPrefix, StringComparison.Ordinal) == true);
-        var ids = content.Configs.SelectMany(tier => tier.Config.Items.Concat(tier.Config.DragonFoodItems)).Select(item => item.Item.config.uniqueId).ToHashSet();
+        var ids = content.Configs.SelectMany(tier => tier.Config.Items.Concat(tier.Config.DragonFoodItems))
+            .Select(item => item.Item.config.uniqueId).ToHashSet();
         foreach (var item in player.data.shopItemInstanceDatas.Where(item => ids.Contains(item.config?.uniqueId))) item.limitPurchaseCount = 0;
     }
 
@@ -91,6 +92,7 @@ public sealed partial class GuildShopManager
     {
         var hammers = economy.ArtifactCostMultPerHammer;
         var hammer = artifact.ArtifactExtraSubModifiers < hammers.Count ? hammers[artifact.ArtifactExtraSubModifiers] : 1;
-        return (int)(hammer * (economy.ArtifactCostMultPerRank[artifact.amount] * (economy.ArtifactCostMultPerType[artifact.ArtifactType] * economy.ArtifactCostMultConst)));
+        return (int)(hammer * (economy.ArtifactCostMultPerRank[artifact.amount]
+            * (economy.ArtifactCostMultPerType[artifact.ArtifactType] * economy.ArtifactCostMultConst)));
     }
 }

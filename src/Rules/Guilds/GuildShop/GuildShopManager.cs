@@ -13,7 +13,8 @@ namespace Game.Guilds.GuildShop;
 
 public sealed partial class GuildShopManager(
     ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
-    NonFiatIAPBroker goods, IAPBroker store, PersistedPendingIAPsCollection orders, IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
+    NonFiatIAPBroker goods, IAPBroker store, PersistedPendingIAPsCollection orders,
+    IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
     IProjectContextSignalBus signals) : ListeningService, IGuildShopManager
 {
     public event Action? OnDataRefreshed;
@@ -24,7 +25,8 @@ public sealed partial class GuildShopManager(
     public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
     /// 0 only if the new goods are due. Otherwise at least 1, as a caller would get the same goods again.
-    public int SecondsToNextRefresh => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
+    public int SecondsToNextRefresh
+        => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
 
     public bool IsPayerRefreshAllowed => Today is { shopRefreshedCount: 0 };
     public bool IsOfferAllowedByLimit(string offerId) => offerId != GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID || Today is { diamondsOfferPurchasesCount: 0 };
@@ -41,7 +43,8 @@ public sealed partial class GuildShopManager(
     public bool TryPayedRefresh()
     {
         using var saved = saves.BeginTransaction();
-        if (!IsPayerRefreshAllowed || players.LocalPlayer?.SpendDiamonds(GuildShopDataConfig.GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST, "GuildShopPaidRefresh") != true) return false;
+        if (!IsPayerRefreshAllowed || players.LocalPlayer?.SpendDiamonds(GuildShopDataConfig.GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST,
+            "GuildShopPaidRefresh") != true) return false;
         Refresh(isPayedRefresh: true);
         return true;
     }

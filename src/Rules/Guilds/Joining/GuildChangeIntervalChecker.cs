@@ -18,7 +18,8 @@ public sealed class GuildChangeIntervalChecker(ILocalPlayerProvider players, Gam
     public long SecondsUntilGuildJoinAllowed()
     {
         if (players.LocalPlayer is not { data: { guildJoinLockStartRoundedTimestamp: > 0 } data }) return 0;
-        data.guildJoinLockStartRoundedTimestamp = Math.Min(data.guildJoinLockStartRoundedTimestamp, clock.Now.toRoundedTimestamp());      // the clock once stood ahead
+        // the clock once stood ahead
+        data.guildJoinLockStartRoundedTimestamp = Math.Min(data.guildJoinLockStartRoundedTimestamp, clock.Now.toRoundedTimestamp());
         var end = data.guildJoinLockStartRoundedTimestamp + configuration.guildJoinIntervalHours * TimeSpan.MillisecondsPerHour;
         return (long)Math.Ceiling((end - clock.Now.toTimestamp()) / 1000.0);
     }

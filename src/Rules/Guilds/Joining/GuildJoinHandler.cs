@@ -13,7 +13,8 @@ using Infrastructure.Values;
 namespace Game.Guilds.Joining;
 
 public sealed class GuildJoinHandler(
-    IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval, IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
+    IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval,
+    IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
     IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, AskedGuilds asked)
     : IGuildJoinHandler
@@ -40,7 +41,8 @@ public sealed class GuildJoinHandler(
         else await Join(() => guilds.JoinGuild(guildId), displayName, callbacks);
     }
 
-    public Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks) => Join(() => guilds.JoinViaInvite(guildId), displayName, callbacks);
+    public Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks)
+        => Join(() => guilds.JoinViaInvite(guildId), displayName, callbacks);
 
     async Task Ask(string guildId, string displayName, GuildJoinCallbacks callbacks)
     {
@@ -95,7 +97,8 @@ public sealed class GuildJoinHandler(
     {
         if (online.LocalArenaPlayer is { HasGuild: true })
         {
-            if (!await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
+            if (!await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None))
+                return new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
             await activities.CatchUp();
         }
         var told = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));

@@ -7,16 +7,19 @@ public enum GuildLeaderboardType { Power, Activity }
 public interface IGuildLeaderboardBackendServices
 {
     /// The answer always includes the player's own guild, whatever its rank is.
-    Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken = default);
+    Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type,
+        int spotsCount, string? ownGuildId, CancellationToken cancellationToken = default);
 }
 
 public sealed class GuildLeaderboardBackendServices(IBackendServices backend) : IGuildLeaderboardBackendServices
 {
-    public Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken)
+    public Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type,
+        int spotsCount, string? ownGuildId, CancellationToken cancellationToken)
     {
         var parameters = backend.Parameters(("type", type.ToString().ToLowerInvariant()), ("spotsCount", spotsCount));
         if (!string.IsNullOrEmpty(ownGuildId)) parameters["guildId"] = ownGuildId;
-        return backend.ExecuteRemoteFunctionWithData<GuildLeaderboardResponseDTO>("guilds-leaderboard-getLeaderboard", parameters, cancellationToken, useAdvancedJsonParser: true);
+        return backend.ExecuteRemoteFunctionWithData<GuildLeaderboardResponseDTO>("guilds-leaderboard-getLeaderboard",
+            parameters, cancellationToken, useAdvancedJsonParser: true);
     }
 }
 

@@ -10,7 +10,8 @@ public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBosse
 {
     static IEnumerable<CharacterBaseData> Definitions => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
 
-    public static bool IsHeroWithPage(CharacterBaseData one) => one is { type: CharacterTypes.CharacterTypeHero, ShouldExcludeFromBook: false } && one.faction.IsHeroesFaction();
+    public static bool IsHeroWithPage(CharacterBaseData one)
+        => one is { type: CharacterTypes.CharacterTypeHero, ShouldExcludeFromBook: false } && one.faction.IsHeroesFaction();
     public static bool IsBossWithPage(CharacterBaseData one) => one is { type: CharacterTypes.CharacterTypeBoss, ShouldExcludeFromBook: false };
 
     public static BookBossSection SectionOf(CharacterBaseData boss) => boss.faction switch

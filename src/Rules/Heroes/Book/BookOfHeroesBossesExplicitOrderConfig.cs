@@ -7,5 +7,6 @@ namespace Game.Heroes.Book;
 [Table("book/boss-order.json")]
 public sealed class BookOfHeroesBossesExplicitOrderConfig
 {
-    public IReadOnlyDictionary<BookBossSection, IReadOnlyList<CharacterBaseData>> BossOrder { get; init; } = new Dictionary<BookBossSection, IReadOnlyList<CharacterBaseData>>();
+    public IReadOnlyDictionary<BookBossSection, IReadOnlyList<CharacterBaseData>> BossOrder { get; init; } =
+        new Dictionary<BookBossSection, IReadOnlyList<CharacterBaseData>>();
 }

@@ -41,7 +41,8 @@ public sealed class BookOfHeroesKnownDataHelper(ILocalPlayerProvider players, IS
 
     public PlayerReward? Reveal(ICharacter character)
     {
-        if (players.LocalPlayer is not { } player || player.data.knownHeroes.Find(known => known.id == character.BaseId) is not { wasRevealed: false } page) return null;
+        if (players.LocalPlayer is not { } player || player.data.knownHeroes.Find(known => known.id == character.BaseId) is not { wasRevealed: false } page)
+            return null;
         using var _ = saves.BeginTransaction();
         var reward = GetRevealReward(character);
         player.HandleKnownCharacterCollected(page);

@@ -62,11 +62,13 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
             ? ("trait", "HeroCard.Suggestion.AscendForTrait.Title", "HeroCard.Suggestion.AscendForTrait.Desc")
             : ("ability", "HeroCard.Suggestion.AscendForAbility.Title", "HeroCard.Suggestion.AscendForAbility.Desc");
         var name = TooltipLink.To(link, locked.AbilityFixedData.Id, locked.LocalizedDisplayName);
-        return new(type, title.Translate(), text.Translate(("level", locked.LockedAscensionLevel), ("ability", name)), "HeroCard.Suggestions.AscendButtonText".Translate())
+        return new(type, title.Translate(), text.Translate(("level", locked.LockedAscensionLevel), ("ability", name)),
+            "HeroCard.Suggestions.AscendButtonText".Translate())
         { Ability = locked };
     }
 
     static HeroUpgradeGenericSuggestionModel? Rise(IPlayer player, ICharacter hero)
         => hero.HasMoreLevels || player.gold < hero.GoldCostToRankup() || !player.HasEnoughResourcesToRankUp(hero) ? null : new(RankUp,
-            "HeroCard.Suggestions.RankUp.Title".Translate(), "HeroCard.Suggestions.RankUp.Desc".Translate(), "HeroCard.Suggestions.RankUp.ButtonText".Translate());
+            "HeroCard.Suggestions.RankUp.Title".Translate(), "HeroCard.Suggestions.RankUp.Desc".Translate(),
+            "HeroCard.Suggestions.RankUp.ButtonText".Translate());
 }

@@ -22,7 +22,8 @@ public sealed class HeroCardViewModel
     {
         internal IPlayer? Player => Players.LocalPlayer;
 
-        public HeroCardViewModel Create(ICharacter character, IReadOnlyList<ICharacter>? allCharacters, CardViewMode cardViewMode, IHeroCardInitialState? initialState = null)
+        public HeroCardViewModel Create(ICharacter character, IReadOnlyList<ICharacter>? allCharacters,
+            CardViewMode cardViewMode, IHeroCardInitialState? initialState = null)
             => new(this, character, allCharacters ?? []) { ViewMode = cardViewMode, InitialState = initialState };
 
         public HeroCardViewModel CreateForReward(PlayerReward reward)
@@ -52,7 +53,8 @@ public sealed class HeroCardViewModel
     public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
     /// When the hero lacks the chosen tab, the card shows the artifacts, or else the abilities.
-    public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab) ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
+    public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
+        ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
     public bool ShouldShowTalents => ViewMode.Shows(CardContents.Talents) && ShouldShowTab(TabTypes.Artifacts);
     public bool ShouldShowArtifactRecommendations => !IsViewOnly && Character.Type != CharacterTypes.CharacterTypeBoss;

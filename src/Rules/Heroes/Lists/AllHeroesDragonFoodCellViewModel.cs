@@ -6,7 +6,8 @@ namespace Game.Heroes.Lists;
 
 /// Food of one colour and size.
 public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodColor foodColor, DragonFoodSize foodSize, Func<bool> isHungry)
-    : AllHeroesItemCellViewModel(player, PurchaseableItemTypes.DragonFood, ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(foodColor, foodSize), itemsUsed: 0)
+    : AllHeroesItemCellViewModel(player, PurchaseableItemTypes.DragonFood,
+        ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(foodColor, foodSize), itemsUsed: 0)
 {
     public event Action? OnXpGainedChanged;
 

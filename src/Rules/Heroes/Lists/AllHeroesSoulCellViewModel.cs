@@ -7,7 +7,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 namespace Game.Heroes.Lists;
 
 /// Souls of the rank that the hero has, or those that suit every rank.
-public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer player, HeroSoulType heroSoulType, Func<bool> canSacrificeMoreFunc, int itemsUsed = 0)
+public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer player,
+    HeroSoulType heroSoulType, Func<bool> canSacrificeMoreFunc, int itemsUsed = 0)
     : AllHeroesItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,
         heroSoulType == HeroSoulType.Mega ? ITEM_ID_MEGA_HERO_SOUL : HeroSoulItemIdForRank(character.Rank), itemsUsed)
 {

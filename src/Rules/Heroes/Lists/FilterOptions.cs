@@ -99,7 +99,8 @@ public static class FilterOptions
     public static IReadOnlyList<SpriteFilterOption> WorldStatuses() =>
     [
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),
-        .. new[] { (CharacterWorldStatus.Reserves, CharacterAssignmentType.NotAssigned), (CharacterWorldStatus.RuzOriArena, CharacterAssignmentType.RuzOriDefenseTeam) }
+        .. new[] { (CharacterWorldStatus.Reserves, CharacterAssignmentType.NotAssigned),
+            (CharacterWorldStatus.RuzOriArena, CharacterAssignmentType.RuzOriDefenseTeam) }
             .Select((row, place) => Assignment(row.Item2) with { Id = place, Data = row.Item1 }),
     ];
 
@@ -116,5 +117,6 @@ public static class FilterOptions
     static SpriteFilterOption Assignment(CharacterAssignmentType task)
         => new((int)task, CharacterAssignmentsFiltersData.GetFilterIcon(task), CharacterAssignmentsFiltersData.GetDisplayName(task), task);
 
-    static SpriteFilterOption All(string key, string collapsedKey) => new(SpriteFilterOption.All, null, key.Translate(), CollapsedText: collapsedKey.Translate());
+    static SpriteFilterOption All(string key, string collapsedKey)
+        => new(SpriteFilterOption.All, null, key.Translate(), CollapsedText: collapsedKey.Translate());
 }

@@ -65,7 +65,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     {
         CharacterWorldStatus.Reserves or CharacterWorldStatus.Party => CharacterAssignmentType.NotAssigned,
         CharacterWorldStatus.RuzOriArena => CharacterAssignmentType.RuzOriDefenseTeam,
-        CharacterWorldStatus.AssignedToStructure when character.AssignedStructureId is [_, ..] id => empire.GetOrCreateStructureManager(id)?.StructureType switch
+        CharacterWorldStatus.AssignedToStructure when character.AssignedStructureId is [_, ..] id =>
+            empire.GetOrCreateStructureManager(id)?.StructureType switch
         {
             EmpireStructureType.GoldMine => CharacterAssignmentType.GoldMine,
             EmpireStructureType.IronFoundry => CharacterAssignmentType.IronFoundry,

@@ -16,5 +16,6 @@ public sealed class CharacterTrainingBarViewModel(ILocalPlayerProvider players, 
 
     public bool HasEnoughGold(int requiredAmount) => players.LocalPlayer?.gold >= requiredAmount;
 
-    public bool HasEnoughTrainingDummies(int requiredAmount) => energies.GetEnergyManager(IPlayerEnergyManager.EnergyType.Train).EnergyRemaining >= requiredAmount;
+    public bool HasEnoughTrainingDummies(int requiredAmount)
+        => energies.GetEnergyManager(IPlayerEnergyManager.EnergyType.Train).EnergyRemaining >= requiredAmount;
 }

@@ -29,7 +29,8 @@ public sealed class IslandDrawing
 
     /// Whatever can be won, the nearest first.
     public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
-        [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue)).ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
+        [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
+            .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
 
     /// Tiles to which no way leads that avoids the towers.
     public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));

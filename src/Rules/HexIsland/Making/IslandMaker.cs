@@ -61,7 +61,8 @@ public sealed class IslandMaker : IContentMaker
             if (!IslandDrawing.IsStage(tile.Thing)) return new(tile.Place, null, config.Prizes.GetValueOrDefault($"{tile.Thing}") ?? new());
             var (isBoss, isTower) = (IslandDrawing.IsBoss(tile.Thing), tile.Thing == IslandDrawing.Tower);
             var number = isBoss ? tile.Thing - '0' : isTower ? ++towers : ++battles;
-            return new(tile.Place, Stage(tile.Place, stages++, isBoss ? "Boss" : isTower ? "Tower" : "", number), new()) { IsBossStage = isBoss, IsRulesStage = isTower };
+            return new(tile.Place, Stage(tile.Place, stages++, isBoss ? "Boss" : isTower ? "Tower" : "", number),
+                new()) { IsBossStage = isBoss, IsRulesStage = isTower };
         }
     }
 
@@ -100,7 +101,8 @@ public sealed class IslandMaker : IContentMaker
             SceneryName = GroundAt(place)?.Scenery,
             areDragonsSupported = true,
             EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.CorrectionAt(difficulty, index))),
-            PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? Pay(StrengthAt(place, difficulty)) : Hoard(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
+            PerDifficultyRewardsConfiguration =
+                Each(difficulty => boss == 0 ? Pay(StrengthAt(place, difficulty)) : Hoard(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
             partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
             StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
         };
@@ -123,7 +125,8 @@ public sealed class IslandMaker : IContentMaker
     };
 
     /// His trick, in the words of the trait that tells it.
-    static StageGuideDataObject GuideTo(IslandBoss boss) => StageGuideDataObject.To(boss.Boss, "Faction.MysteryIsland", boss.Boss.characterTraits?[0], boss.Answers);
+    static StageGuideDataObject GuideTo(IslandBoss boss)
+        => StageGuideDataObject.To(boss.Boss, "Faction.MysteryIsland", boss.Boss.characterTraits?[0], boss.Answers);
 
     static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.VazovidiDifficulties.Each(make);
 }

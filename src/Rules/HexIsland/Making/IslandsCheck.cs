@@ -9,18 +9,21 @@ namespace Game.HexIsland.Making;
 /// Every tile can be reached, every battle be fought, and the last star fills the bar.
 sealed class IslandsCheck(IGameStaticDataContainer content, VazovidiCycleConfigObject config, IslandStars stars) : IContentCheck
 {
-    public IEnumerable<string> Mistakes() => content.Table<IslandIndex>().Maps.Zip(config.cycles).SelectMany(pair => Check(pair.First, pair.Second)).Concat(StarMistakes());
+    public IEnumerable<string> Mistakes()
+        => content.Table<IslandIndex>().Maps.Zip(config.cycles).SelectMany(pair => Check(pair.First, pair.Second)).Concat(StarMistakes());
 
     IEnumerable<string> Check(VazovidiMapData map, CycleData island)
     {
         var (place, drawing) = ($"island/{map.Name}.txt", IslandMaker.Draw(map.Name));
         if (drawing.Tiles.Count(tile => tile.Thing == IslandDrawing.Tent) != 1) yield return $"{place}: there must be one tent";
         foreach (var tile in drawing.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
-        foreach (var ground in map.Land.Values.Distinct().Where(ground => !config.Grounds.ContainsKey($"{ground}"))) yield return $"{place}: there is no ground \"{ground}\"";
+        foreach (var ground in map.Land.Values.Distinct().Where(ground => !config.Grounds.ContainsKey($"{ground}")))
+            yield return $"{place}: there is no ground \"{ground}\"";
 
         var plain = map.TileDatas.Count(tile => tile is { IsStageTile: true, IsRulesStage: false });
         if (plain != stars.totalStars) yield return $"{place}: {plain} stars can be won, but island/stars.json counts {stars.totalStars}";
-        foreach (var same in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(same => same.Count() > 1)) yield return $"{place}: two bosses are {same.Key}";
+        foreach (var same in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(same => same.Count() > 1))
+            yield return $"{place}: two bosses are {same.Key}";
 
         foreach (var tile in map.TileDatas)
             foreach (var mistake in tile.Stage is { } stage ? Check(tile, stage) : CheckPrize(tile)) yield return $"{place}, {tile.Position}: {mistake}";
@@ -33,7 +36,8 @@ sealed class IslandsCheck(IGameStaticDataContainer content, VazovidiCycleConfigO
         foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
         {
             if (tile.IsRulesStage != stage.GetStartRules(difficulty) is { HasRules: true }) yield return $"a tower has its rule, also on {difficulty}";
-            foreach (var mistake in content.CheckBoard(stage.StageID, stage.BattleMapTemplateRef, stage.EnemyDefinition(difficulty).Waves)) yield return mistake;
+            foreach (var mistake in content.CheckBoard(stage.StageID, stage.BattleMapTemplateRef, stage.EnemyDefinition(difficulty).Waves))
+                yield return mistake;
         }
     }
 

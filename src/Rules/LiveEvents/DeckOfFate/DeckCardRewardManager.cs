@@ -47,7 +47,8 @@ public sealed record DeckFlip(PlayerReward Reward, IReadOnlyList<PlayerReward> M
 }
 
 /// The cards of a deck. What each brings is drawn before the first is turned; the player only chooses where it lies.
-public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProgressConfigObject progress, GameEconomyDataObject economy, ISimpleRewardsHandler rewards,
+public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
+    DeckProgressConfigObject progress, GameEconomyDataObject economy, ISimpleRewardsHandler rewards,
     IChanceRewardDataManager chests, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IDeckCardRewardManager
 {
     const string Source = "DeckOfFate";
@@ -107,7 +108,8 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProg
         var deck = DeckOf(liveEventData);
         var turned = deck.collectedCardIndexToRewardIndex ??= [];
         if (!turned.TryAdd(collectedIndex, deck.orderedRewardIndexes![deck.cardsCollected]))
-            VududuzLogger.LogReportedError($"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
+            VududuzLogger.LogReportedError(
+                $"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
                 + $"Current index: {turned[collectedIndex]}");
         deck.cardsCollected++;
         Aside.Run(() => OnCardCollected?.Invoke(liveEventData.id!));
@@ -146,10 +148,12 @@ public static class DeckEvents
     extension(IAnalyticsManager analytics)
     {
         public void ReportDeckCardFlipped(int cardNumber, int remainingCards, PlayerReward reward) =>
-            analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards), ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
+            analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards),
+                ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
 
         /// Milestones count from 1.
         public void ReportDeckBarrelOpened(PlayerReward barrel, int milestone, int numOfCards, bool isFinalMilestone) =>
-            analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName), ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));
+            analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName),
+                ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));
     }
 }

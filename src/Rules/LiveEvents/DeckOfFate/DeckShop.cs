@@ -17,13 +17,15 @@ public sealed class DeckShopDataObject
 public sealed class DeckShopDialogViewModel(DeckShopDataObject shop, NonFiatIAPBroker broker, ILocalPlayerProvider players, ITimeProvider clock)
 {
     public IReadOnlyList<ShopItemSingleViewModel> CreateShopItems() => players.LocalPlayer is not { } player ? [] :
-        [.. shop.items.Select(item => new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))];
+        [.. shop.items.Select(item => new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(player.GetOrCreateShopItemInstanceData(item, clock)),
+            item.displayData, clock))];
 }
 
 sealed class DeckShopCheck(DeckShopDataObject shop) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
         from item in shop.items
-        where item.config is not { uniqueId.Length: > 0, gameResourceCost: > 0, currency: PurchaseCurrency.Diamonds, rewards: [{ itemId: ConsumableItemSystem.ITEM_ID_DECK_CURRENCY, amount: > 0 }] }
+        where item.config is not { uniqueId.Length: > 0, gameResourceCost: > 0, currency: PurchaseCurrency.Diamonds,
+            rewards: [{ itemId: ConsumableItemSystem.ITEM_ID_DECK_CURRENCY, amount: > 0 }] }
         select $"live-events/deck-shop.json: {item.config.uniqueId} must give coins for diamonds";
 }

@@ -14,11 +14,13 @@ using Infrastructure.Waiting;
 namespace Game.LiveEvents.GuildEvents;
 
 public sealed partial class GuildEventsManager(
-    ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
+    ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
     ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics, IFrames frames)
     : ListeningService, IGuildEventsManager
 {
-    const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind", PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";
+    const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind",
+        PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";
     static readonly TimeSpan PROGRESS_FETCH_COOLDOWN = TimeSpan.FromSeconds(30), attemptTimeout = TimeSpan.FromSeconds(30);
 
     readonly Dictionary<string, GuildEventProgressState> eventIdToProgress = [];
@@ -50,16 +52,19 @@ public sealed partial class GuildEventsManager(
     public bool IsFetchingProgress(LiveEvent? liveEvent) => liveEvent != null && fetchesInProgress.Contains(liveEvent.Id);
 
     public int GetMyContribution(LiveEvent? liveEvent) =>
-        StateOfThisGuild(liveEvent) is { } state ? state.myContribution + Untold(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
+        StateOfThisGuild(liveEvent) is { } state
+            ? state.myContribution + Untold(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
 
     public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state ? state.guildTotal + Untold(liveEvent!, state) : 0;
 
     public bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex) => liveEvent != null && liveEvent.GuildTiers.HasIndex(tierIndex)
         && (StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed || GetGuildTotal(liveEvent) >= liveEvent.GuildTiers[tierIndex].target);
 
-    public bool HasMetMinContribution(LiveEvent? liveEvent) => liveEvent is { IsGuildEvent: true } && GetMyContribution(liveEvent) >= liveEvent.MinGuildContribution;
+    public bool HasMetMinContribution(LiveEvent? liveEvent)
+        => liveEvent is { IsGuildEvent: true } && GetMyContribution(liveEvent) >= liveEvent.MinGuildContribution;
 
-    public bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex) => liveEvent is { IsGuildEvent: true, Progress.IsGuildFinalized: false } && CurrentGuildId != null
+    public bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex)
+        => liveEvent is { IsGuildEvent: true, Progress.IsGuildFinalized: false } && CurrentGuildId != null
         && liveEvent.GuildTiers.HasIndex(tierIndex) && StatusOf(liveEvent, tierIndex) != LiveEventTierStatus.Claimed
         && IsGuildTierReached(liveEvent, tierIndex) && HasMetMinContribution(liveEvent);
 
@@ -123,7 +128,8 @@ public sealed partial class GuildEventsManager(
         return rewards;
     }
 
-    GuildEventProgressState? StateOfThisGuild(LiveEvent? liveEvent) => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
+    GuildEventProgressState? StateOfThisGuild(LiveEvent? liveEvent)
+        => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
 
     /// Points that the server hasn't counted yet. Those that it has refused as too late are no longer among them.
     static int Untold(LiveEvent liveEvent, GuildEventProgressState state) =>
@@ -175,7 +181,8 @@ public sealed partial class GuildEventsManager(
     void Take(LiveEvent liveEvent, string guildId, int sent, GuildEventReportPointsResultDto response)
     {
         var before = GetProgressState(liveEvent);
-        ApplyBackendProgress(liveEvent, guildId, response.guildTotal, response.myContribution, before?.guildId == guildId ? before.members : [], before?.fetchedAt ?? default);
+        ApplyBackendProgress(liveEvent, guildId, response.guildTotal, response.myContribution,
+            before?.guildId == guildId ? before.members : [], before?.fetchedAt ?? default);
         NotifyContributionBehindIfNeeded(liveEvent, guildId, sent, response.myContribution);
     }
 
@@ -200,8 +207,10 @@ public sealed partial class GuildEventsManager(
     GuildEventProgressState ApplyBackendProgress(
         LiveEvent liveEvent, string? guildId, int guildTotal, int contribution, IReadOnlyList<GuildEventProgressMemberDto> members, DateTime fetchedAt)
     {
-        var state = eventIdToProgress[liveEvent.Id] = new() { guildId = guildId, guildTotal = guildTotal, myContribution = contribution, members = members, fetchedAt = fetchedAt };
-        if (!string.IsNullOrEmpty(guildId) && liveEvent.Progress.SetLastKnownGuildTotal(guildId, guildTotal, contribution) | CompleteReachedTiers(liveEvent)) saves.Save();
+        var state = eventIdToProgress[liveEvent.Id] =
+            new() { guildId = guildId, guildTotal = guildTotal, myContribution = contribution, members = members, fetchedAt = fetchedAt };
+        if (!string.IsNullOrEmpty(guildId) && liveEvent.Progress.SetLastKnownGuildTotal(guildId, guildTotal, contribution) | CompleteReachedTiers(liveEvent))
+            saves.Save();
         OnGuildProgressChanged?.Invoke(liveEvent);
         return state;
     }
@@ -213,7 +222,8 @@ public sealed partial class GuildEventsManager(
         {
             if (!liveEvent.Progress.CompleteGuildTier(i, tiers.Count)) continue;
             didChange = true;
-            analytics.ReportGuildEventMilestoneReached(liveEvent.Id, liveEvent.MissionType, CurrentGuildId, i + 1, tiers.Count, total, GetMyContribution(liveEvent),
+            analytics.ReportGuildEventMilestoneReached(liveEvent.Id, liveEvent.MissionType,
+                CurrentGuildId, i + 1, tiers.Count, total, GetMyContribution(liveEvent),
                 HasMetMinContribution(liveEvent), HoursLeft(liveEvent));
         }
         return didChange;
@@ -230,15 +240,20 @@ public sealed partial class GuildEventsManager(
             return;
         }
         if (!contributionBehindNotifiedKeys.Add(key) || players.LocalPlayer?.SendPointsBehind(
-            $"{CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX}.{key}", "Inbox.Message.GuildContributionBehind", liveEvent.DisplayName, missing, clock) != true) return;
-        Log(liveEvent, $"Contribution behind: guild={guildId}, reported={sent}, local={liveEvent.Progress.GetGuildContribution(guildId)}, backend={backendContribution}, missing={missing}");
+            $"{CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX}.{key}",
+            "Inbox.Message.GuildContributionBehind", liveEvent.DisplayName, missing, clock) != true) return;
+        Log(liveEvent,
+            $"Contribution behind: guild={guildId}, reported={sent}, "
+                + $"local={liveEvent.Progress.GetGuildContribution(guildId)}, backend={backendContribution}, missing={missing}");
         saves.Save();
         analytics.Report("GuildEventContributionBehindNotice",
-            ("EventId", liveEvent.Id), ("GuildId", guildId), ("LocalContribution", sent), ("BackendContribution", backendContribution), ("MissingPoints", missing));
+            ("EventId", liveEvent.Id), ("GuildId", guildId), ("LocalContribution", sent),
+            ("BackendContribution", backendContribution), ("MissingPoints", missing));
     }
 
     void ReportCollected(LiveEvent liveEvent, int tierIndex, string source) => analytics.ReportGuildEventRewardCollected(
-        liveEvent.Id, liveEvent.MissionType, CurrentGuildId, tierIndex + 1, liveEvent.GuildTiers.Count, GetMyContribution(liveEvent), HoursLeft(liveEvent), source);
+        liveEvent.Id, liveEvent.MissionType, CurrentGuildId, tierIndex + 1,
+        liveEvent.GuildTiers.Count, GetMyContribution(liveEvent), HoursLeft(liveEvent), source);
 
     static int HoursLeft(LiveEvent liveEvent) => Math.Max(0, liveEvent.HoursLeft);
 

@@ -43,6 +43,7 @@ public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppear
         var theme = Enum.IsDefined(data.customAppearance) ? data.customAppearance : Normal;
         return PartOf(theme) is { Length: > 0 } own ? own : PartOf(Normal);
 
-        string? PartOf(LiveEventCustomAppearance one) => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } look ? part(look) : null;
+        string? PartOf(LiveEventCustomAppearance one)
+            => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } look ? part(look) : null;
     }
 }

@@ -16,16 +16,20 @@ public sealed class LiveEventRuleIcons
 
     /// None for a rule at -1.
     public string? Find(MissionType type, int index) =>
-        index < 0 ? null : kinds.FirstOrDefault(kind => kind.missionTypes.Contains(type))?.icons.TryGetAtIndex(index, $"No icon {index} for the rules of {type}");
+        index < 0 ? null : kinds.FirstOrDefault(kind => kind.missionTypes.Contains(type))?.icons.TryGetAtIndex(index,
+            $"No icon {index} for the rules of {type}");
 }
 
 /// All icons that a kind needs.
-sealed class LiveEventIconsCheck(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news, EventPlan plan) : IContentCheck
+sealed class LiveEventIconsCheck(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news, EventPlan plan)
+    : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
     [
-        .. from kind in plan.Kinds.Keys where !pictures.spriteForQuestIds.Any(picture => picture.questId == kind) select $"missions/icons.json: {kind} has no icon",
-        .. from kind in plan.Kinds where kind.Value.Type == SideQuestType.Tournament && !news.missionTypeToIcons.ContainsKey(kind.Key) select $"notices/event-icons.json: {kind.Key} has no icon",
+        .. from kind in plan.Kinds.Keys where !pictures.spriteForQuestIds.Any(
+            picture => picture.questId == kind) select $"missions/icons.json: {kind} has no icon",
+        .. from kind in plan.Kinds where kind.Value.Type == SideQuestType.Tournament
+            && !news.missionTypeToIcons.ContainsKey(kind.Key) select $"notices/event-icons.json: {kind.Key} has no icon",
         .. RulesWithoutIcon(),
     ];
 

@@ -41,7 +41,8 @@ public sealed record UpgradeHeroEventConfig
 
 public record LiveEventSingleInfoData(string icon, string textFormat);
 
-public sealed record UpgradeHeroEventInfoConfig(string icon, string textFormat, UpgradeHeroEventInfoConfig.InfoType type, string title) : LiveEventSingleInfoData(icon, textFormat)
+public sealed record UpgradeHeroEventInfoConfig(string icon, string textFormat, UpgradeHeroEventInfoConfig.InfoType type, string title)
+    : LiveEventSingleInfoData(icon, textFormat)
 {
     public enum InfoType { LevelUp, RankUp, Ascend, RarityMultiplier }
 }

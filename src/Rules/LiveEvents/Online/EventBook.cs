@@ -20,7 +20,8 @@ namespace Game.LiveEvents.Online;
 
 /// Works the events out from the plan and the clock, so that there is always one.
 public sealed class EventBook(
-    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : IEventBook
+    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values,
+    GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : IEventBook
 {
     public const string Star = "star";
     public const int GroupSize = 50;
@@ -57,7 +58,8 @@ public sealed class EventBook(
     }
 
     public PlannedEvent? Find(string eventId) =>
-        eventId.StartsWith("event-") && int.TryParse(eventId.AsSpan(6), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0 && PlaceOf(number) < plan.Runs.Count
+        eventId.StartsWith("event-") && int.TryParse(eventId.AsSpan(6), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            && number > 0 && PlaceOf(number) < plan.Runs.Count
             ? At(CycleOf(number), PlaceOf(number)) : null;
 
     public EventDefinition Define(PlannedEvent planned, int level, string groupId)
@@ -87,13 +89,17 @@ public sealed class EventBook(
             {
                 _ when LiveEventKindAttribute.Of(type)?.IsDeck == true => Cards(context),
                 MissionType.SignInEvent => Tiers(context, EventWorth, run.Days, "", tier => tier * kind.Step),
-                _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth, PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
+                _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth,
+                    PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
             },
             rankedTiers = kind.Type == SideQuestType.Tournament ? [.. plan.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
-            guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild", tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
+            guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild",
+                tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
         };
         if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(planned) is { } album)
-            definition = definition with { personalTiers = [.. definition.personalTiers.Select((goal, place) => place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)] };
+            definition = definition with { personalTiers =
+                [.. definition.personalTiers.Select((goal, place) =>
+                    place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)] };
         if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
         return new(BackendJson.Write(definition), common, kind.Step);
     }
@@ -117,7 +123,8 @@ public sealed class EventBook(
     internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
 
     static string TopicOf(MissionType kind) => DungeonOf(kind) is null ? $"{kind}" : "Dungeon";
-    static RovuvodeType? DungeonOf(MissionType kind) => Enum.GetValues<RovuvodeType>().Where(dungeon => dungeon.GetMissionType() == kind).Select(dungeon => (RovuvodeType?)dungeon).FirstOrDefault();
+    static RovuvodeType? DungeonOf(MissionType kind)
+        => Enum.GetValues<RovuvodeType>().Where(dungeon => dungeon.GetMissionType() == kind).Select(dungeon => (RovuvodeType?)dungeon).FirstOrDefault();
 
     static int CycleOf(int numericId) => (numericId - 1) / EventPlan.MostRuns;
     static int PlaceOf(int numericId) => (numericId - 1) % EventPlan.MostRuns;
@@ -130,16 +137,19 @@ public sealed class EventBook(
     }
 
     StickerAlbumConfigObject? AlbumDuring(PlannedEvent planned) =>
-        calendar.AlbumAt(planned.Start.localTimeFromTimestamp()) is { } album && album.AlbumId == calendar.AlbumAt(planned.End.localTimeFromTimestamp())?.AlbumId ? album : null;
+        calendar.AlbumAt(planned.Start.localTimeFromTimestamp()) is { } album
+            && album.AlbumId == calendar.AlbumAt(planned.End.localTimeFromTimestamp())?.AlbumId ? album : null;
 
     LiveEventCustomAppearance ThemeAt(long time)
     {
         var day = DateTimeOffset.FromUnixTimeMilliseconds(time);
-        return (plan.Themes.LastOrDefault(theme => (theme.Month, theme.Day).CompareTo((day.Month, day.Day)) <= 0) ?? plan.Themes.LastOrDefault())?.Appearance ?? default;
+        return (plan.Themes.LastOrDefault(theme => (theme.Month, theme.Day).CompareTo((day.Month, day.Day)) <= 0)
+            ?? plan.Themes.LastOrDefault())?.Appearance ?? default;
     }
 
     /// So many times what a regular player earns in the whole event, in the event's own steps.
-    static int Points(Context context, double times) => Math.Max(1, (int)Math.Round(OnlineGoods.Neat((float)(context.Points * times)) / (double)context.Step)) * context.Step;
+    static int Points(Context context, double times)
+        => Math.Max(1, (int)Math.Round(OnlineGoods.Neat((float)(context.Points * times)) / (double)context.Step)) * context.Step;
 
     /// The first tiers follow each other quickly.
     static int Target(Context context, double last, double steepness, int tier, int count)
@@ -153,13 +163,15 @@ public sealed class EventBook(
     MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
     {
         var worth = Shares(count, context.DayWorth * days);
-        return [.. Enumerable.Range(0, count).Select(place => new MissionGoalDto(target(place + 1), [Good(context, PrizeAt(context, place, count), worth[place], $"{row}.{place}")]))];
+        return [.. Enumerable.Range(0, count)
+            .Select(place => new MissionGoalDto(target(place + 1), [Good(context, PrizeAt(context, place, count), worth[place], $"{row}.{place}")]))];
     }
 
     MissionGoalDto[] Boosted(Context context, int tier, IReadOnlyList<MissionGoalDto> free)
     {
         var worth = Shares(free.Count, Bargain * economy.diamondsCostPerOfferTier[tier]);
-        return [.. free.Select((goal, place) => goal with { rewards = [Good(context, PrizeAt(context, place + 1, free.Count), worth[place], $".booster.{place}")] })];
+        return [.. free.Select((goal, place) =>
+            goal with { rewards = [Good(context, PrizeAt(context, place + 1, free.Count), worth[place], $".booster.{place}")] })];
     }
 
     /// A great one, three good ones, and twenty more.
@@ -167,7 +179,8 @@ public sealed class EventBook(
     {
         var worth = context.DayWorth * DeckWorth;
         return [.. Enumerable.Range(0, DeckCards).Select(card => new MissionGoalDto(0,
-            [Good(context, card == 0 ? Star : context.Prizes[card % context.Prizes.Count], worth * (card == 0 ? .2f : card <= 3 ? .08f : .028f), $".{card}")]))];
+            [Good(context, card == 0 ? Star : context.Prizes[card % context.Prizes.Count],
+                worth * (card == 0 ? .2f : card <= 3 ? .08f : .028f), $".{card}")]))];
     }
 
     IReadOnlyList<UnadjustedPlayerRewardDTO> Ranked(Context context, RankPrize rank) =>
@@ -180,20 +193,23 @@ public sealed class EventBook(
     }
 
     /// The last tier has the last prize, however many there are.
-    static string PrizeAt(Context context, int place, int count) => place >= count - 1 ? context.Prizes[^1] : context.Prizes[place % (context.Prizes.Count - 1)];
+    static string PrizeAt(Context context, int place, int count)
+        => place >= count - 1 ? context.Prizes[^1] : context.Prizes[place % (context.Prizes.Count - 1)];
 
     UnadjustedPlayerRewardDTO Good(Context context, string name, float worth, string place)
     {
         if (name != Star) return goods.Make(name, (int)MathF.Round(worth), context.Level, context.Planned.Id + place);
         var hero = StarOf(context);
-        return new(RewardType.Shard, OnlineGoods.Neat(worth / values.GetDiamondConversionPriceForReward(PlayerReward.PlayerShardReward(hero, 1), 1, considerAmount: true)), hero);
+        return new(RewardType.Shard,
+            OnlineGoods.Neat(worth / values.GetDiamondConversionPriceForReward(PlayerReward.PlayerShardReward(hero, 1), 1, considerAmount: true)), hero);
     }
 
     /// Each run has its own hero, whose shards lie among the prizes.
     int StarOf(Context context)
     {
         var rarity = plan.StageOf(context.Level) == 0 ? ObjectRarity.Rare : ObjectRarity.Epic;
-        var heroes = characters.Values.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Rarity == rarity && hero.IsShardCharacter && !hero.shouldExcludeFromSummon).OrderBy(hero => hero.id).ToList();
+        var heroes = characters.Values.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Rarity == rarity
+            && hero.IsShardCharacter && !hero.shouldExcludeFromSummon).OrderBy(hero => hero.id).ToList();
         return heroes.Count == 0 ? 0 : heroes[context.Planned.NumericId * 7 % heroes.Count].id;
     }
 

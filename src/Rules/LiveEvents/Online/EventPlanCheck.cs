@@ -17,7 +17,8 @@ namespace Game.LiveEvents.Online;
 
 /// What the game relies on in every event, at all levels for which the plan has its own.
 sealed class EventPlanCheck(
-    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
+    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
+    Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
     IGameStaticDataContainer content) : IContentCheck
 {
     const string File = "online/events.json";
@@ -26,10 +27,13 @@ sealed class EventPlanCheck(
     public IEnumerable<string> Mistakes()
     {
         if (plan.Runs.Count == 0) return [];                      // a world without events
-        if (plan.DayWorth.Count != plan.Levels.Count || plan.Kinds.Values.Any(kind => kind.PointsADay.Count != plan.Levels.Count)) return [$"{File}: dayWorth and pointsADay need a value for each of the levels"];
-        if (plan.Runs.Select(run => run.Kind).Concat(plan.Runs.Select(run => run.Instead).OfType<MissionType>()).FirstOrDefault(kind => !plan.Kinds.ContainsKey(kind)) is var unknown && unknown != default)
+        if (plan.DayWorth.Count != plan.Levels.Count || plan.Kinds.Values.Any(kind => kind.PointsADay.Count != plan.Levels.Count))
+            return [$"{File}: dayWorth and pointsADay need a value for each of the levels"];
+        if (plan.Runs.Select(run => run.Kind).Concat(plan.Runs.Select(run => run.Instead).OfType<MissionType>())
+            .FirstOrDefault(kind => !plan.Kinds.ContainsKey(kind)) is var unknown && unknown != default)
             return [$"{File}: there is no kind {unknown}"];
-        if (plan.Prizes.Values.SelectMany(row => row).Concat(plan.Ranks.SelectMany(rank => rank.Goods)).FirstOrDefault(good => good != EventBook.Star && !offers.Goods.ContainsKey(good)) is { } missing)
+        if (plan.Prizes.Values.SelectMany(row => row).Concat(plan.Ranks.SelectMany(rank => rank.Goods))
+            .FirstOrDefault(good => good != EventBook.Star && !offers.Goods.ContainsKey(good)) is { } missing)
             return [$"{File}: there is no good {missing}"];
         return [.. Calendar(), .. ClosedDoors(), .. Deck(), .. Kinds(), .. Events()];
     }
@@ -44,11 +48,17 @@ sealed class EventPlanCheck(
             for (var day = 0; day < EventPlan.CycleDays; day++)
             {
                 var running = runs.Where(one => (day - one.Run.Day + EventPlan.CycleDays) % EventPlan.CycleDays < one.Run.Days).ToList();
-                if (running.CountBy(one => one.Kind).FirstOrDefault(kind => kind.Value > 1) is { Value: > 1 } twice) yield return $"{File}: at level {level} {twice.Key} runs twice on day {day}";
-                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Tournament && one.Run.Days is >= ShortestTournament and <= LongestTournament)) yield return $"{File}: at level {level} there is no tournament on day {day}";
-                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Event && !one.Run.IsForGuilds && one.Run.Days is >= ShortestTournament and <= LongestTournament)) yield return $"{File}: at level {level} there is no event on day {day}";
+                if (running.CountBy(one => one.Kind).FirstOrDefault(kind => kind.Value > 1) is { Value: > 1 } twice)
+                    yield return $"{File}: at level {level} {twice.Key} runs twice on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Tournament && one.Run.Days is >= ShortestTournament
+                    and <= LongestTournament)) yield return $"{File}: at level {level} there is no tournament on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Event && !one.Run.IsForGuilds
+                    && one.Run.Days is >= ShortestTournament and <= LongestTournament)) yield return $"{File}: at level {level} there is no event on day {day}";
             }
-            foreach (var (run, kind) in runs.Where(one => plan.Kinds[one.Kind].FromLevel > level)) yield return $"{File}: at level {level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
+            foreach (var (run, kind) in runs.Where(
+                one =>
+                    plan.Kinds[one.Kind].FromLevel > level)) yield return $"{File}: at level "
+                        + $"{level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
         }
     }
 
@@ -66,9 +76,11 @@ sealed class EventPlanCheck(
     {
         var deck = economy.DeckOfFateEconomy;
         var coin = items.consumableItems.First(item => item.type == PurchaseableItemTypes.DeckCurrency);
-        if (deck.costPerCard < 1 || deck.goldPerCurrency * values.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1), 0, considerAmount: true) * deck.costPerCard >= EventBook.DeckCards)
+        if (deck.costPerCard < 1 || deck.goldPerCurrency * values.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1),
+            0, considerAmount: true) * deck.costPerCard >= EventBook.DeckCards)
             yield return "players/economy.json: the coins left of a deck pay more than they cost";
-        if (offers.Goods.Values.SelectMany(good => good).Any(good => good.Reward.itemId == coin.itemID)) yield return "online/offers.json: the coins of a deck are no prize elsewhere";
+        if (offers.Goods.Values.SelectMany(good => good).Any(good => good.Reward.itemId == coin.itemID))
+            yield return "online/offers.json: the coins of a deck are no prize elsewhere";
     }
 
     IEnumerable<string> Kinds()
@@ -76,11 +88,13 @@ sealed class EventPlanCheck(
         foreach (var (kind, planned) in plan.Kinds)
         {
             if (!plan.Runs.Any(run => run.Kind == kind)) yield return $"{File}: {kind} never comes";
-            if (EventBook.NameKey(kind, 0).TryTranslate() == null || EventBook.NameKey(kind, 1).TryTranslate() == null || EventBook.DescriptionKey(kind).TryTranslate() == null)
+            if (EventBook.NameKey(kind, 0).TryTranslate() == null || EventBook.NameKey(kind, 1).TryTranslate() == null
+                || EventBook.DescriptionKey(kind).TryTranslate() == null)
                 yield return $"{File}: {kind} has no name or description among the texts";
             for (var stage = 0; stage < plan.Levels.Count; stage++)
             {
-                var liveEvent = new LiveEvent(new() { id = $"{kind}", missionType = kind, pointRules = planned.RulesAt(stage) }, new(), Infrastructure.Clocks.GameClock.Current);
+                var liveEvent = new LiveEvent(new() { id = $"{kind}", missionType = kind, pointRules = planned.RulesAt(stage) },
+                    new(), Infrastructure.Clocks.GameClock.Current);
                 if (liveEvent.GetRules() is not { } rules) yield return $"{File}: the rules of {kind} can't be read";
                 else if (!rules.IsComplete) yield return $"{File}: the rules of {kind} leave something out, or hide it behind a 0";
             }
@@ -93,7 +107,8 @@ sealed class EventPlanCheck(
         var start = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
         foreach (var planned in book.EventsBetween(start, start + EventPlan.CycleDays * 24L * 60 * 60 * 1000))
             foreach (var level in plan.Levels)
-                if (MistakeIn(BackendJson.Read<LiveEventDataDto>(book.Define(planned, level, "").Json)!) is { } mistake) yield return $"{File}: {planned.Id} at level {level}: {mistake}";
+                if (MistakeIn(BackendJson.Read<LiveEventDataDto>(book.Define(planned, level, "").Json)!) is { } mistake)
+                    yield return $"{File}: {planned.Id} at level {level}: {mistake}";
     }
 
     static string? MistakeIn(LiveEventDataDto one)
@@ -101,13 +116,18 @@ sealed class EventPlanCheck(
         var (tiers, isDeck) = (one.personalTiers, LiveEventKindAttribute.Of(one.missionType)?.IsDeck == true);
         var all = tiers.Concat(one.paidTierData?.goals ?? []).Concat(one.guild?.goals ?? []).ToList();
         if (tiers.Count == 0 || all.Exists(tier => tier.rewards.Count != 1)) return "each tier needs one reward";
-        if (isDeck ? tiers.Count != EventBook.DeckCards || tiers.Any(tier => tier.target != 0) || one.paidTierData != null : !Rises(tiers) || one.guild is { goals: { } common } && !Rises(common))
+        if (isDeck ? tiers.Count != EventBook.DeckCards || tiers.Any(tier => tier.target != 0)
+            || one.paidTierData != null : !Rises(tiers) || one.guild is { goals: { } common } && !Rises(common))
             return "the targets don't rise, or a deck has some";
         if (one.paidTierData is { } paid && (!paid.goals!.Select(tier => tier.target).SequenceEqual(tiers.Select(tier => tier.target))
-            || !GameConsts.Shop.Offers.DoesServerBundleExist(paid.offerInfo!.tier) || !GameConsts.Shop.Offers.DoesServerBundleExist(2 * paid.offerInfo.tier))) return "the booster doesn't fit the free row, or has no price";
-        if (all.SelectMany(tier => tier.rewards).Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: var group } && group?.StartsWith(one.id!) != true)) return "a choice has no group of this event";
+            || !GameConsts.Shop.Offers.DoesServerBundleExist(paid.offerInfo!.tier) || !GameConsts.Shop.Offers.DoesServerBundleExist(2 * paid.offerInfo.tier)))
+            return "the booster doesn't fit the free row, or has no price";
+        if (all.SelectMany(tier => tier.rewards)
+            .Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: var group } && group?.StartsWith(one.id!) != true))
+            return "a choice has no group of this event";
         if (one.type != SideQuestType.Tournament) return null;
-        if (one.rankedTiers.SelectMany(tier => tier.rewards).Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None })) return "a letter can't choose the prizes of a rank";
+        if (one.rankedTiers.SelectMany(tier => tier.rewards).Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None }))
+            return "a letter can't choose the prizes of a rank";
         var next = 1;
         foreach (var tier in one.rankedTiers)
         {

@@ -5,14 +5,16 @@ namespace Game.LiveEvents.Online;
 public interface IGuildEventsBackendServices
 {
     /// A running total, never a difference.
-    Task<Result<GuildEventReportPointsResultDto>> ReportPoints(CancellationToken cancellationToken, string eventId, string guildId, int contributionTotal, string? origin);
+    Task<Result<GuildEventReportPointsResultDto>> ReportPoints(CancellationToken cancellationToken,
+        string eventId, string guildId, int contributionTotal, string? origin);
     Task<Result<GuildEventProgressDto>> GetProgress(CancellationToken cancellationToken, string eventId);
     Task<Result<GuildEventCheckTiersResultDto>> CheckGuildTiers(CancellationToken cancellationToken, string eventId, IReadOnlyList<int> tierIndices);
 }
 
 sealed class GuildEventsBackendServices(IBackendServices backend) : IGuildEventsBackendServices
 {
-    const string REPORT_POINTS_METHOD = "guilds-events-reportPoints", GET_PROGRESS_METHOD = "guilds-events-getProgress", CHECK_GUILD_TIERS_METHOD = "guilds-events-checkGuildTiers";
+    const string REPORT_POINTS_METHOD = "guilds-events-reportPoints",
+        GET_PROGRESS_METHOD = "guilds-events-getProgress", CHECK_GUILD_TIERS_METHOD = "guilds-events-checkGuildTiers";
 
     public Task<Result<GuildEventReportPointsResultDto>> ReportPoints(
         CancellationToken cancellationToken, string eventId, string guildId, int contributionTotal, string? origin) =>
@@ -23,5 +25,6 @@ sealed class GuildEventsBackendServices(IBackendServices backend) : IGuildEvents
         backend.CallWhenSignedIn<GuildEventProgressDto>(GET_PROGRESS_METHOD, cancellationToken, ("eventId", eventId));
 
     public Task<Result<GuildEventCheckTiersResultDto>> CheckGuildTiers(CancellationToken cancellationToken, string eventId, IReadOnlyList<int> tierIndices) =>
-        backend.CallWhenSignedIn<GuildEventCheckTiersResultDto>(CHECK_GUILD_TIERS_METHOD, cancellationToken, ("eventId", eventId), ("tierIndices", new List<int>(tierIndices)));
+        backend.CallWhenSignedIn<GuildEventCheckTiersResultDto>(CHECK_GUILD_TIERS_METHOD,
+            cancellationToken, ("eventId", eventId), ("tierIndices", new List<int>(tierIndices)));
 }

@@ -20,7 +20,8 @@ public interface ILiveEventsBackendServices
 
 sealed class LiveEventsBackendServices(IBackendServices backend, IModelMapper mapper, ILocalPlayerProvider players) : ILiveEventsBackendServices
 {
-    const string GET_EVENTS_METHOD = "events-getEventsData", POST_ACTIVITY_METHOD = "events-postEventActivity", GET_EVENT_LEADERBOARD_METHOD = "events-getEventLeaderboard";
+    const string GET_EVENTS_METHOD = "events-getEventsData", POST_ACTIVITY_METHOD = "events-postEventActivity",
+        GET_EVENT_LEADERBOARD_METHOD = "events-getEventLeaderboard";
 
     public async Task<Result<IReadOnlyList<LiveEventData>>> GetEventsData(CancellationToken cancellationToken, List<LiveEventData> result)
     {
@@ -51,7 +52,8 @@ sealed class LiveEventsBackendServices(IBackendServices backend, IModelMapper ma
     LiveEventLeaderboardItemViewModel Row(LiveEventLeaderboardRecordDto source)
     {
         var own = players.LocalPlayer is { } player && player.UserId == source.userId ? player : null;
-        return new(source.userId, source.rank, own?.name ?? source.name ?? ArenaPlayer.UNKNOWN_NAME, own is null ? source.guildTag : own.data.guildItemData?.tag, source.score,
+        return new(source.userId, source.rank, own?.name ?? source.name
+            ?? ArenaPlayer.UNKNOWN_NAME, own is null ? source.guildTag : own.data.guildItemData?.tag, source.score,
             isLocalPlayer: own != null, AvatarModel.FromDto(source.avatar));
     }
 }

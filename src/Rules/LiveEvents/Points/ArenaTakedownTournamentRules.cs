@@ -18,7 +18,8 @@ public class ArenaTakedownTournamentRules : LiveEventRules, ICounts<ArenaWon>
     public int CalculatePoints(TierType tier) => pointsByTier?[tier] ?? 0;
 
     protected override IEnumerable<RulesHelpSectionData> Explain() =>
-        [new(GameConsts.LiveEvents.PointsByArenaTier, [.. TierTypeExtensions.orderedTiers.Index().Select(tier => new RuleHelpRowData(tier.Index, tier.Item.ToRomanNumeralRepresentation(), CalculatePoints(tier.Item)))])];
+        [new(GameConsts.LiveEvents.PointsByArenaTier, [.. TierTypeExtensions.orderedTiers.Index()
+            .Select(tier => new RuleHelpRowData(tier.Index, tier.Item.ToRomanNumeralRepresentation(), CalculatePoints(tier.Item)))])];
 }
 
 /// The other arena has the same tiers.

@@ -35,7 +35,8 @@ public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, ICounts<Ar
             VududuzLogger.LogReportedErrorOnce($"No points defined for rarity {artifactRarity} in {liveEventId}", $"{liveEventId}_{artifactRarity}");
             return 0;
         }
-        return CalculatePointsForRank(liveEventId, artifactRank, points) + CalculatePointsForExtraSubStats(liveEventId, extraSubModifiers, extraPointsBySubstats);
+        return CalculatePointsForRank(liveEventId, artifactRank, points)
+            + CalculatePointsForExtraSubStats(liveEventId, extraSubModifiers, extraPointsBySubstats);
     }
 
     public static int CalculatePointsForExtraSubStats(string liveEventId, int extraSubModifiers, IReadOnlyList<int>? extraPointsBySubstats) =>
@@ -48,7 +49,8 @@ public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, ICounts<Ar
 
     protected override IEnumerable<RulesHelpSectionData> Explain()
     {
-        List<(ObjectRarity Rarity, IReadOnlyList<int> Points)> rarities = [.. (rarityToPointsByRank ?? []).Where(entry => entry.Value != null).Select(entry => (entry.Key, entry.Value!))];
+        List<(ObjectRarity Rarity, IReadOnlyList<int> Points)> rarities =
+            [.. (rarityToPointsByRank ?? []).Where(entry => entry.Value != null).Select(entry => (entry.Key, entry.Value!))];
         if (rarities is [var first, ..] && rarities.TrueForAll(entry => entry.Points.SequenceEqual(first.Points)))
             yield return new(GameConsts.LiveEvents.GENERIC_ARTIFACT_POINTS_BY_RANK(IsDeck), RulesUtils.CreateAggregatedRows(first.Points, iconIndex: 0));
         else

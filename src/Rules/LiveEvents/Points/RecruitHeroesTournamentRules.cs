@@ -29,5 +29,6 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules, ICounts<HeroJ
         [new(GameConsts.LiveEvents.PointsByRarity, Rows(pointsByRarity)), new(GameConsts.LiveEvents.ValorHeroPointsByRarity, Rows(valorPointsByRarity))];
 
     static List<RuleHelpRowData> Rows(PerRarityData<int>? points) =>
-        [.. (points ?? []).Index().Where(row => row.Item.Value != 0).Select(row => new RuleHelpRowData(row.Index, GameConsts.LiveEvents.FormatRarity(row.Item.Key), row.Item.Value))];
+        [.. (points ?? []).Index().Where(row => row.Item.Value != 0)
+            .Select(row => new RuleHelpRowData(row.Index, GameConsts.LiveEvents.FormatRarity(row.Item.Key), row.Item.Value))];
 }

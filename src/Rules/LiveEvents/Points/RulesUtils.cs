@@ -8,7 +8,8 @@ public static class RulesUtils
 
     /// A row for each run of ranks that are worth the same; those that are worth nothing have none.
     /// <param name="hidesBeforeZero">Leaves out a run whose next rank is worth nothing.</param>
-    public static List<RuleHelpRowData> CreateAggregatedRows(IReadOnlyList<int> ranksToPoints, int iconIndex, string? itemLabelText = null, bool hidesBeforeZero = false)
+    public static List<RuleHelpRowData> CreateAggregatedRows(IReadOnlyList<int> ranksToPoints,
+        int iconIndex, string? itemLabelText = null, bool hidesBeforeZero = false)
     {
         itemLabelText ??= GameConsts.LiveEvents.Rank;
         List<RuleHelpRowData> rows = [];
@@ -30,5 +31,6 @@ public static class RulesUtils
     internal static bool IsRow(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
 
     /// Everybody begins with the first rank, so nobody is promised anything for reaching it.
-    internal static bool IsRise(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
+    internal static bool IsRise(this IReadOnlyList<int>? points)
+        => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 }

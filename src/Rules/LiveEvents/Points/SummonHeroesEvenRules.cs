@@ -25,7 +25,8 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, ICounts<Summoned>
         .All(currency => info?.Any(item => item.currency == currency && item.points > 0) == true);
 
     /// Eggs count in decks only.
-    public int PointsOf(Summoned summon, LiveEvent liveEvent) => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
+    public int PointsOf(Summoned summon, LiveEvent liveEvent)
+        => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
 
     public int CalculatePoints(string eventId, SummonCurrency currency)
     {
@@ -38,7 +39,8 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, ICounts<Summoned>
     }
 
     protected override IEnumerable<RulesHelpSectionData> Explain() =>
-        [.. Section(GameConsts.LiveEvents.PointsByBrew(IsDeck), Rows(areEggs: false)), .. Section(GameConsts.LiveEvents.PointsByEgg(IsDeck), Rows(areEggs: true))];
+        [.. Section(GameConsts.LiveEvents.PointsByBrew(IsDeck), Rows(areEggs: false)),
+            .. Section(GameConsts.LiveEvents.PointsByEgg(IsDeck), Rows(areEggs: true))];
 
     static int Missing(string message, string eventId)
     {

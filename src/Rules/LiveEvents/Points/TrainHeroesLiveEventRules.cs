@@ -28,7 +28,8 @@ public sealed class TrainHeroesLiveEventRules : LiveEventRules, ICounts<IUpgrade
     public int CalculatePointsForRankUp(string eventId, int rank)
     {
         if (rank >= 1) return rankUp.At(rank, $"TrainEventRules: CalculatePointsForRankUp, got {rank - 1} check `{eventId}`");
-        VududuzLogger.LogReportedErrorOnce($"TrainEventRules: CalculatePointsForRankUp: rank is less than 0 got {rank - 1}. Check {eventId}", $"TrainHeroesLiveEventRules_{eventId}");
+        VududuzLogger.LogReportedErrorOnce($"TrainEventRules: CalculatePointsForRankUp: rank is less than 0 got {rank - 1}. Check {eventId}",
+            $"TrainHeroesLiveEventRules_{eventId}");
         return 0;
     }
 

@@ -22,7 +22,8 @@ public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, ICounts<Arti
         if (level < 0 || rank < 1 || info is null)
         {
             VududuzLogger.LogReportedErrorOnce(
-                $"UpgradeArtifactsEventRules: CalculatePoints: rank or level is less than 0 or info is null, check event {eventId}", $"UpgradeArtifactLiveEventRules_{eventId}");
+                $"UpgradeArtifactsEventRules: CalculatePoints: rank or level is less than 0 or info is null, check event {eventId}",
+                $"UpgradeArtifactLiveEventRules_{eventId}");
             return 0;
         }
         foreach (var item in info)
@@ -31,5 +32,6 @@ public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, ICounts<Arti
     }
 
     protected override IEnumerable<RulesHelpSectionData> Explain() => (info ?? []).SelectMany(item =>
-        Section(GameConsts.LiveEvents.UpgradeToLevel(item.level), RulesUtils.CreateAggregatedRows(item.pointsByRank ?? [], iconIndex: 0, hidesBeforeZero: true)));
+        Section(GameConsts.LiveEvents.UpgradeToLevel(item.level),
+            RulesUtils.CreateAggregatedRows(item.pointsByRank ?? [], iconIndex: 0, hidesBeforeZero: true)));
 }

@@ -18,7 +18,8 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, ICounts<IUpgr
     public PerRarityData<IReadOnlyList<int>?>? ascensionPoints { get; init; }
     public PerRarityData<int>? scrollPoints { get; init; }
 
-    public override bool IsComplete => levelUpPoints.IsRow() && rankUpPoints.IsRise() && scrollPoints?[Rare] > 0 && ascensionPoints?.All(entry => entry.Value.IsRow()) == true;
+    public override bool IsComplete
+        => levelUpPoints.IsRow() && rankUpPoints.IsRise() && scrollPoints?[Rare] > 0 && ascensionPoints?.All(entry => entry.Value.IsRow()) == true;
 
     public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
     {
@@ -51,7 +52,8 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, ICounts<IUpgr
         foreach (var section in TrainHeroesLiveEventRules.Growth(levelUpPoints, rankUpPoints)) yield return section;
         foreach (var (rarity, points) in ascensionPoints ?? [])
             if (points != null)
-                yield return new(GameConsts.LiveEvents.AscendPointsByRank(rarity), RulesUtils.CreateAggregatedRows(points, AscensionIcon, GameConsts.LiveEvents.AscensionLevel));
+                yield return new(GameConsts.LiveEvents.AscendPointsByRank(rarity),
+                    RulesUtils.CreateAggregatedRows(points, AscensionIcon, GameConsts.LiveEvents.AscensionLevel));
         if (scrollPoints != null) yield return new(GameConsts.LiveEvents.PointsBySkills, [Scroll(1, Rare), Scroll(2, Epic), Scroll(3, Legendary)]);
     }
 

@@ -22,7 +22,8 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         if (mended.Count == 0) return;
 
         var names = string.Join(", ", mended.Select(one => one.Definition.LocalizedName).Distinct());
-        player.Write($"migration.remove_untainted_hero_{saveData.version}", "Inbox.HeroSkillUpdates".Translate(), "Inbox.HeroSkillUpdatesMessage".Translate(("heroNames", names)),
+        player.Write($"migration.remove_untainted_hero_{saveData.version}", "Inbox.HeroSkillUpdates".Translate(),
+            "Inbox.HeroSkillUpdatesMessage".Translate(("heroNames", names)),
             mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
     }
 

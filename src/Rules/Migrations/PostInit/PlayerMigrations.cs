@@ -20,7 +20,8 @@ sealed class PlayerMigrations(
 
     public IReadOnlyList<IPostInitMigration> All =>
     [
-        new PostInitMigration(PostInitMigrationId.MarkNormalDifficultyAsVisited, "1.1.10", () => campaign.GetSagaProgressData(SagaDifficulty.Normal).DidVisitDifficulty = true),
+        new PostInitMigration(PostInitMigrationId.MarkNormalDifficultyAsVisited, "1.1.10",
+            () => campaign.GetSagaProgressData(SagaDifficulty.Normal).DidVisitDifficulty = true),
         new PostInitMigration(PostInitMigrationId.FixBadlyMergedCharacters, "1.2.3", FixBadlyMergedCharacters),
         new PostInitMigration(PostInitMigrationId.ExtendBattlePassSeasonNotification, "2.2.3", () => { }),        // every start reminds of the next season anew
         new PostInitMigration(PostInitMigrationId.UnlockableDiamondMineMigration, "3.1.5", OpenDiamondMine),

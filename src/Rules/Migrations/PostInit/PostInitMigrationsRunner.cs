@@ -6,7 +6,8 @@ namespace Game.Migrations.PostInit;
 
 /// One that fails keeps nobody from playing, and runs again at the next start.
 public sealed class PostInitMigrationsRunner(
-    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrations> features, IReadOnlyList<IPostInitPermanentMigration> permanent) : IInitializable
+    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrations> features, IReadOnlyList<IPostInitPermanentMigration> permanent)
+    : IInitializable
 {
     public void Initialize() => localPlayerProvider.RunAfterReady(RunMigrations);
 

@@ -21,7 +21,8 @@ sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider,
         for (var i = 0; i < artifact.subModifiers?.Count; i++)
         {
             var sub = manager.ValidateSubModifier(artifact, i);
-            if (sub != StateValidationResult.Valid) manager.ReRollSubModifier(artifact, i, isFullReRoll: wasNeverRolled || sub == StateValidationResult.Invalid);
+            if (sub != StateValidationResult.Valid)
+                manager.ReRollSubModifier(artifact, i, isFullReRoll: wasNeverRolled || sub == StateValidationResult.Invalid);
             isOther |= sub == StateValidationResult.Invalid;
         }
         return isOther;

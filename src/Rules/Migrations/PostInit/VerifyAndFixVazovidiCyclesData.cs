@@ -33,7 +33,8 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     void Tell(IPlayer player, long due)
     {
         var island = player.data.VazovidiManagerData;
-        SagaDifficulty[] visited = [.. new[] { SagaDifficulty.Normal, SagaDifficulty.Hard }.Where(difficulty => island.LatestTilePositionPerDifficulty[difficulty] != null)];
+        SagaDifficulty[] visited =
+            [.. new[] { SagaDifficulty.Normal, SagaDifficulty.Hard }.Where(difficulty => island.LatestTilePositionPerDifficulty[difficulty] != null)];
         var summary = new Dictionary<string, object?>
         {
             ["DaysSinceStart"] = Days(timeProvider.Now - island.cycleStart.localTimeFromTimestamp()),
@@ -50,7 +51,8 @@ public sealed class VerifyAndFixVazovidiCyclesData(
         }
         summary["DidMakeAnyProgress"] = visited.Length > 0;
         analytics.ReportGenericEvent(Event, summary);
-        if (visited.Length > 0) player.AddMessageToPlayer(Event, "Vazovidi.CycleMismatchInbox.Title".Translate(), "Vazovidi.CycleMismatchInbox.Content".Translate());
+        if (visited.Length > 0)
+            player.AddMessageToPlayer(Event, "Vazovidi.CycleMismatchInbox.Title".Translate(), "Vazovidi.CycleMismatchInbox.Content".Translate());
     }
 
     int SpentToday(IPlayer player, int itemId) => manager.DailyCapForCurrency(itemId) - player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, itemId);

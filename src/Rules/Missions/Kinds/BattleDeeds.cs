@@ -75,14 +75,16 @@ public sealed class CountHitEnemiesWithDragonsMission(MissionDto definition) : C
 }
 
 /// Only the attacks rotate; whoever is defeated counts.
-public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definition) : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Enemy)
+public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definition)
+    : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Enemy)
 {
     AttackType? attackType;
 
     public override bool RequirementRotatesBetweenMilestones => dto.attackType.Count > 1;
 
     protected override IEnumerable<TextValue> NameValues =>
-        attackType is { } type ? [.. base.NameValues, ("attackType", (type == AttackType.Melee ? "Quests.AttackType.Melee" : "Quests.AttackType.Ranged").Translate())] : base.NameValues;
+        attackType is { } type ? [.. base.NameValues,
+            ("attackType", (type == AttackType.Melee ? "Quests.AttackType.Melee" : "Quests.AttackType.Ranged").Translate())] : base.NameValues;
 
     protected override int PerformQuery(CountMissionBattleQueryPayload payload) =>
         payload.HeroesQuery.GetEnemiesKilledAmount(attackType == AttackType.Melee ? FilterByRange.Melee : FilterByRange.Ranged, targetsRule: enemyBattleRule);
@@ -99,7 +101,8 @@ public sealed class CountDefeatEnemiesUsingRangeTypeMission(MissionDto definitio
     protected override IEnumerable<TextValue> NameValues =>
         [.. base.NameValues, ("rangeType", TooltipLink.To("target", rangeType, GameConsts.AbilityDesc.GetTargetTypeTitle(rangeType)))];
 
-    protected override int PerformQuery(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.GetEnemiesKilledAmount(rangeType, targetsRule: enemyBattleRule);
+    protected override int PerformQuery(CountMissionBattleQueryPayload payload)
+        => payload.HeroesQuery.GetEnemiesKilledAmount(rangeType, targetsRule: enemyBattleRule);
 
     protected override void PerformRotation(int offset) => rangeType = dto.rangeType.At(offset) ?? rangeType;
 }

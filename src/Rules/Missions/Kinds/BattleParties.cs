@@ -9,7 +9,8 @@ public abstract class CountVictoriesMission(MissionDto definition) : CountGeneri
 {
     protected abstract bool IsRightParty(CountMissionBattleQueryPayload payload);
 
-    protected override int PerformQuery(CountMissionBattleQueryPayload payload) => payload.BattleResult == BattleInfoResult.Victory && IsRightParty(payload) ? 1 : 0;
+    protected override int PerformQuery(CountMissionBattleQueryPayload payload)
+        => payload.BattleResult == BattleInfoResult.Victory && IsRightParty(payload) ? 1 : 0;
 }
 
 public sealed class CountWinArenaBattlesUsingHeroesMission(MissionDto definition) : CountVictoriesMission(definition)

@@ -37,7 +37,8 @@ public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definitio
 public sealed class CountMissionWinRewardTypeFromDungeons(MissionDto definition) : CountMissionWinRewardFromDungeonsBase(definition)
 {
     protected override IEnumerable<TextValue> NameValues =>
-        [.. Goals.Count == 0 ? Array.Empty<TextValue>() : [("amount", FirstTarget.ToGameString())], .. MinLevel is { } level ? [("1", level)] : Array.Empty<TextValue>()];
+        [.. Goals.Count == 0 ? Array.Empty<TextValue>() : [("amount", FirstTarget.ToGameString())],
+            .. MinLevel is { } level ? [("1", level)] : Array.Empty<TextValue>()];
 
     protected override int CountReward(PlayerReward reward) => dto.rewards switch
     {
@@ -68,7 +69,8 @@ public sealed class CountMissionWinArtifactFromDungeons(MissionDto definition) :
     /// One that isn't drawn yet can only become an artifact.
     protected override int CountReward(PlayerReward reward) =>
         reward.IsArtifactReward && (reward.ArtifactType >= ArtifactType.Ring ? ArtifactSetType.Accessories : ArtifactSetType.Artifacts) == artifactSetType
-        && (artifactType ?? reward.ArtifactType) == reward.ArtifactType && reward.ArtifactRank >= (minRank ?? 0) && reward.ArtifactRank <= (maxRank ?? int.MaxValue)
+        && (artifactType ?? reward.ArtifactType) == reward.ArtifactType
+        && reward.ArtifactRank >= (minRank ?? 0) && reward.ArtifactRank <= (maxRank ?? int.MaxValue)
         && (dto.minHammers < 1 || reward.ArtifactExtraSubModifiers >= dto.minHammers) ? 1 : 0;
 }
 
@@ -103,7 +105,8 @@ public sealed class CountMissionWinArtifactSetWithPrimaryStatFromStage(MissionDt
 
     public int Count(ICountMissionPayload payload) =>
         payload is CountMissionEndBattleRewardsPayload { BattleInfoStageData: CampaignStageData stage } battle && stage.StageID == stageId
-            ? battle.artifactRewards.Count(artifact => artifact.primaryModifier?.ModifierType.ToStatType() == primaryStat && (artifactType ?? artifact.artifactType) == artifact.artifactType) : 0;
+            ? battle.artifactRewards.Count(artifact => artifact.primaryModifier?.ModifierType.ToStatType() == primaryStat
+                && (artifactType ?? artifact.artifactType) == artifact.artifactType) : 0;
 }
 
 static class StageNames

@@ -17,7 +17,8 @@ public sealed class CountGuildBossDamage(MissionDto definition) : Mission(defini
     public override string SubdivisionId => $"{dto.guildBossCategory}-{dto.guildBossType}-{dto.guildBossDifficulty}";
 
     public int Count(ICountMissionPayload payload) => payload is CountMissionGuildBossDamagePayload fight
-        && fight.GuildBossCategory == dto.guildBossCategory && fight.GuildBossType == dto.guildBossType && fight.Difficulty >= dto.guildBossDifficulty ? fight.DamageDelta : 0;
+        && fight.GuildBossCategory == dto.guildBossCategory && fight.GuildBossType == dto.guildBossType
+        && fight.Difficulty >= dto.guildBossDifficulty ? fight.DamageDelta : 0;
 }
 
 /// Damage to the boss of the day, on any difficulty or from one on.
@@ -29,13 +30,15 @@ public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : 
     [
         .. DescriptionValues,
         ("1", dto.guildBossDifficulty.Translate()),
-        ("difficultySuffix", (dto.guildBossDifficulty == GuildBossDifficulty.UltraNightmare ? "Quests.DifficultySuffix" : "Quests.DifficultyOrHigherSuffix").Translate()),
+        ("difficultySuffix",
+            (dto.guildBossDifficulty == GuildBossDifficulty.UltraNightmare ? "Quests.DifficultySuffix" : "Quests.DifficultyOrHigherSuffix").Translate()),
         ("bossName", DataLoader.GetCharactersBaseDataByID(GameConsts.GuildBoss.SPIDER_BASE_ID).LocalizedName),
     ];
 
     protected override IEnumerable<TextValue> DescriptionValues => [("amount", FirstTarget.ToGameString())];
 
-    public int Count(ICountMissionPayload payload) => payload is CountMissionGuildBossDamagePayload { GuildBossCategory: GuildBossCategory.DailyGuildBoss } fight
+    public int Count(ICountMissionPayload payload)
+        => payload is CountMissionGuildBossDamagePayload { GuildBossCategory: GuildBossCategory.DailyGuildBoss } fight
         && (!dto.flag || fight.Difficulty >= dto.guildBossDifficulty) ? fight.DamageDelta : 0;
 }
 
@@ -48,10 +51,13 @@ public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(def
         $"{dto.minDungeonLevel}-{rovuvodeType}{(dto.difficulty == SagaDifficulty.Normal ? "" : $"-{dto.difficulty}")}";
 
     protected override IEnumerable<TextValue> NameValues =>
-        [.. Counted("timesCount", FirstTarget, "amountTimes", "General.CountTimes"), ("amount", dto.minDungeonLevel), ("difficulty", dto.difficulty.Translate()), ("1", FirstTarget)];
+        [.. Counted("timesCount", FirstTarget, "amountTimes", "General.CountTimes"),
+            ("amount", dto.minDungeonLevel), ("difficulty", dto.difficulty.Translate()), ("1", FirstTarget)];
 
-    public int Count(ICountMissionPayload payload) => payload is CountMissionEndBattleRewardsPayload { BattleResult: BattleInfoResult.Victory, BattleInfoStageData: RovuvodeStageData stage } battle
-        && stage.RovuvodeType == rovuvodeType && battle.Difficulty.IsReached(dto.difficulty, stage, dto.minDungeonLevel) && (!dto.flag || battle.DidUseAutoEntireBattle) ? 1 : 0;
+    public int Count(ICountMissionPayload payload)
+        => payload is CountMissionEndBattleRewardsPayload { BattleResult: BattleInfoResult.Victory, BattleInfoStageData: RovuvodeStageData stage } battle
+        && stage.RovuvodeType == rovuvodeType && battle.Difficulty.IsReached(dto.difficulty, stage, dto.minDungeonLevel)
+        && (!dto.flag || battle.DidUseAutoEntireBattle) ? 1 : 0;
 }
 
 public sealed class CountMissionClearPhantomStage(MissionDto definition) : CountMissionClearRovuvodeStage(definition);

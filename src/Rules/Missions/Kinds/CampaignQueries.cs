@@ -6,7 +6,8 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-public sealed class QueryMissionClearStage(MissionDto definition, IGameProgressManager progress, IEpisodeMapLookupService stages) : Mission(definition), IQueryMission
+public sealed class QueryMissionClearStage(MissionDto definition, IGameProgressManager progress, IEpisodeMapLookupService stages)
+    : Mission(definition), IQueryMission
 {
     public string StageId => dto.stageId ?? "";
     public SagaDifficulty Difficulty => dto.difficulty;
@@ -39,7 +40,8 @@ public sealed class QueryMissionEarn3StarsInAllStages(MissionDto definition, ISa
     }
 }
 
-public sealed class QueryMissionEarnBlitzStageVictories(MissionDto definition, IEpisodeIndices campaign, ISagaProgressManager progress) : Mission(definition), IQueryMission
+public sealed class QueryMissionEarnBlitzStageVictories(MissionDto definition, IEpisodeIndices campaign, ISagaProgressManager progress)
+    : Mission(definition), IQueryMission
 {
     readonly List<ImmutableStageProgress> stages = [];
 

@@ -21,7 +21,8 @@ public abstract class StructureQuery(MissionDto definition, IEmpireConfigProvide
     public abstract int QueryCondition();
 }
 
-public sealed class QueryMissionUpgradeStructureToLevel(MissionDto definition, IEmpireConfigProvider places, IEmpireManager kingdom) : StructureQuery(definition, places)
+public sealed class QueryMissionUpgradeStructureToLevel(MissionDto definition, IEmpireConfigProvider places, IEmpireManager kingdom)
+    : StructureQuery(definition, places)
 {
     public override bool ShouldShowProgress => false;
 

@@ -33,9 +33,11 @@ public sealed class CountLevelUpFactionHeroesMission(MissionDto definition) : Mi
 
     public override bool RequirementRotatesBetweenMilestones => dto.optionalCharacterFaction.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues => [.. Times, .. base.NameValues, ("faction", characterFaction?.Translate(wrapWithIconAndLink: true) ?? "")];
+    protected override IEnumerable<TextValue> NameValues
+        => [.. Times, .. base.NameValues, ("faction", characterFaction?.Translate(wrapWithIconAndLink: true) ?? "")];
 
-    public int Count(ICountMissionPayload payload) => payload is CountAltarLevelUpPayload levels && levels.CharacterFaction == characterFaction ? levels.LevelsCount : 0;
+    public int Count(ICountMissionPayload payload)
+        => payload is CountAltarLevelUpPayload levels && levels.CharacterFaction == characterFaction ? levels.LevelsCount : 0;
 
     protected override void PerformRotation(int offset) => characterFaction = dto.optionalCharacterFaction.At(offset);
 }

@@ -13,7 +13,8 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-public sealed class QueryMissionReachAccessoryDungeonLevel(MissionDto definition, IRovuvodeProgressManager? dungeons = null) : Mission(definition), IQueryMission
+public sealed class QueryMissionReachAccessoryDungeonLevel(MissionDto definition, IRovuvodeProgressManager? dungeons = null)
+    : Mission(definition), IQueryMission
 {
     public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}";
 
@@ -57,7 +58,8 @@ public sealed class QueryReachRaidsArenaTier(MissionDto definition, ITowersArena
 }
 
 /// The best chest of a boss was earned once.
-public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILocalPlayerProvider localPlayerProvider, GuildBossesDataObject bosses) : Mission(definition), IQueryMission
+public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILocalPlayerProvider localPlayerProvider, GuildBossesDataObject bosses)
+    : Mission(definition), IQueryMission
 {
     public override string SubdivisionId => field ??= $"{dto.guildBossCategory}-{dto.guildBossType}-{dto.guildBossDifficulty}";
 
@@ -65,7 +67,8 @@ public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILo
 
     public int QueryCondition() =>
         bosses.bossesData[dto.guildBossType]?.difficultyData[dto.guildBossDifficulty]?.rewards is [.., { requiredDamage: > 0 and var damage }]
-        && localPlayerProvider.LocalPlayer?.data.GetMaxDamageForGuildDifficulty(dto.guildBossCategory, dto.guildBossType, dto.guildBossDifficulty) >= damage ? 1 : 0;
+        && localPlayerProvider.LocalPlayer?.data.GetMaxDamageForGuildDifficulty(dto.guildBossCategory,
+            dto.guildBossType, dto.guildBossDifficulty) >= damage ? 1 : 0;
 }
 
 public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalArenaPlayerProvider online) : Mission(definition), IQueryMission
@@ -74,7 +77,8 @@ public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalA
 }
 
 /// Done when the player has chosen a name. The first one is given by the game: a hero's name with a number.
-public sealed class QueryMissionChangeUserName(MissionDto definition, ILocalPlayerProvider localPlayerProvider, ICloudLinkProvider link, IGameStaticDataContainer content)
+public sealed class QueryMissionChangeUserName(MissionDto definition,
+    ILocalPlayerProvider localPlayerProvider, ICloudLinkProvider link, IGameStaticDataContainer content)
     : Mission(definition), IQueryMission
 {
     public int QueryCondition() => localPlayerProvider.LocalPlayer?.data is { } data

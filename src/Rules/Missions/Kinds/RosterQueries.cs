@@ -57,7 +57,8 @@ public sealed class QueryGetDragonsInRank(MissionDto definition, ILocalPlayerPro
 }
 
 /// The rank only makes the level that players see.
-public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
+    : RosterQuery(definition, localPlayerProvider)
 {
     readonly ObjectRarity? rarity = definition.rarity.Count == 0 ? null : definition.rarity[0];
 
@@ -66,7 +67,8 @@ public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILoc
     public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}-{heroRole}-{rarity}";
 
     protected override IEnumerable<TextValue> NameValues =>
-        [("HeroesCount", FirstTarget), ("Level", CharacterGrowthExtensions.ComputeDisplayLevel(dto.level, dto.heroRank, isDragon: false)), ("Rank", dto.heroRank)];
+        [("HeroesCount", FirstTarget),
+            ("Level", CharacterGrowthExtensions.ComputeDisplayLevel(dto.level, dto.heroRank, isDragon: false)), ("Rank", dto.heroRank)];
 
     public override int QueryCondition() => CountHeroes(hero =>
         hero.Data.level >= dto.level && (heroRole ?? hero.Role) == hero.Role && (rarity ?? hero.Rarity) == hero.Rarity);
@@ -145,7 +147,8 @@ public sealed class QueryMissionFuseHero(MissionDto definition, ILocalPlayerProv
     public override int QueryCondition() => Player?.data.FusedAmountPerCharacterId.GetValueOrDefault(CharacterId) ?? 0;
 }
 
-public sealed class QueryCompleteDragonFusionLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryCompleteDragonFusionLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
+    : RosterQuery(definition, localPlayerProvider)
 {
     public int FusionEventId => dto.fusionEventId;
 
@@ -157,7 +160,8 @@ public sealed class QueryCompleteDragonFusionLevel(MissionDto definition, ILocal
         Math.Min(dto.level, Player?.data.DragonFusionEventInstances.Find(fusion => fusion.eventId == FusionEventId)?.timesSubFusionsCompleted ?? 0);
 }
 
-public sealed class QueryMissionUpgradeAnyPillarsOfPowerBonusToLevel(MissionDto definition, IPillarsOfPowerManager? pillars = null) : Mission(definition), IQueryMission
+public sealed class QueryMissionUpgradeAnyPillarsOfPowerBonusToLevel(MissionDto definition, IPillarsOfPowerManager? pillars = null)
+    : Mission(definition), IQueryMission
 {
     protected override IEnumerable<TextValue> NameValues => [("Amount", FirstTarget), ("Level", dto.level)];
 

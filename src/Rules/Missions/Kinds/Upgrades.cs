@@ -26,14 +26,16 @@ public sealed class CountMissionUpgradeArtifactToLevel(MissionDto definition) : 
 
     protected override IEnumerable<TextValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
 
-    public int Count(ICountMissionPayload payload) => payload is CountUpgradeArtifactCountMissionPayload artifact && artifact.Level == dto.artifactLevel ? 1 : 0;
+    public int Count(ICountMissionPayload payload)
+        => payload is CountUpgradeArtifactCountMissionPayload artifact && artifact.Level == dto.artifactLevel ? 1 : 0;
 }
 
 public sealed class CountMissionUpgradeAccessoryToLevel(MissionDto definition) : Mission(definition), ICountMission
 {
     protected override IEnumerable<TextValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
 
-    public int Count(ICountMissionPayload payload) => payload is CountUpgradeAccessoryCountMissionPayload accessory && accessory.Level == dto.artifactLevel ? 1 : 0;
+    public int Count(ICountMissionPayload payload)
+        => payload is CountUpgradeAccessoryCountMissionPayload accessory && accessory.Level == dto.artifactLevel ? 1 : 0;
 }
 
 /// Artifacts of one type that pass this level.

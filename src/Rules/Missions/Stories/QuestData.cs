@@ -52,7 +52,8 @@ public sealed class QuestData : IVersionable
 
     /// Who is shown beside it: the rescued one, or the first whom it asks for.
     public string? characterClassToDisplay =>
-        victoryConditions.Select(condition => condition.expectedPartyMember).Prepend(questRescuedCharacterID).FirstOrDefault(id => id != 0) is not 0 and var shown
+        victoryConditions.Select(condition => condition.expectedPartyMember)
+            .Prepend(questRescuedCharacterID).FirstOrDefault(id => id != 0) is not 0 and var shown
             ? DataLoader.GetCharactersBaseDataByID(shown).CharClass : null;
 
     /// Of one with several conditions.
@@ -62,5 +63,6 @@ public sealed class QuestData : IVersionable
 
     /// Those of a line come first, then those who are furthest.
     public static IEnumerable<QuestData> Sort(IEnumerable<QuestData> quests, IPlayer player) =>
-        quests.OrderByDescending(quest => quest.isInQuestLine).ThenByDescending(quest => player.GetQuestProgress(quest.questID).status).ThenBy(quest => quest.questOrder);
+        quests.OrderByDescending(quest => quest.isInQuestLine)
+            .ThenByDescending(quest => player.GetQuestProgress(quest.questID).status).ThenBy(quest => quest.questOrder);
 }

@@ -74,7 +74,8 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
     /// Its id tells whether it is paid for by watching.
     BackendOfferDTO Single(Window window, PlannedOffer kind, int place, bool isWatched = false)
     {
-        var (id, tier) = ($"server.{window.Name}{(isWatched ? GameConsts.Shop.Offers.REWARDED_AD_CURRENCY_OFFER_ID_SIGNIFIER : ".")}{place}", TierOf(kind.Tiers, window));
+        var id = $"server.{window.Name}{(isWatched ? GameConsts.Shop.Offers.REWARDED_AD_CURRENCY_OFFER_ID_SIGNIFIER : ".")}{place}";
+        var tier = TierOf(kind.Tiers, window);
         var worth = isWatched ? plan.WatchedWorth : WorthOf(tier, window);
         return new()
         {

@@ -24,7 +24,8 @@ public static class CompositeOfferTypes
         {
             CompositeOfferType.SideBySideBuyOne or CompositeOfferType.StackedBuyOne => CompositeRule.One,
             CompositeOfferType.SideBySideBuyOneOrAll => CompositeRule.OneOrAll,
-            CompositeOfferType.SideBySideBuyChain or CompositeOfferType.StackedBuyChain or CompositeOfferType.GridBuyChain or CompositeOfferType.StringOffer => CompositeRule.Chain,
+            CompositeOfferType.SideBySideBuyChain or CompositeOfferType.StackedBuyChain or CompositeOfferType.GridBuyChain or CompositeOfferType.StringOffer =>
+                CompositeRule.Chain,
             _ => CompositeRule.Any,
         };
     }

@@ -25,7 +25,10 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         OfferData ReadPart(BackendOfferDTO part, bool isLast)
         {
             var data = OfferData.CreateFromBackendOffer(part, offerUnlockStageId, deps.ModelMapper);
-            (data.offeringStartTime, data.offeringEndTime, data.isIndefinite, data.CompositeOfferType) = (StartTime, EndTime, IsIndefinite, Type);
+            data.offeringStartTime = StartTime;
+            data.offeringEndTime = EndTime;
+            data.isIndefinite = IsIndefinite;
+            data.CompositeOfferType = Type;
             data.layout = [data.Layout];
             (data.layout[0].type, data.layout[0].background) = (PartLayoutType(data.rewards?.Count ?? 0, isLast), Background);
             return data;
@@ -41,14 +44,16 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public int Sort => offer.sort;
     public long StartTime => offer.startTime;
     public long EndTime => offer.endTime;
-    public long TimeRemainingSeconds => IsExpired || StartTime.isInFuture(deps.TimeProvider) ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider));
+    public long TimeRemainingSeconds
+        => IsExpired || StartTime.isInFuture(deps.TimeProvider) ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider));
 
     public string Title => offer.title ?? "";
     public string Subtitle => offer.subtitle ?? "";
     public string Description => offer.description ?? "";
     public string? Background => offer.layout?.background;
     public string? FeaturedOfferBadge => null;
-    public OfferBubbleIconType BubbleIconType => offer.layout?.bubbleIconId is { } icon and not OfferBubbleIconType.Default ? icon : offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
+    public OfferBubbleIconType BubbleIconType
+        => offer.layout?.bubbleIconId is { } icon and not OfferBubbleIconType.Default ? icon : offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
     public string LayoutType => Arrangement switch
     {
         CompositeArrangement.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
@@ -109,7 +114,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     int Bought => parts.Sum(part => part.Offer.TimesPurchased);
     int Stock => parts.Sum(part => part.Offer.Data.maxPurchaseAmount);
 
-    float HeadHeight => HeightOf(Subtitle) + (Subtitle != "" && Type is CompositeOfferType.SideBySideUnlimited or CompositeOfferType.SideBySideBuyOneOrAll or CompositeOfferType.SideBySideBuyChain ? 40 : 0)
+    float HeadHeight => HeightOf(Subtitle) + (Subtitle != ""
+        && Type is CompositeOfferType.SideBySideUnlimited or CompositeOfferType.SideBySideBuyOneOrAll or CompositeOfferType.SideBySideBuyChain ? 40 : 0)
         + HeightOf(Description) + (Description == "" ? 0 : 56);
 
     public static float HeightInColumn(int rewardsCount) => rewardsCount > 4 ? 212 : 168;

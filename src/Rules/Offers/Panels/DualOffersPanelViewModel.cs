@@ -5,7 +5,8 @@ namespace Game.Offers.Panels;
 
 /// Two offers side by side, of which the second is the first and more. The panel lives as long as the one that stands for both.
 public sealed class DualOffersPanelViewModel(
-    string id, string title, IOfferPanelViewModel? representingOffer, DualOfferPartViewModel baseOffer, DualOfferPartViewModel desiredOffer, string layoutTypeName,
+    string id, string title, IOfferPanelViewModel? representingOffer,
+    DualOfferPartViewModel baseOffer, DualOfferPartViewModel desiredOffer, string layoutTypeName,
     string background, ITimeProvider timeProvider) : IBaseOfferPanelViewModel
 {
     public DualOfferPartViewModel BaseOfferPartViewModel => baseOffer;
@@ -55,7 +56,8 @@ public sealed class DualOffersPanelViewModel(
 }
 
 /// One of the two. What isn't said about it is taken from its offer.
-public sealed class DualOfferPartViewModel(string topIcon, string buttonTopText, Offer offer, string? title = null, string? description = null, string? badgeText = null)
+public sealed class DualOfferPartViewModel(string topIcon, string buttonTopText,
+    Offer offer, string? title = null, string? description = null, string? badgeText = null)
 {
     public Offer Product => offer;
     public string TopIcon => topIcon;

@@ -33,7 +33,8 @@ public sealed class OfferGiftsManager(
 
     public PlayerReward? TryCollectGift(IBaseOfferPanelViewModel? offerViewModel)
     {
-        if (offerViewModel is not { HasActiveGift: true, ExtraGiftData: { } gift } || players.LocalPlayer is not { data.OfferGiftsData: var today } player) return null;
+        if (offerViewModel is not { HasActiveGift: true, ExtraGiftData: { } gift } || players.LocalPlayer is not { data.OfferGiftsData: var today } player)
+            return null;
         if (bundles.GetRewardBundle(config.rewardBundle)?.GenerateReward() is not { } drawn) return null;
         var reward = mutator.MutateReward(drawn, allowArtifactsToExceedLimit: true)[0];
         using (saves.BeginTransaction())
@@ -55,7 +56,8 @@ public sealed class OfferGiftsManager(
     {
         if (players.LocalPlayer is not { data.OfferGiftsData: var today }) return;
         ForgetYesterday(today);
-        if (!IsAllowed || config.dailyGiftIntervalsSeconds.Count == 0 || !allOffers.Any(offer => offer.IsBackendOffer) || allOffers.Any(offer => offer.HasActiveGift)) return;
+        if (!IsAllowed || config.dailyGiftIntervalsSeconds.Count == 0
+            || !allOffers.Any(offer => offer.IsBackendOffer) || allOffers.Any(offer => offer.HasActiveGift)) return;
         var next = today.currentGiftIntervalIndex < config.dailyGiftIntervalsSeconds.Count
             ? today.lastGiftCollectionTime.localTimeFromTimestamp().AddSeconds(config.dailyGiftIntervalsSeconds[today.currentGiftIntervalIndex])
             : clock.Today.AddDays(1);
@@ -63,7 +65,8 @@ public sealed class OfferGiftsManager(
         else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
     }
 
-    /// A clock that is put back, and then right again, brings the gifts of no day twice. One that once stood far ahead keeps nobody waiting for longer than a day.
+    /// A clock that is put back, and then right again, brings the gifts of no day twice.
+    /// One that once stood far ahead keeps nobody waiting for longer than a day.
     void ForgetYesterday(OfferGiftsPlayerData today)
     {
         var (day, tomorrow) = (clock.Today.toRoundedTimestamp(), clock.Today.AddDays(1).toRoundedTimestamp());
@@ -83,12 +86,15 @@ public sealed class OfferGiftsManager(
     {
         if (allOffers.Where(offer => offer.ShouldShowInShop).InPopupOrder().Skip(1).FirstOrDefault(IsEligible) is not { } offer) return;
         var gift = today.GetOrCreateOfferData(offer.Id);
-        (gift.lastGiftTimestamp, gift.didCollect, gift.giftPositionIndex) = (clock.Now.toRoundedTimestamp(), false, GameRandom.Next(offer.PossibleGiftPositions));
+        gift.lastGiftTimestamp = clock.Now.toRoundedTimestamp();
+        gift.didCollect = false;
+        gift.giftPositionIndex = GameRandom.Next(offer.PossibleGiftPositions);
         signals.TryFire(new OfferFreeGiftDataChangedSignal());
     }
 
     bool IsEligible(IBaseOfferPanelViewModel offer) =>
         offer is { IsExpired: false, AllowedToPopup: true, IsPurchasable: true } and not ({ IsDailyOffer: true, DidPurchase: true }
             or ICompositeOfferViewModel { Type: CompositeOfferType.StringOffer } or ICompositeOfferViewModel { IsAnythingPurchasable: false })
-        && (offer.ExtraGiftData is not { lastGiftTimestamp: > 0 } gift || gift.didCollect && gift.lastGiftTimestamp.localTimeFromTimestamp().Date != clock.Today);
+        && (offer.ExtraGiftData is not { lastGiftTimestamp: > 0 } gift
+            || gift.didCollect && gift.lastGiftTimestamp.localTimeFromTimestamp().Date != clock.Today);
 }

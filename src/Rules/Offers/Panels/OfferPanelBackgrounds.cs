@@ -19,11 +19,14 @@ public sealed class OfferPanelBackgrounds
         if (!string.IsNullOrEmpty(offer.Background))
             VududuzLogger.LogReportedErrorOnce($"There is no offer background {offer.Background}", $"{nameof(OfferPanelBackgrounds)}.{offer.Background}");
         else if (offer.IsBackendOffer)
-            VududuzLogger.LogReportedErrorOnce($"Backend offer '{offer.AnalyticsId}' has no background configured. layoutType={offer.LayoutType}, isFree={offer.IsFree}", $"offer-panel-missing-background-{offer.AnalyticsId}");
+            VududuzLogger.LogReportedErrorOnce(
+                $"Backend offer '{offer.AnalyticsId}' has no background configured. layoutType={offer.LayoutType}, isFree={offer.IsFree}",
+                $"offer-panel-missing-background-{offer.AnalyticsId}");
         return GetBackgroundByName(defaultName) ?? new("kingdom", .3f);
     }
 
-    public OfferPanelBackground? GetBackgroundByName(string? name) => Backgrounds.FirstOrDefault(background => background.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
+    public OfferPanelBackground? GetBackgroundByName(string? name)
+        => Backgrounds.FirstOrDefault(background => background.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
 }
 
 public sealed record OfferPanelBackground(string Landscape, float Height);

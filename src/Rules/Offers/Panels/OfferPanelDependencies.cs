@@ -11,7 +11,8 @@ namespace Game.Offers.Panels;
 
 /// What every panel needs to know its offer.
 public sealed record OfferPanelDependencies(
-    ILocalPlayerProvider LocalPlayerProvider, ITimeProvider TimeProvider, ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,
+    ILocalPlayerProvider LocalPlayerProvider, ITimeProvider TimeProvider,
+    ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,
     IModelMapper ModelMapper, IAnalyticsManager AnalyticsManager, IProjectContextSignalBus ProjectContextSignalBus)
 {
     /// The gift that lies on this offer, or has lain there today.

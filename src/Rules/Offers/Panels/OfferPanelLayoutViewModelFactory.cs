@@ -3,7 +3,8 @@ namespace Game.Offers.Panels;
 public sealed class OfferPanelLayoutViewModelFactory(OfferPanelDependencies deps) : IOfferPanelLayoutViewModelFactory
 {
     public IOfferPanelViewModel Create(Offer offer, OfferDesignation offerDesignation) => new OfferPanelViewModel(offer, offerDesignation, deps);
-    public IPackBuilderOfferPanelViewModel CreateForPackBuilderOffer(Offer offer, OfferDesignation offerDesignation) => new PackBuilderOfferPanelViewModel(offer, offerDesignation, deps);
+    public IPackBuilderOfferPanelViewModel CreateForPackBuilderOffer(Offer offer, OfferDesignation offerDesignation)
+        => new PackBuilderOfferPanelViewModel(offer, offerDesignation, deps);
 
     public ICompositeOfferViewModel? CreateComposite(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer)
     {

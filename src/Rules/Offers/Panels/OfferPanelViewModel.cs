@@ -71,10 +71,12 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         : "Shop.ClaimFree").Translate();
 
     /// What comes next of a pack that has nothing now.
-    public PlayerReward? NextPackReward => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
+    public PlayerReward? NextPackReward
+        => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
 
     /// 0 only when it can be taken.
-    public long NextUnlockedTierSeconds => NextUnlock.IsInPastOrEqual(Deps.TimeProvider) ? 0 : Math.Max(1, NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider));
+    public long NextUnlockedTierSeconds
+        => NextUnlock.IsInPastOrEqual(Deps.TimeProvider) ? 0 : Math.Max(1, NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider));
 
     public bool IsPack => Offer.RewardsPack is not null;
     public string CalendarBadgeText => (Offer.IsGuildShopOffer || !DidPurchase) && Offer.RewardsPack?.GetTiersCountWithoutInstant() is > 0 and var days
@@ -112,7 +114,8 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
 
     /// What is paid in the game's own currencies, by an advertisement or not at all is had in the shop.
     public override OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => item.currency == PurchaseCurrency.Fiat
-        ? new(shouldClose: Offer.TimesPurchased + 1 == Data.maxPurchaseAmount || IsExtraBuilderOffer || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
+        ? new(shouldClose: Offer.TimesPurchased + 1 == Data.maxPurchaseAmount || IsExtraBuilderOffer
+            || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
         : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
 
     /// The player's pack has moved on.

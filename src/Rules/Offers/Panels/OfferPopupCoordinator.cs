@@ -13,7 +13,8 @@ namespace Game.Offers.Panels;
 
 /// Decides which offer comes to the player by itself, and how often one may.
 public sealed class OfferPopupCoordinator(
-    IOffersManager offers, OfferTemplatesManager templates, IOfferScreenUIController screen, IPassManagerProvider passes, IFirebaseRemoteConfigManager remoteConfig, OfferConfiguration configuration,
+    IOffersManager offers, OfferTemplatesManager templates, IOfferScreenUIController screen,
+    IPassManagerProvider passes, IFirebaseRemoteConfigManager remoteConfig, OfferConfiguration configuration,
     ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals) : IPopupStep, IInitializable, IDisposable
 {
     const string OFFER_POPUP_INTERVAL_SECONDS_KEY = "OFFER_POPUP_INTERVAL_SECONDS";
@@ -69,7 +70,8 @@ public sealed class OfferPopupCoordinator(
 
     /// False where there is none to show.
     public bool TryShowOfferPopup(
-        CancellationToken cancellationToken = default, IBaseOfferPanelViewModel? forcedOffer = null, bool shouldWaitForEmptyScreenStack = true, bool isPromotedOffer = false)
+        CancellationToken cancellationToken = default, IBaseOfferPanelViewModel? forcedOffer = null,
+        bool shouldWaitForEmptyScreenStack = true, bool isPromotedOffer = false)
     {
         if (cancellationToken.IsCancellationRequested) return false;
         if (forcedOffer != null)
@@ -107,9 +109,11 @@ public sealed class OfferPopupCoordinator(
     {
         { IsExpired: true } or { AllowedToPopup: false } or { IsDailyOffer: true, DidPurchase: true } => OfferPopupState.NotAllowed,
         ICompositeOfferViewModel { IsAnythingPurchasable: false } => OfferPopupState.NotAllowed,
-        { IsPremiumBattlePassOffer: true } when offer.TryGetPassType() is { } pass && !passes.GetManager(pass).DidSeeCurrentCycle() => OfferPopupState.NotAllowed,
+        { IsPremiumBattlePassOffer: true } when offer.TryGetPassType() is { } pass
+            && !passes.GetManager(pass).DidSeeCurrentCycle() => OfferPopupState.NotAllowed,
         { IsLocalOffer: true, LastPopupTimestamp: 0 } => OfferPopupState.ForcePopup,
-        _ => offer.LastPopupTimestamp.IsInPastOrEqual(clock) && (offer.LastPopupTimestamp + configuration.offerPopupExclusionMinutes * 60_000L).isInFuture(clock)
+        _ => offer.LastPopupTimestamp.IsInPastOrEqual(clock)
+            && (offer.LastPopupTimestamp + configuration.offerPopupExclusionMinutes * 60_000L).isInFuture(clock)
             ? OfferPopupState.NotAllowed
             : OfferPopupState.PopupIfPossible,
     };

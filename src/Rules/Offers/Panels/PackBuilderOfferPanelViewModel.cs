@@ -25,7 +25,8 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     {
         null => Refuse("Offer validation failed: packBuilderData is null"),
         { RewardsGroups: [] } => Refuse("Offer validation failed: No groups in packBuilderData"),
-        var pack when pack.RewardsGroups.Exists(group => group.PossibleRewards.Count == 0) => Refuse("Offer validation failed: AmountToPick is <= 0 or no rewards in group"),
+        var pack when pack.RewardsGroups.Exists(group => group.PossibleRewards.Count == 0) =>
+            Refuse("Offer validation failed: AmountToPick is <= 0 or no rewards in group"),
         _ when Rewards.Any(reward => reward.IsNullOrEmpty()) => Refuse("Offer validation failed: contains null/empty reward"),
         _ => true,
     };

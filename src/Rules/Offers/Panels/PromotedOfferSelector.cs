@@ -9,7 +9,8 @@ using Infrastructure.Wiring;
 namespace Game.Offers.Panels;
 
 /// Goes through the offers that are promoted, one after the other, for whoever shows one at a time.
-public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration, IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrames frames)
+public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
+    IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrames frames)
     : IInitializable, IDisposable
 {
     readonly Listening listening = new();

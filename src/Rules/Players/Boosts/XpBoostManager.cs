@@ -21,7 +21,8 @@ public sealed class XpBoostManager : IXpBoostManager
         ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals, IEventScheduler scheduler,
         IAnalyticsManager analytics, IDeviceNotificationsHelper notifications)
     {
-        (this.players, this.clock, this.signals, this.scheduler, this.analytics, this.notifications) = (players, clock, signals, scheduler, analytics, notifications);
+        (this.players, this.clock, this.signals, this.scheduler, this.analytics, this.notifications) =
+            (players, clock, signals, scheduler, analytics, notifications);
         players.RunWhenLocalPlayerReady(_ => Announce());
         signals.Subscribe<LanguageChangedSignal>(_ => Remind());
     }

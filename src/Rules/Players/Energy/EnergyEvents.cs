@@ -9,7 +9,8 @@ public static class EnergyEvents
     {
         public void ReportEnergyGained(int amount, EnergyType energyType, string? source, long currBalance, string? sourceDetails)
         {
-            analytics.Report("EnergyGained", ("GameSource", source), ("SourceDetails", sourceDetails ?? source), ("EnergyType", NamesOf(energyType).InEvents), ("Amount", amount));
+            analytics.Report("EnergyGained", ("GameSource", source), ("SourceDetails", sourceDetails ?? source),
+                ("EnergyType", NamesOf(energyType).InEvents), ("Amount", amount));
             analytics.UpdateCurrEnergyBalance(energyType, currBalance);
         }
 
@@ -19,7 +20,8 @@ public static class EnergyEvents
         public void ReportEnergySpent(string energyType, int energySpent, int remainingBalance, string source) =>
             analytics.Report("EnergySpent", ("EnergyType", energyType), ("Amount", energySpent), ("AmountRemained", remainingBalance), ("GameSource", source));
 
-        public void ReportGetMoreEnergy(EnergyType energyType, string suggestionClicked, bool adAvailable, int refillsAmount, bool isInsufficientFunds, int amountOwned) =>
+        public void ReportGetMoreEnergy(EnergyType energyType, string suggestionClicked,
+            bool adAvailable, int refillsAmount, bool isInsufficientFunds, int amountOwned) =>
             analytics.Report("GetMoreEnergy", ("Type", energyType.ToAnalyticsString()), ("SuggestionClicked", suggestionClicked), ("AdAvailable", adAvailable),
                 ("RefillsAmount", refillsAmount), ("InsufficientFunds", isInsufficientFunds), ("AmountOwned", amountOwned));
 

@@ -13,12 +13,14 @@ public sealed class GetMoreEnergyHelper(
     ILocalPlayerProvider players, EnergyConfiguration configuration, ISaveGameService saves, IProjectContextSignalBus signals, IAnalyticsManager analytics,
     IAdsManager ads) : IGetMoreEnergyHelper
 {
-    public bool DidReachRefillLimit(IPlayerEnergyManager energyManager) => energyManager.DailyEnergyPurchases >= configuration.GetForType(energyManager.Type).maxRefillsPerDay;
+    public bool DidReachRefillLimit(IPlayerEnergyManager energyManager)
+        => energyManager.DailyEnergyPurchases >= configuration.GetForType(energyManager.Type).maxRefillsPerDay;
 
     public int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager, int ahead = 0)
     {
         var multipliers = energyManager.RefillRepeatedMultiplier;
-        return configuration.GetForType(energyManager.Type).popup.diamondCost * multipliers[Math.Min(energyManager.DailyEnergyPurchases + ahead, multipliers.Count - 1)];
+        return configuration.GetForType(energyManager.Type).popup.diamondCost
+            * multipliers[Math.Min(energyManager.DailyEnergyPurchases + ahead, multipliers.Count - 1)];
     }
 
     public int GetAmountOnSale(IPlayerEnergyManager energyManager) =>

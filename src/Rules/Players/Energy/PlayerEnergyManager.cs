@@ -21,7 +21,8 @@ public sealed class PlayerEnergyManager(
     public IReadOnlyList<int> RefillRepeatedMultiplier => configuration.refillRepeatedMultiplier;
 
     public int EnergyRemaining =>
-        Data.energyRemaining >= EnergyCap ? data.energyRemaining : (int)Math.Min(data.energyRemaining + SecondsSinceLastUpdate / configuration.secondsToGain, EnergyCap);
+        Data.energyRemaining >= EnergyCap
+            ? data.energyRemaining : (int)Math.Min(data.energyRemaining + SecondsSinceLastUpdate / configuration.secondsToGain, EnergyCap);
 
     public int CurrentSecondsToNextGain =>
         EnergyRemaining >= EnergyCap ? 0 : configuration.secondsToGain - (int)(SecondsSinceLastUpdate % configuration.secondsToGain);

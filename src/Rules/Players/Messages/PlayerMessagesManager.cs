@@ -16,7 +16,8 @@ namespace Game.Players.Messages;
 
 /// The inbox of the player at this device. Orders from the server arrive here, too: they are carried out and never shown.
 public sealed class PlayerMessagesManager(
-    ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend, ITimeProvider clock, SystemMessages orders, IAnalyticsManager analytics)
+    ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend,
+    ITimeProvider clock, SystemMessages orders, IAnalyticsManager analytics)
 {
     public const int DaysKept = 7;
     public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
@@ -46,7 +47,8 @@ public sealed class PlayerMessagesManager(
     List<string> ClaimedButUnknownToTheServer => Data.unackedClaimedMsgKeys ??= [];
 
     /// The unclaimed ones first, the newest first.
-    public List<ArenaMessage> GetInboxMessages() => [.. Data.msgCache.Where(IsShown).OrderBy(message => message.isClaimed).ThenByDescending(message => message.time)];
+    public List<ArenaMessage> GetInboxMessages()
+        => [.. Data.msgCache.Where(IsShown).OrderBy(message => message.isClaimed).ThenByDescending(message => message.time)];
 
     public bool ShouldWarnMessageBeDeletedSoon(ArenaMessage message) => !message.isClaimed && !WasPaidFor(message) && Age(message) > lifetime - warning;
 
@@ -59,7 +61,8 @@ public sealed class PlayerMessagesManager(
             return false;
         }
         if (Age(message) >= lifetime || Data.msgCache.Exists(known => known.key == key)) return false;
-        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && Player.WasOnlinePlayerMuted(sender)) return false;
+        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && Player.WasOnlinePlayerMuted(sender))
+            return false;
 
         Data.msgCache.Add(message);
         if (increaseActionCounter) Data.actionsCounter++;
@@ -102,7 +105,8 @@ public sealed class PlayerMessagesManager(
     public void AddWelcomeBackMessage(WelcomeBackData welcome)
     {
         Data.msgCache.RemoveAll(message => message.key == welcome.WelcomeBackMessageKey);
-        AddAnnouncement(welcome.WelcomeBackMessageKey, welcome.WelcomeBackDisplayText.Translate(), welcome.WelcomeBackMessage.Translate(), welcome.WelcomeBackRewards);
+        AddAnnouncement(welcome.WelcomeBackMessageKey, welcome.WelcomeBackDisplayText.Translate(),
+            welcome.WelcomeBackMessage.Translate(), welcome.WelcomeBackRewards);
     }
 
     public void ClearMessage(ArenaMessage message)
@@ -169,7 +173,8 @@ public sealed class PlayerMessagesManager(
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 
     static bool WasPaidFor(ArenaMessage message) => message.key is { } key
-        && (key.StartsWith(IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX, StringComparison.Ordinal) || key.StartsWith(GuildShopDiamondPurchaseController.LETTER_KEY_PREFIX, StringComparison.Ordinal));
+        && (key.StartsWith(IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX, StringComparison.Ordinal)
+            || key.StartsWith(GuildShopDiamondPurchaseController.LETTER_KEY_PREFIX, StringComparison.Ordinal));
 
     static bool IsShown(ArenaMessage message) => Enum.IsDefined(message.type) && message.type != ArenaMessage.Types.SystemMessage;
 }

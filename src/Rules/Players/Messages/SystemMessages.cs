@@ -20,7 +20,8 @@ namespace Game.Players.Messages;
 
 /// What the server orders by message: corrections, refunds, the ends of cycles.
 public sealed class SystemMessages(
-    IFeatureCountersService featureCounters, IEpisodeMapLookupService stages, IPassManagerProvider passes, ITimeProvider clock, IProjectContextSignalBus signals)
+    IFeatureCountersService featureCounters, IEpisodeMapLookupService stages,
+    IPassManagerProvider passes, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     readonly long start = clock.Now.toRoundedTimestamp();
 
@@ -60,7 +61,8 @@ public sealed class SystemMessages(
                 MakeNextSummonGuaranteed((SummonCurrency)message.var1, player);
                 break;
             case SystemMessageTypes.ResetVazovidiProgress:
-                foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties) data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
+                foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
+                    data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
                 data.VazovidiManagerData.Reset();
                 break;
             case SystemMessageTypes.ResetQuests:
@@ -141,7 +143,8 @@ public sealed class SystemMessages(
     void CorrectFeatures(ArenaMessage message)
     {
         foreach (var correction in message.featureCountersAdjustments ?? [])
-            if (message.sysType == SystemMessageTypes.UpdateFeatureCounters) featureCounters.AddCount(correction.feature, correction.id ?? "", correction.delta);
+            if (message.sysType == SystemMessageTypes.UpdateFeatureCounters)
+                featureCounters.AddCount(correction.feature, correction.id ?? "", correction.delta);
             else if (correction.shouldReset) featureCounters.ResetCounter(correction.feature, correction.id ?? "");
     }
 

@@ -42,7 +42,8 @@ public sealed class SeasonFinalizer(
     }, false);
 
     static IEnumerable<SummonCurrency> SeasonalCurrencies(SeasonConfig season) =>
-        season.SummonConfigs.Select(summon => summon.cost?.currency ?? default).Where(currency => currency.IsExclusivelySeasonalDragonSummonCurrency()).Distinct();
+        season.SummonConfigs.Select(summon => summon.cost?.currency ?? default)
+            .Where(currency => currency.IsExclusivelySeasonalDragonSummonCurrency()).Distinct();
 
     static int TakeAway(IPlayer player, SummonCurrency currency)
     {

@@ -67,6 +67,7 @@ public sealed class SeasonManager(
     {
         if (next is not { SeasonStartedNotificationBody: { Length: > 0 } body }) return;
         var title = next.SeasonStartedNotificationTitle is { Length: > 0 } own ? own : "Seasons.NewSeasonStartedTitle";
-        reminders.RegisterNotification(body.Translate(), next.StartDate.LocalSecondsUntilTimestamp(clock), IDeviceNotificationsHelper.NOTIF_EVENT_UPDATES, "season_stared", title.Translate());
+        reminders.RegisterNotification(body.Translate(), next.StartDate.LocalSecondsUntilTimestamp(clock),
+            IDeviceNotificationsHelper.NOTIF_EVENT_UPDATES, "season_stared", title.Translate());
     }
 }

@@ -14,7 +14,8 @@ public class ListStatusesProvider(IEnumerable<PotentialStatus>? statuses = null)
                 modifiedStatuses.Add(modifier);
     }
 
-    public void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null) => modifiedStatuses.AddRange(potentialStatuses);
+    public void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null)
+        => modifiedStatuses.AddRange(potentialStatuses);
 
     public void AdjustPowerByStatuses(ICharacter character, ref float power)
     {

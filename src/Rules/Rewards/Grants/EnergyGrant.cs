@@ -39,5 +39,6 @@ sealed class EnergyGrant(IEnergyManagerProvider energies, IAnalyticsManager anal
         return true;
     }
 
-    IPlayerEnergyManager? EnergyOf(PlayerReward reward) => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } type ? energies.GetEnergyManager(type) : null;
+    IPlayerEnergyManager? EnergyOf(PlayerReward reward)
+        => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } type ? energies.GetEnergyManager(type) : null;
 }

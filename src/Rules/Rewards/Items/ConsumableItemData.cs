@@ -30,7 +30,8 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public string purchaseAnalyticsName => itemName;
     public int price => GoldSystem.CostPerItem(this);
     public string priceString => price.ToGameString();
-    public PurchaseCurrency currency => type is PurchaseableItemTypes.ConvertDiamonds or PurchaseableItemTypes.InstantItem ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold;
+    public PurchaseCurrency currency
+        => type is PurchaseableItemTypes.ConvertDiamonds or PurchaseableItemTypes.InstantItem ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold;
     public int itemValue => value;
     public int originalValue => value;
     public PurchaseableItemTypes itemType => type;

@@ -23,7 +23,8 @@ public static partial class ConsumableItemSystem
     public static int GetDragonEggSort(PlayerReward reward) => PlaceIn(DRAGON_EGG_SORT_ORDER, reward);
 
     public static int GetDragonFoodSort(PlayerReward reward) =>
-        reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId) is var (color, size) ? (int)color * 10 + (DragonFoodSize.Huge - size) : int.MaxValue;
+        reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId) is var (color, size)
+            ? (int)color * 10 + (DragonFoodSize.Huge - size) : int.MaxValue;
 
     public static int GetHeroSoulSort(PlayerReward reward) =>
         reward.IsItemOf(PurchaseableItemTypes.HeroSoul) ? RankForHeroSoulItemId(reward.itemId) : int.MaxValue;

@@ -29,7 +29,8 @@ public static partial class ConsumableItemSystem
     public static int RankForDragonSoulItemId(int itemId) => Within(itemId, ITEM_ID_DRAGON_SOUL_3, ITEM_ID_DRAGON_SOUL_6) - ITEM_ID_DRAGON_SOUL_3 + 3;
 
     public static bool IsPotionItem(int itemId) =>
-        itemId is (>= ITEM_ID_LESSER_WISDOM_POTION and <= ITEM_ID_SUPERIOR_VALOR_POTION) or (>= ITEM_ID_LESSER_COURAGE_POTION and <= ITEM_ID_SUPERIOR_COURAGE_POTION);
+        itemId is (>= ITEM_ID_LESSER_WISDOM_POTION and <= ITEM_ID_SUPERIOR_VALOR_POTION)
+            or (>= ITEM_ID_LESSER_COURAGE_POTION and <= ITEM_ID_SUPERIOR_COURAGE_POTION);
 
     public static int PotionClassAndTypeToItemId(PotionType type, PotionClass potionClass)
     {
@@ -42,7 +43,8 @@ public static partial class ConsumableItemSystem
     public static (PotionType type, PotionClass potionClass) ItemIdToPotionClassAndType(int itemId)
     {
         if (itemId >= ITEM_ID_LESSER_COURAGE_POTION)
-            return ((PotionType)(Within(itemId, ITEM_ID_LESSER_COURAGE_POTION, ITEM_ID_SUPERIOR_COURAGE_POTION) - ITEM_ID_LESSER_COURAGE_POTION), PotionClass.Courage);
+            return ((PotionType)(Within(itemId, ITEM_ID_LESSER_COURAGE_POTION, ITEM_ID_SUPERIOR_COURAGE_POTION) - ITEM_ID_LESSER_COURAGE_POTION),
+                PotionClass.Courage);
         var place = Within(itemId, ITEM_ID_LESSER_WISDOM_POTION, ITEM_ID_SUPERIOR_VALOR_POTION) - ITEM_ID_LESSER_WISDOM_POTION;
         return ((PotionType)(place % 3), (PotionClass)(place / 3));
     }
@@ -67,7 +69,8 @@ public static partial class ConsumableItemSystem
 
     public static bool IsXpTomeItem(int itemId) => itemId is >= ITEM_ID_XP_TOME_FAITH and <= ITEM_ID_XP_TOME_VALOR;
     public static int XpTomeItemIdForCharacterClass(CharacterClasses characterClass) => Within((int)characterClass, 0, 3) + ITEM_ID_XP_TOME_FAITH;
-    public static CharacterClasses? XpTomeItemIdToCharacterClass(int itemId) => IsXpTomeItem(itemId) ? (CharacterClasses)(itemId - ITEM_ID_XP_TOME_FAITH) : null;
+    public static CharacterClasses? XpTomeItemIdToCharacterClass(int itemId)
+        => IsXpTomeItem(itemId) ? (CharacterClasses)(itemId - ITEM_ID_XP_TOME_FAITH) : null;
 
     public static bool IsSkillScrollItem(int itemId) => itemId is >= ITEM_ID_SKILL_SCROLL_RARE and <= ITEM_ID_SKILL_SCROLL_LEGENDARY;
     public static ObjectRarity SkillScrollItemIdToRarity(int itemId) => RarityFrom(itemId, ITEM_ID_SKILL_SCROLL_RARE);
@@ -106,7 +109,8 @@ public static partial class ConsumableItemSystem
         ITEM_ID_RANDOM_LARGE_DRAGON_FOOD => DragonFoodSize.Large,
         ITEM_ID_RANDOM_HUGE_DRAGON_FOOD => DragonFoodSize.Huge,
         _ => SwitchCaseUtils.LogErrorOnceAndReturn(
-            $"{itemId} is not a valid random dragon food item id. Defaulting to {DragonFoodSize.Tiny}.", $"RandomDragonFoodItemIdToSize.{itemId}", DragonFoodSize.Tiny),
+            $"{itemId} is not a valid random dragon food item id. Defaulting to {DragonFoodSize.Tiny}.",
+            $"RandomDragonFoodItemIdToSize.{itemId}", DragonFoodSize.Tiny),
     };
 
     /// The same amount of food in a colour that chance chooses.
@@ -129,7 +133,8 @@ public static partial class ConsumableItemSystem
         Within(itemId, EPIC_DRAGON_JOKER_SHARDS_ID, LEGENDARY_DRAGON_JOKER_SHARDS_ID) - EPIC_DRAGON_JOKER_SHARDS_ID + ObjectRarity.Epic;
 
     public static int DragonJokerShardRarityToItemId(ObjectRarity rarity) =>
-        IsDragonRarityHasJokerShard(rarity) ? rarity - ObjectRarity.Epic + EPIC_DRAGON_JOKER_SHARDS_ID : SwitchCaseUtils.UnhandledEnumValue<ObjectRarity, int>(rarity);
+        IsDragonRarityHasJokerShard(rarity)
+            ? rarity - ObjectRarity.Epic + EPIC_DRAGON_JOKER_SHARDS_ID : SwitchCaseUtils.UnhandledEnumValue<ObjectRarity, int>(rarity);
 
     public static bool IsSummonCurrency(int itemId) => itemId is
         ITEM_ID_COMMON_SUMMON_CURRENCY or ITEM_ID_UNCOMMON_SUMMON_CURRENCY or ITEM_ID_HALLOWEEN_SUMMON_CURRENCY or ITEM_ID_CHRISTMAS_SUMMON_CURRENCY
@@ -166,7 +171,8 @@ public static partial class ConsumableItemSystem
     static ObjectRarity RarityFrom(int itemId, int rareId) => Within(itemId, rareId, rareId + 2) - rareId + ObjectRarity.Rare;
 
     static int IdFrom(ObjectRarity rarity, int rareId) =>
-        Within((int)rarity, 0, 4) is >= (int)ObjectRarity.Rare and <= (int)ObjectRarity.Legendary and var number ? number - (int)ObjectRarity.Rare + rareId : -1;
+        Within((int)rarity, 0, 4) is >= (int)ObjectRarity.Rare and <= (int)ObjectRarity.Legendary and var number
+            ? number - (int)ObjectRarity.Rare + rareId : -1;
 
     static int Within(int value, int min, int max, [CallerArgumentExpression(nameof(value))] string? name = null) =>
         value >= min && value <= max ? value : throw new ArgumentOutOfRangeException(name, value, null);

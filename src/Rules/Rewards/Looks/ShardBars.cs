@@ -37,6 +37,7 @@ public sealed class ShardBars(ILocalPlayerProvider players, IPlayerShardsManager
     int ForNextRank(IPlayer player, CharacterBaseData dragon)
     {
         var rank = player.AllDragons.FirstOrDefault(own => own.BaseId == dragon.id)?.Rank ?? 0;
-        return rank < DragonUpgradeCosts.MaxRank ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(rank + 1).shardsCost : 0;
+        return rank < DragonUpgradeCosts.MaxRank
+            ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(rank + 1).shardsCost : 0;
     }
 }

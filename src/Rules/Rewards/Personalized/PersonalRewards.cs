@@ -30,9 +30,11 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
     public PlayerReward Choose(UnadjustedPlayerRewardDTO reward) => new(reward.rewardType, reward.amount, reward.selectionStrategy switch
     {
         null or { strategy: None } => reward.itemId,
-        { strategy: RandomHero or RandomMissingHero or RandomOwnedHero or OwnedStrongestHero or OwnedMostUsedHero } choice when reward.rewardType == RewardType.hero =>
+        { strategy: RandomHero or RandomMissingHero or RandomOwnedHero or OwnedStrongestHero
+            or OwnedMostUsedHero } choice when reward.rewardType == RewardType.hero =>
             ChooseHero(choice, reward.itemId),
-        { strategy: PotionHeroClassMatch or PotionClassByStrongestHero or RandomPotionClass } choice when IsPotionItem(reward.itemId) => ChoosePotion(choice, reward.itemId),
+        { strategy: PotionHeroClassMatch or PotionClassByStrongestHero or RandomPotionClass } choice when IsPotionItem(reward.itemId) =>
+            ChoosePotion(choice, reward.itemId),
         var choice => Unexpected(choice, reward),
     }, reward.var1);
 
@@ -66,7 +68,8 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
         return strategy is OwnedStrongestHero or OwnedMostUsedHero ? allowed[0] : allowed[GameRandom.Next(allowed.Count)];
     }
 
-    static IEnumerable<CharacterBaseData> Growing(IEnumerable<ICharacter> heroes) => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
+    static IEnumerable<CharacterBaseData> Growing(IEnumerable<ICharacter> heroes)
+        => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
 
     /// Keeps the strength of the potion and changes its class.
     int ChoosePotion(SelectionStrategyConfig choice, int itemId)

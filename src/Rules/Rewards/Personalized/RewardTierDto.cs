@@ -5,7 +5,8 @@ namespace Game.Rewards.Personalized;
 /// The rewards of a band of ranks as the server sends them.
 public sealed record RewardTierDto(string ranks, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards);
 
-sealed class RewardTierDTOToRewardTierMapper(IModelMapper mapper, PersonalRewards rewards) : AbstractMapper<RewardTierDto, RewardTier>(mapper, allowNulls: false)
+sealed class RewardTierDTOToRewardTierMapper(IModelMapper mapper, PersonalRewards rewards)
+    : AbstractMapper<RewardTierDto, RewardTier>(mapper, allowNulls: false)
 {
     protected override RewardTier DoMapping(RewardTierDto source) => new() { ranks = source.ranks, rewards = rewards.ChooseAll(source.rewards) };
 }

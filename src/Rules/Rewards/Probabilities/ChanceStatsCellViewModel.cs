@@ -47,7 +47,8 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
     }
 
     /// Whatever can come at all is shown with a chance above 0.
-    public string Format(float chance) => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
+    public string Format(float chance)
+        => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
 
     static string Written(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();
 }

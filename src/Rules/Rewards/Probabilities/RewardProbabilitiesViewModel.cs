@@ -26,9 +26,11 @@ public class RewardProbabilitiesViewModel(
     public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => Sure(new(RewardType.gold, gold), "Completion.Chances.Gold");
     public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => Sure(new(RewardType.xp, xp), "Completion.Chances.Xp");
 
-    static IReadOnlyList<ChanceStatsCellViewModel> Sure(PlayerReward reward, string key) => [new(key.Translate(("amount", reward.amount.ToGameString())), 1) { Reward = reward }];
+    static IReadOnlyList<ChanceStatsCellViewModel> Sure(PlayerReward reward, string key)
+        => [new(key.Translate(("amount", reward.amount.ToGameString())), 1) { Reward = reward }];
 
-    static IReadOnlyList<ChanceStatsCellViewModel> Rows(List<RewardProbability> list, IReadOnlyList<Weighted<int>>? characters, ArtifactRewardMutationData? artifacts)
+    static IReadOnlyList<ChanceStatsCellViewModel> Rows(List<RewardProbability> list,
+        IReadOnlyList<Weighted<int>>? characters, ArtifactRewardMutationData? artifacts)
     {
         var total = list.Where(entry => entry.playerReward is not null).Sum(entry => entry.weight);
         var entries = list.Where(entry => total >= 1 && entry is { playerReward: not null, weight: > 0 })
@@ -68,14 +70,16 @@ public class RewardProbabilitiesViewModel(
         group piece by (piece.SetId, piece.Type, piece.Rank) into alike
         let set = DataLoader.GetArtifactSetDataById(alike.Key.SetId)
         where set is not null
-        select ArtifactRow(set, alike.Key.Type, alike.Key.Rank, alike.Min(piece => piece.Extras), alike.Max(piece => piece.Extras), alike.Sum(piece => piece.Chance));
+        select ArtifactRow(set, alike.Key.Type, alike.Key.Rank, alike.Min(piece => piece.Extras),
+            alike.Max(piece => piece.Extras), alike.Sum(piece => piece.Chance));
 
     static ChanceStatsCellViewModel ArtifactRow(ArtifactSetData set, ArtifactType type, int rank, int fewest, int most, float chance)
     {
         var hammer = GameConsts.InlineSprites.HammerSpriteName?.Trim();                 // no line ends between it and its number
         var hammers = fewest != most ? $" ({hammer}{fewest}-{most})" : most >= 1 ? $" ({hammer}{most})" : "";
         var name = type == ArtifactType.RandomArtifact ? "General.Artifact".Translate() : type.Translate();
-        var piece = "Consumables.ArtifactSet.Name".Translate(("setName", GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)), ("artifactType", name));
+        var piece = "Consumables.ArtifactSet.Name".Translate(("setName", GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)),
+            ("artifactType", name));
         return new($"{rank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite()} {piece}{hammers}", chance)
         {
             Reward = PlayerReward.PlayerArtifactReward(set.Id, rank, type, most),

@@ -6,7 +6,8 @@ public sealed class ContainerResolvedPlayerReward : PlayerReward
     public ContainerResolvedPlayerReward(PlayerReward containerReward, IContainerReward containerDefinition, PlayerReward playerReward) : base(playerReward)
     {
         (ContainerReward, ContainerDefinition) = (containerReward, containerDefinition);
-        (sellForGold, soldForGoldIsBuyBackEligible, coinsEarned) = (playerReward.sellForGold, playerReward.soldForGoldIsBuyBackEligible, playerReward.coinsEarned);
+        (sellForGold, soldForGoldIsBuyBackEligible, coinsEarned) =
+            (playerReward.sellForGold, playerReward.soldForGoldIsBuyBackEligible, playerReward.coinsEarned);
     }
 
     public PlayerReward ContainerReward { get; }

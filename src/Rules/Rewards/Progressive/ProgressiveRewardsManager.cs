@@ -25,7 +25,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         data.amountCollectedPerRewardId[definition.id] = data.amountCollectedPerRewardId.GetValueOrDefault(definition.id) + amount;
 
         var paid = new List<PlayerReward>();
-        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], [.. shares.Select(share => progress.GetValueOrDefault(share.Key))], amount))
+        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)],
+            [.. shares.Select(share => progress.GetValueOrDefault(share.Key))], amount))
         {
             paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[place].Reward) { amount = units });
             if (!shares[place].IsCreditedOnGrant) progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;

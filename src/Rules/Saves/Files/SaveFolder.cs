@@ -93,7 +93,8 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     public (string Result, long FreeSpace, string? Detail) TestWriting()
     {
         const string text = "Test";
-        var (path, freeSpace) = (Path.Combine(folder, "write-test.txt"), Directory.Exists(folder) ? VududuzAndroidUtils.GetFreeDiskSpace(folder) : -1);
+        var path = Path.Combine(folder, "write-test.txt");
+        var freeSpace = Directory.Exists(folder) ? VududuzAndroidUtils.GetFreeDiskSpace(folder) : -1;
         try
         {
             disk.Write(path, Encoding.UTF8.GetBytes(text));
@@ -171,7 +172,8 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     {
         var sum = SumOf(save);
         disk.Write(main + ".temp", save);
-        WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));     // before the exchange: a save whose sum isn't named counts as damaged
+        // before the exchange: a save whose sum isn't named counts as damaged
+        WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced"));
         (mainSum, beginsAnew) = (sum, false);
         disk.KeepNames(folder);

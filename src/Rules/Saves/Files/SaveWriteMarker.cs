@@ -7,7 +7,8 @@ public readonly record struct SaveWriteMarker(long SavesCounter, long WrittenAtU
 {
     const string FormatVersion = "1";
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{FormatVersion}|{SavesCounter}|{WrittenAtUnixMs}|{Build.Replace('|', '_')}");
+    public override string ToString()
+        => string.Create(CultureInfo.InvariantCulture, $"{FormatVersion}|{SavesCounter}|{WrittenAtUnixMs}|{Build.Replace('|', '_')}");
 
     public static SaveWriteMarker? TryParse(string text) =>
         text.Trim().Split('|') is [FormatVersion, var counter, var writtenAt, var build]

@@ -45,7 +45,8 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
     public ScreenCacheSnapshot GetSnapshot()
     {
         var ((ttl, cap), hidden) = (Limits(CurrentEvictionReason), Hidden());
-        return new(CurrentEvictionReason, CurrentEvictionReason != ScreenEvictionReason.None, ttl, cap, hidden.Sum(entry => entry.Weight), entries.Count, hidden.Length);
+        return new(CurrentEvictionReason, CurrentEvictionReason != ScreenEvictionReason.None,
+            ttl, cap, hidden.Sum(entry => entry.Weight), entries.Count, hidden.Length);
     }
 
     public IReadOnlyList<ScreenCacheEntryInfo> GetEntries() => [.. entries.Select(entry => new ScreenCacheEntryInfo(

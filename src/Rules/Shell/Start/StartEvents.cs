@@ -19,7 +19,8 @@ public static class StartEvents
             analytics.SetProfileProperty("NewGameVersion", AppVersion.Text);
         }
 
-        public void ReportLocalSaveFileIdMismatch(string oldUid, string newUid) => analytics.Report("LocalSaveFileIdMismatch", ("OldUid", oldUid), ("NewUid", newUid));
+        public void ReportLocalSaveFileIdMismatch(string oldUid, string newUid)
+            => analytics.Report("LocalSaveFileIdMismatch", ("OldUid", oldUid), ("NewUid", newUid));
         public void ReportLocalSaveFileIdMismatchNewGame(string state) => analytics.Report("LocalSaveFileIdMismatchNewGame", ("State", state));
         public void ReportBlockedPlayerFromPlaying(string reason) => analytics.Report("BlockedPlayerFromPlaying", ("Reason", reason));
 

@@ -43,5 +43,6 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>
     }
 
     IEnumerable<RewardBundle> BundlesOf(TStageData stage, SagaDifficulty difficulty) =>
-        stage.PerDifficultyRewardsConfiguration[difficulty].RewardBundles.Select(entry => bundles.GetRewardBundle(entry.rewardBundleLabel)).OfType<RewardBundle>();
+        stage.PerDifficultyRewardsConfiguration[difficulty].RewardBundles.Select(entry => bundles.GetRewardBundle(entry.rewardBundleLabel))
+            .OfType<RewardBundle>();
 }

@@ -20,7 +20,8 @@ namespace Game.Stages.Earnings;
 public sealed class BattleStageRewardHandler(
     ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
     StageMissionReports missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
-    ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons, IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
+    ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
+    IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
     : IBattleStageRewardHandler
 {
     sealed record Given(CompletionScreenCharactersData Characters, bool DidPlayerLevelUp, List<(PlayerReward Food, int Bonus)> FoodBonuses);
@@ -34,7 +35,8 @@ public sealed class BattleStageRewardHandler(
         var (completion, firstTime) = (rewards.CompletionRewards, rewards.FirstTimeOnlyRewards);
 
         // Here each find still has its full amount, with what a pass adds.
-        if (battleInfo.StageData is RovuvodeStageData level) Aside.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
+        if (battleInfo.StageData is RovuvodeStageData level)
+            Aside.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
 
         LabeledRewardsGroup[] labeled =
         [
@@ -44,11 +46,13 @@ public sealed class BattleStageRewardHandler(
         ];
         Aside.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
         signals.TryFire(new ShowCompletionScreenSignal(
-            payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion, firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
+            payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion,
+                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
     }
 
     public void HandleDefeatRewards(
-        BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource, Func<CompletionScreenCharactersData, bool, CompletionScreenPayload> getCompletionPayload)
+        BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource,
+        Func<CompletionScreenCharactersData, bool, CompletionScreenPayload> getCompletionPayload)
     {
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, goldPercent: 0);
         Aside.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
@@ -130,7 +134,8 @@ public sealed class BattleStageRewardHandler(
         return new(boost.Food) { amount = boost.Bonus };
     }
 
-    static List<PlayerReward> All(BattleStageRewards rewards) => [.. rewards.BlitzRewards ?? [], .. rewards.FirstTimeOnlyRewards ?? [], .. rewards.CompletionRewards];
+    static List<PlayerReward> All(BattleStageRewards rewards)
+        => [.. rewards.BlitzRewards ?? [], .. rewards.FirstTimeOnlyRewards ?? [], .. rewards.CompletionRewards];
 
     static LabeledRewardsGroup[] Group(List<PlayerReward>? rewards, Func<string> label, string? colorName = null) =>
         rewards is [_, ..] ? [new(rewards, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, colorName, label())] : [];

@@ -9,9 +9,11 @@ namespace Game.Stages.Earnings;
 public interface IBattleStageRewardHandler
 {
     /// The rewards are the handler's from here on: it changes them.
-    void HandleVictoryRewards(BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource, BattleCompletionStats? prevTopCompletionStats, StageStars? stars);
+    void HandleVictoryRewards(BattleInfo battleInfo, BattleStageRewards rewards,
+        GameSource gameSource, BattleCompletionStats? prevTopCompletionStats, StageStars? stars);
 
     /// The mode says what its result screen shows, by the heroes and by whether the player has reached a new level.
     void HandleDefeatRewards(
-        BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource, Func<CompletionScreenCharactersData, bool, CompletionScreenPayload> getCompletionPayload);
+        BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource,
+        Func<CompletionScreenCharactersData, bool, CompletionScreenPayload> getCompletionPayload);
 }

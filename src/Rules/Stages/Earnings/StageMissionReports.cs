@@ -16,7 +16,8 @@ public sealed class StageMissionReports(IPlayerSideQuestManager missions)
 
         var gold = rewards.Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount);
         if (gold > 0) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLootGold, gold));
-        if (gold > 0 && battle.StageData is CampaignStageData) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountEarnGoldInCampaign, gold));
+        if (gold > 0 && battle.StageData is CampaignStageData)
+            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountEarnGoldInCampaign, gold));
 
         foreach (var reward in rewards)
         {

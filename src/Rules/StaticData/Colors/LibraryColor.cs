@@ -12,7 +12,8 @@ public readonly record struct LibraryColor(byte R, byte G, byte B, byte A) : IPa
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, out LibraryColor color)
     {
         color = default;
-        if (text is not (['#', .. { Length: 6 or 8 } digits]) || !uint.TryParse(digits.PadRight(8, 'F'), NumberStyles.HexNumber, provider, out var value)) return false;
+        if (text is not (['#', .. { Length: 6 or 8 } digits]) || !uint.TryParse(digits.PadRight(8, 'F'), NumberStyles.HexNumber, provider, out var value))
+            return false;
         color = new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
         return true;
     }

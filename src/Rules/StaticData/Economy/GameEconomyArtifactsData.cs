@@ -12,7 +12,8 @@ public sealed record GameEconomyArtifactsData
 
     /// The gold for an upgrade, by the artifact's level and then by its rank. The first eight are half as dear.
     public IReadOnlyList<IReadOnlyList<int>> upgradeValues { get; init; } =
-        [.. Enumerable.Range(1, 16).Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => (level <= 8 ? 25 : 50) * level * (1 + level / 4) * rank * rank)])];
+        [.. Enumerable.Range(1, 16)
+            .Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => (level <= 8 ? 25 : 50) * level * (1 + level / 4) * rank * rank)])];
 
     public PerArtifactTypeData<ArtifactSlotLockData> slotLockLevels { get; init; } = new();
     public PerRarityData<float> sellMultiplierPerRarity { get; init; } = new();

@@ -42,7 +42,8 @@ public static class PerEnumDataExtensions
             if (drawn < sum) return enumValue;
         }
         if (last == null) VududuzLogger.LogReportedErrorOnce(
-            $"Weight pick failed. map={string.Join(", ", perEnumData.Select(entry => $"{entry.Key}={entry.Value}"))}", $"GetRandomEnumValueByWeights.{typeof(TEnum).FullName}");
+            $"Weight pick failed. map={string.Join(", ", perEnumData.Select(entry => $"{entry.Key}={entry.Value}"))}",
+            $"GetRandomEnumValueByWeights.{typeof(TEnum).FullName}");
         return last ?? default;
     }
 }

@@ -14,5 +14,6 @@ public sealed partial class PerRewardTypeData<T> : PerEnumData<RewardType, T>, I
 
     /// Three kinds that are no more keep their places.
     static void IMemoryPackFormatterRegister.RegisterFormatter() => PerEnumDataFormatter<PerRewardTypeData<T>, RewardType, T>.Register(
-        [.. EnumValues.Select(type => (int)type).Concat([9, 21, 22]).Order().Select(number => Enum.IsDefined((RewardType)number) ? (RewardType?)number : null)]);
+        [.. EnumValues.Select(type => (int)type).Concat([9, 21, 22]).Order()
+            .Select(number => Enum.IsDefined((RewardType)number) ? (RewardType?)number : null)]);
 }

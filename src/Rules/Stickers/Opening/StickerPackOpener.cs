@@ -59,7 +59,8 @@ public sealed class StickerPackOpener(
         {
             var grants = albums.AddStickers(albumId, roller.RolledStickerIds);
             var next = 0;
-            for (var pack = 0; pack < rarities.Count; next += roller.PackSize(pack++)) packs.Add(new(rarities[pack], [.. grants.Skip(next).Take(roller.PackSize(pack))]));
+            for (var pack = 0; pack < rarities.Count; next += roller.PackSize(pack++))
+                packs.Add(new(rarities[pack], [.. grants.Skip(next).Take(roller.PackSize(pack))]));
             save.packsOpened += rarities.Count;
             save.legendaryPacksSinceNewFrost = roller.LegendaryPacksSinceNewFrost;
             albums.RemoveOldestPendingPacks(albumId, rarities.Count);
@@ -92,7 +93,8 @@ public sealed class StickerPackOpener(
 
     public StickerJokerUse UseJoker(int albumId, int stickerId)
     {
-        if (IsOpening || albums.GetAlbumConfig(albumId) is not { } album || !album.TryGetSticker(stickerId, out var sticker, out var set)) return StickerJokerUse.Failed;
+        if (IsOpening || albums.GetAlbumConfig(albumId) is not { } album || !album.TryGetSticker(stickerId, out var sticker, out var set))
+            return StickerJokerUse.Failed;
         IReadOnlyList<PaidStickerCompletion> completions;
         using (saves.BeginTransaction())
         {

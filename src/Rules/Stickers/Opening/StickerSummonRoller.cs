@@ -7,7 +7,8 @@ using Infrastructure.Logging;
 namespace Game.Stickers.Opening;
 
 /// Rolls the stickers of some packs, one after the other. The first of a pack keeps the pack's promise, and none comes twice in the same pack.
-public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerAlbumSaveData save, IReadOnlyList<ObjectRarity> packs, IGameRandom dice) : ISummonRoller
+public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerAlbumSaveData save, IReadOnlyList<ObjectRarity> packs, IGameRandom dice)
+    : ISummonRoller
 {
     readonly List<int> rolled = [];
     readonly HashSet<int> ownedOrRolled = [], inCurrentPack = [];
@@ -38,7 +39,10 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         inCurrentPack.Clear();
         ownedOrRolled.Clear();
         ownedOrRolled.UnionWith(save.ownedCounts.Where(entry => entry.Value > 0).Select(entry => entry.Key));
-        (packIndex, slotInPack, currentPackGotNewFrost, LegendaryPacksSinceNewFrost) = (0, 0, false, save.legendaryPacksSinceNewFrost);
+        packIndex = 0;
+        slotInPack = 0;
+        currentPackGotNewFrost = false;
+        LegendaryPacksSinceNewFrost = save.legendaryPacksSinceNewFrost;
     }
 
     public int PackSize(int index) => Math.Max(1, album.GetPack(packs[index])?.StickerCount ?? 1);
@@ -49,7 +53,8 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         var serial = NextSerial + rolled.Count;
         if ((Recorded(serial) ?? Roll(packs[packIndex], isGuaranteeSlot: slotInPack == 0)) is not { } sticker)
         {
-            VududuzLogger.LogReportedErrorOnce($"Sticker roll found no candidate: album {album.AlbumId}, {packs[packIndex]} pack, slot {slotInPack}.", $"StickerRollEmpty_{album.AlbumId}");
+            VududuzLogger.LogReportedErrorOnce($"Sticker roll found no candidate: album {album.AlbumId}, {packs[packIndex]} pack, slot {slotInPack}.",
+                $"StickerRollEmpty_{album.AlbumId}");
             return false;
         }
         currentPackGotNewFrost |= sticker.IsFrost && !ownedOrRolled.Contains(sticker.Id);
@@ -77,7 +82,8 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
     {
         if (predefined?.GetValueOrDefault(serial) is not { } result) return null;
         if (album.TryGetSticker(result.summonedHeroId, out var sticker, out _)) return sticker;
-        VududuzLogger.LogReportedErrorOnce($"Server sticker {result.summonedHeroId} for serial {serial} is not in album {album.AlbumId}.", $"StickerPredefinedUnknown_{album.AlbumId}");
+        VududuzLogger.LogReportedErrorOnce($"Server sticker {result.summonedHeroId} for serial {serial} is not in album {album.AlbumId}.",
+            $"StickerPredefinedUnknown_{album.AlbumId}");
         return null;
     }
 
@@ -91,7 +97,8 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
 
     StickerData? Roll(ObjectRarity packRarity, bool isGuaranteeSlot)
     {
-        if (isGuaranteeSlot && packRarity == ObjectRarity.Legendary && IsFrostPityDue && PickAmong(sticker => sticker.IsFrost && !ownedOrRolled.Contains(sticker.Id), _ => 1) is { } promised)
+        if (isGuaranteeSlot && packRarity == ObjectRarity.Legendary && IsFrostPityDue
+            && PickAmong(sticker => sticker.IsFrost && !ownedOrRolled.Contains(sticker.Id), _ => 1) is { } promised)
             return promised;
         var stars = PickStars(isGuaranteeSlot ? StickerStars.FromRarity(packRarity) : StickerStars.MIN);
         return stars is null ? null : PickAmong(sticker => sticker.Stars == stars && !inCurrentPack.Contains(sticker.Id), WeightOf);
@@ -119,7 +126,8 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
 
     /// What is missing on a page that is nearly full comes more often.
     int WeightOf(StickerData sticker) =>
-        !ownedOrRolled.Contains(sticker.Id) && album.TryGetSticker(sticker.Id, out _, out var set) && set.Stickers.Count(other => ownedOrRolled.Contains(other.Id)) >= album.NearCompleteThreshold
+        !ownedOrRolled.Contains(sticker.Id) && album.TryGetSticker(sticker.Id, out _, out var set)
+            && set.Stickers.Count(other => ownedOrRolled.Contains(other.Id)) >= album.NearCompleteThreshold
             ? album.NearCompleteWeightMultiplier
             : 1;
 }

@@ -108,7 +108,8 @@ public static class BoostedSummonUtils
         var (summon, running, hero) = (summonData.Config, summonData.featuredSummonEventData!, summonData.FeaturedHero);
         var (title, description) = TypeOf(summonData) switch
         {
-            RarityBoost => ("SummonEventTooltip.RarityBoost".Translate(), Texts.BoostedRarityTooltipText(GetTopTwoRarities(summonData), summonData.IsDragonSummon)),
+            RarityBoost => ("SummonEventTooltip.RarityBoost".Translate(),
+                Texts.BoostedRarityTooltipText(GetTopTwoRarities(summonData), summonData.IsDragonSummon)),
             FactionBoost => ("SummonEventTooltip.FactionBoost".Translate(), Texts.BoostedFactionTooltipText(
                 FactionOf(summonData), BoostOf(summonData).boostFactor, ColorsLibraryConsts.Character.ColorKeyForFaction(FactionOf(summonData)))),
             ExtraHero => ("Summon.ExtraLegendary".Translate(), "SummonEventTooltip.BoostedExtraHeroText".Translate()),

@@ -45,7 +45,8 @@ public sealed class FeaturedSummonEvents(
     }
 
     /// The houses on the map ask every second, and mostly nothing has come, begun or ended since.
-    public bool AreAttached(PlayerData data) => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
+    public bool AreAttached(PlayerData data)
+        => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
 
     public void SyncAllBoostedHeroMultipliers(PlayerData data)
     {

@@ -19,7 +19,8 @@ public static class FeaturedSummonLogic
             isInitialized = true,
             clientVersion = AppVersion.Text,
             possibleRewards = pool,
-            categoryProbabilityMap = featuredSummonEvent.categoryProbabilityMap is { } odds && odds.Sum() > 0 ? odds : summonInstance.Config.categoryProbabilityMap,
+            categoryProbabilityMap = featuredSummonEvent.categoryProbabilityMap is { } odds && odds.Sum() > 0
+                ? odds : summonInstance.Config.categoryProbabilityMap,
         };
     }
 

@@ -12,7 +12,8 @@ public static partial class GameConsts
     {
         public const int FEATURED_HERO_SUMMON_MAX_COMPOUNDED_MULTIPLIER = 4;
         public const string FACTION_ANALYTICS_NAME = "Faction", EXTRA_HERO_ANALYTICS_NAME = "ExtraLegendary", MULTI_SUMMON_SALE_ANALYTICS_NAME = "Sale10x";
-        public const string BOOSTED_HERO_ANALYTICS_NAME = "BoostedHero", GUARANTEED_HERO_ANALYTICS_NAME = "GuaranteedHero", SHARD_POOL_ANALYTICS_NAME = "ShardPool";
+        public const string BOOSTED_HERO_ANALYTICS_NAME = "BoostedHero",
+            GUARANTEED_HERO_ANALYTICS_NAME = "GuaranteedHero", SHARD_POOL_ANALYTICS_NAME = "ShardPool";
 
         public static string BoostedRarityTitle((ObjectRarity? Top, ObjectRarity? Second) rarities) => rarities switch
         {
@@ -42,7 +43,8 @@ public static partial class GameConsts
         public static string BoostedFactionTooltipText(CharacterFaction faction, float boost, string color)
             => "SummonEventTooltip.FactionBoostText".Translate(("boost", boost.ToGameString()), ("faction", InColor(color, faction.Translate().InCapitals())));
 
-        public static string MultiSummonSaleTooltipTitle(int summonsAmount) => "SummonEventTooltip.MultiSummonSaleText".Translate(("summonsAmount", summonsAmount));
+        public static string MultiSummonSaleTooltipTitle(int summonsAmount)
+            => "SummonEventTooltip.MultiSummonSaleText".Translate(("summonsAmount", summonsAmount));
 
         public static string MultiSummonSaleTooltipDescription(int summonsAmount, int saleBonus)
             => "SummonEventTooltip.MultiSummonSaleDesc1".Translate(("summonsAmount", summonsAmount)) + " "
@@ -67,7 +69,8 @@ public static partial class GameConsts
                 + "SummonEventTooltip.ShardPoolText2".Translate(("shardsAmount", shardsAmount));
 
         public static string GuaranteedHeroTooltipDesc(string heroName, string brewName, ObjectRarity rarity, int total)
-            => "SummonEventTooltip.GuaranteedHeroText".Translate(("total", total), ("heroNameWithStyle", WrapInRarityStyle(heroName, rarity)), ("brewName", brewName));
+            => "SummonEventTooltip.GuaranteedHeroText".Translate(("total", total),
+                ("heroNameWithStyle", WrapInRarityStyle(heroName, rarity)), ("brewName", brewName));
     }
 
     static T WithoutTopRarity<T>(T instead)

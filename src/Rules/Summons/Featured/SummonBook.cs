@@ -22,7 +22,8 @@ public sealed class SummonBook(FeaturedSummonPlan plan, ISummonDefinitions defin
         return character.IsSupported && (!summon.IsDragonSummon || character.IsDragon) && (!summon.isHeroPoolSummon || character.IsShardCharacter);
     }
 
-    public string EventsBetween(long start, long end, int worldSeed) => BackendJson.Write(plan.Rounds.SelectMany(round => Events(round, start, end, worldSeed)));
+    public string EventsBetween(long start, long end, int worldSeed)
+        => BackendJson.Write(plan.Rounds.SelectMany(round => Events(round, start, end, worldSeed)));
 
     IEnumerable<FeaturedSummonEventDto> Events(SummonRound round, long start, long end, int worldSeed)
     {

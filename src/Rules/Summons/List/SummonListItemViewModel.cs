@@ -16,7 +16,8 @@ public sealed class SummonListItemViewModel
     SummonListItemViewModel(SummonInstanceData summon, ICharacter? featured, IReadOnlyList<ICharacter> charactersToDisplay, int possibleSummonsCount)
         => (Summon, FeaturedCharacter, CharactersToDisplay, PossibleSummonsCount) = (summon, featured, charactersToDisplay, possibleSummonsCount);
 
-    public sealed class Factory(IPlayerSummonManager summonManager, ISeasonManager seasonManager, ICharacterFactory characterFactory, ILocalPlayerProvider players)
+    public sealed class Factory(IPlayerSummonManager summonManager, ISeasonManager seasonManager,
+        ICharacterFactory characterFactory, ILocalPlayerProvider players)
     {
         public SummonListItemViewModel Create(SummonInstanceData summon) => new(
             summon, FindFeatured(summon), summon.IsDragonSummon ? UsualDragon(summon) : [.. SelectCharacters(summon).Take(CHAR_COUNT_TO_DISPLAY)],
@@ -24,7 +25,8 @@ public sealed class SummonListItemViewModel
 
         /// An event that names no dragon leaves the usual one on the panel.
         ICharacter[] UsualDragon(SummonInstanceData summon) =>
-            GetPanelState(summon) == PanelState.BoostedEvent && summon.Config.uiFeaturedCharacterId >= 1 && Preview(summon.Config.uiFeaturedCharacterId) is { } dragon ? [dragon] : [];
+            GetPanelState(summon) == PanelState.BoostedEvent && summon.Config.uiFeaturedCharacterId >= 1
+                && Preview(summon.Config.uiFeaturedCharacterId) is { } dragon ? [dragon] : [];
 
         ICharacter? FindFeatured(SummonInstanceData summon) => GetPanelState(summon) switch
         {
@@ -44,7 +46,8 @@ public sealed class SummonListItemViewModel
         IEnumerable<ICharacter> SelectCharacters(SummonInstanceData summon)
         {
             HashSet<int> possible = [.. (summonManager.GetPossibleRewards(summon).rewardProbabilities ?? [])
-                .Select(entry => entry.playerReward).OfType<PlayerReward>().Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId)];
+                .Select(entry => entry.playerReward).OfType<PlayerReward>()
+                .Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId)];
             if (possible.Count == 0)
             {
                 VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summon.Config.displayNameLocKey})");
@@ -52,7 +55,8 @@ public sealed class SummonListItemViewModel
             }
             int[] guests = [.. (seasonManager.CurrentSeason?.SummonAllowedHeroes ?? []).Where(possible.Contains).Distinct()];
             return guests.Select(id => characterFactory.CreateCharacter(id, level: 1, players.LocalPlayer, rank: 1, ascensionLevel: 0, shouldCacheStats: false))
-                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(guests.Length).Select(reward => characterFactory.CreateCharacterFromReward(reward, players.LocalPlayer)).OfType<ICharacter>());
+                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(guests.Length)
+                    .Select(reward => characterFactory.CreateCharacterFromReward(reward, players.LocalPlayer)).OfType<ICharacter>());
         }
     }
 
@@ -69,7 +73,8 @@ public sealed class SummonListItemViewModel
 
     static PanelState GetPanelState(SummonInstanceData summon) => summon switch
     {
-        { featuredSummonEventData: { IsBoostedEvent: true } running } => running.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
+        { featuredSummonEventData: { IsBoostedEvent: true } running } =>
+            running.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
         { Config.predefinedCharactersDisplayMode: PredefinedCharactersDisplayMode.Single } => PanelState.HighlightedHero,
         { Config.uiFeaturedCharacterId: >= 1 } => PanelState.UIFeaturedCharacter,
         _ => PanelState.Regular,

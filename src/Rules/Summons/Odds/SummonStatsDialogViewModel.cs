@@ -23,7 +23,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
     public SummonStatsDialogViewModel(SummonInstanceData summonInstanceData, IPlayerSummonManager summonManager)
     {
         SummonInstanceData = summonInstanceData;
-        var (config, multiplierOf) = (summonInstanceData.Config, summonManager.GetNewLegendaryWeightMultiplier(summonInstanceData));
+        var config = summonInstanceData.Config;
+        var multiplierOf = summonManager.GetNewLegendaryWeightMultiplier(summonInstanceData);
         var isBoosted = summonInstanceData.featuredSummonEventData?.IsRarityBoostedEvent == true;
         foreach (var (rarity, percent) in summonInstanceData.CategoryProbabilityMap)
         {
@@ -58,7 +59,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
             var reward = entry.playerReward!;
             if (reward.AsCharacterBaseData is not { IsSupported: true } character)
             {
-                var where = SummonInstanceData.Config.isHeroPoolSummon ? $" in hero pool stats ({reward.NameWithoutQuantity})" : $" {reward.NameWithoutQuantity}";
+                var where = SummonInstanceData.Config.isHeroPoolSummon
+                    ? $" in hero pool stats ({reward.NameWithoutQuantity})" : $" {reward.NameWithoutQuantity}";
                 VududuzLogger.LogError($"Found reward that can't be converted to character{where}");
             }
             else known.Add((reward, character, entry.weight, multiplierOf?.Invoke(reward) ?? 1));
@@ -67,7 +69,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         foreach (var (reward, character, weight, times) in known)
         {
             if (chancePerRarity.TryGetValue(character.Rarity, out var odds)) yield return new(reward, character, weight, times, totals[character.Rarity], odds);
-            else if (!SummonInstanceData.Config.isHeroPoolSummon) VududuzLogger.LogError($"Found reward in a rarity with no chance: {reward.NameWithoutQuantity}");
+            else if (!SummonInstanceData.Config.isHeroPoolSummon)
+                VududuzLogger.LogError($"Found reward in a rarity with no chance: {reward.NameWithoutQuantity}");
         }
     }
 
@@ -114,13 +117,18 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
             var cost = DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(entry.Character.Rarity).GetCostPerRank(1).shardsCost;
             var amounts = AmountsOf(entry.Character.Rarity);
             var few = Array.FindAll(amounts, amount => amount.Value < cost);
-            var (shards, whole) = (few.Sum(amount => amount.Weight), amounts.Where(amount => amount.Value >= cost).Sum(amount => amount.Weight));
+            var shards = few.Sum(amount => amount.Weight);
+            var whole = amounts.Where(amount => amount.Value >= cost).Sum(amount => amount.Weight);
             if (amounts.Length == 0) whole = 1;                    // nothing but the dragon can come
-            var (share, usual) = ((float)entry.Weight / entry.Total * entry.Odds.Chance, 1f / (entry.Total - entry.Weight + 1) * entry.Odds.Before);
+            var share = (float)entry.Weight / entry.Total * entry.Odds.Chance;
+            var usual = 1f / (entry.Total - entry.Weight + 1) * entry.Odds.Before;
             if (whole > 0) rows.Add((entry, Row(entry.Reward, whole, (1, 1))));
-            if (shards > 0) rows.Add((entry, Row(PlayerReward.PlayerShardReward(entry.Character.id, 2), shards, (few.Min(amount => amount.Value), few.Max(amount => amount.Value)))));
+            if (shards > 0)
+                rows.Add((entry, Row(PlayerReward.PlayerShardReward(entry.Character.id, 2),
+                    shards, (few.Min(amount => amount.Value), few.Max(amount => amount.Value)))));
 
-            ChanceStatsCellViewModel Row(PlayerReward reward, int weight, (int, int) range) => new(reward.NameWithoutQuantity, share * weight / (whole + shards))
+            ChanceStatsCellViewModel Row(PlayerReward reward, int weight, (int, int) range)
+                => new(reward.NameWithoutQuantity, share * weight / (whole + shards))
             {
                 OriginalChance = usual * weight / (whole + shards),
                 ReferenceReward = reward,
@@ -162,7 +170,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         }
         return
         [
-            .. rows.OrderByDescending(one => (int)one.Rarity).ThenBy(one => one.Row.Description, StringComparer.Ordinal).ThenByDescending(one => one.Row.Range.UpperBound)
+            .. rows.OrderByDescending(one => (int)one.Rarity).ThenBy(one => one.Row.Description, StringComparer.Ordinal)
+                .ThenByDescending(one => one.Row.Range.UpperBound)
                 .Select(one => one.Row),
         ];
     }

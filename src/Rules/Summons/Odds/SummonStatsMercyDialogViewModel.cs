@@ -14,9 +14,11 @@ public sealed record SummonStatsMercyDialogViewModel(SummonInstanceData SummonIn
         var (summon, config) = (SummonInstanceData, SummonInstanceData.Config);
         ObjectRarity[] promised = [.. ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => config.SafeGuaranteeHeroEveryPerRarity(rarity) > 0)];
         foreach (var rarity in promised)
-            yield return GameConsts.Summon.StatsDialog.MERCY_TEXT_FOR_RARITY(rarity, config.SafeGuaranteeHeroEveryPerRarity(rarity), summon.summonsSinceLastHeroPerRarityMap[rarity]);
+            yield return GameConsts.Summon.StatsDialog.MERCY_TEXT_FOR_RARITY(rarity,
+                config.SafeGuaranteeHeroEveryPerRarity(rarity), summon.summonsSinceLastHeroPerRarityMap[rarity]);
         if (promised.Length > 0) yield return "SummonInfo.MercyCounterResets".Translate();
-        if (summon is { featuredSummonEventData.IsGuaranteedHero: true, FeaturedHero: { } hero } && config.SafeGuaranteeFeaturedHeroEveryPerRarity(hero.Rarity) is > 0 and var tries)
+        if (summon is { featuredSummonEventData.IsGuaranteedHero: true, FeaturedHero: { } hero }
+            && config.SafeGuaranteeFeaturedHeroEveryPerRarity(hero.Rarity) is > 0 and var tries)
             yield return GameConsts.Summon.StatsDialog.MERCY_FEATURED_TEXT(hero.LocalizedName, tries);
     }
 }

@@ -76,7 +76,8 @@ static class SummonDiagnostics
         public void TryReportInvalidHeroPoolEvent(FeaturedSummonEventDto received, string reason) =>
             Report("InvalidHeroPoolEvent", "Invalid hero pool event", $"InvalidHeroPoolEvent-{summon.Id}-{reason}",
                 ("fixedId", summon.Id), ("eventId", received.id ?? "null"), ("eventType", (int)received.eventType),
-                ("boostedHeroId", received.featuredHeroData?.heroId ?? 0), ("weightMultiplier", received.featuredHeroData?.weightMultiplier ?? 0), ("reason", reason));
+                ("boostedHeroId", received.featuredHeroData?.heroId ?? 0),
+                ("weightMultiplier", received.featuredHeroData?.weightMultiplier ?? 0), ("reason", reason));
 
         int Id => summon.Config.fixedId;
         bool CanCome(ObjectRarity rarity) => summon.CategoryProbabilityMap[rarity] > MIN_VALID_SUMMON_WEIGHT;

@@ -27,7 +27,8 @@ public static class CRMOffersHelper
     {
         if (json?.GetValueOrDefault(Groups) is not List<object?> groups || json.GetValueOrDefault(Offers) is not List<object?> offers) return;
         var groupsByOffer = groups.OfType<Map>().Where(group => group.GetValueOrDefault(Parent) is string).ToLookup(
-            group => (string)group[Parent]!, group => new Map { [Rewards] = group.GetValueOrDefault(Rewards) ?? new List<object?>(), [Place] = group.GetValueOrDefault(Place) ?? 0 });
+            group => (string)group[Parent]!,
+            group => new Map { [Rewards] = group.GetValueOrDefault(Rewards) ?? new List<object?>(), [Place] = group.GetValueOrDefault(Place) ?? 0 });
         foreach (var offer in offers.OfType<Map>())
         {
             if (offer.GetValueOrDefault(Id) is not string id || !groupsByOffer.Contains(id)) continue;
@@ -54,7 +55,8 @@ public static class CRMOffersHelper
         if (original.GetValueOrDefault(Groups) is List<object?> { Count: > 0 } groups) CheckGroups(groups.OfType<Map>(), offers.OfType<Map>(), errors);
         errors.AddRange(
             from pair in sources.Zip(offers)
-            where pair is (Map source, Map offer) && source.Any(entry => entry.Key != Pack && !(offer.TryGetValue(entry.Key, out var now) && AreValuesEqual(entry.Value, now)))
+            where pair is (Map source, Map offer)
+                && source.Any(entry => entry.Key != Pack && !(offer.TryGetValue(entry.Key, out var now) && AreValuesEqual(entry.Value, now)))
             select $"Offer {((Map)pair.First!).GetValueOrDefault(Id)} was modified incorrectly");
         return (errors.Count == 0, errors);
 
@@ -65,9 +67,11 @@ public static class CRMOffersHelper
     {
         var counts = groups.Select(group => group.GetValueOrDefault(Parent)).OfType<string>().CountBy(parent => parent).ToDictionary();
         Map[] packed = [.. offers.Where(offer => offer.GetValueOrDefault(Pack) is Map)];
-        if (packed.Length != counts.Count) errors.Add($"Number of offers with packBuilderData ({packed.Length}) does not match number of unique parent IDs ({counts.Count})");
+        if (packed.Length != counts.Count)
+            errors.Add($"Number of offers with packBuilderData ({packed.Length}) does not match number of unique parent IDs ({counts.Count})");
         foreach (var offer in packed)
-            if (offer.GetValueOrDefault(Id) is string id && ((Map)offer[Pack]!).GetValueOrDefault(PackGroups) is List<object?> own && own.Count != counts.GetValueOrDefault(id))
+            if (offer.GetValueOrDefault(Id) is string id && ((Map)offer[Pack]!).GetValueOrDefault(PackGroups) is List<object?> own
+                && own.Count != counts.GetValueOrDefault(id))
                 errors.Add($"Offer {id} has {own.Count} reward groups but should have {counts.GetValueOrDefault(id)}");
     }
 
@@ -76,14 +80,16 @@ public static class CRMOffersHelper
     {
         (null, null) => true,
         (null, _) or (_, null) => false,
-        (Map map, Map theirs) => map.Count == theirs.Count && map.All(entry => theirs.TryGetValue(entry.Key, out var value) && AreValuesEqual(entry.Value, value)),
+        (Map map, Map theirs) => map.Count == theirs.Count
+            && map.All(entry => theirs.TryGetValue(entry.Key, out var value) && AreValuesEqual(entry.Value, value)),
         (List<object?> list, List<object?> theirs) => list.Count == theirs.Count && list.Zip(theirs).All(pair => AreValuesEqual(pair.First, pair.Second)),
         (int or long, _) => long.TryParse(Convert.ToString(other, CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var number)
             && number == Convert.ToInt64(one, CultureInfo.InvariantCulture),
         _ => one.Equals(other),
     };
 
-    static int ToNumber(object? value) => int.TryParse(Convert.ToString(value, CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    static int ToNumber(object? value)
+        => int.TryParse(Convert.ToString(value, CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     static object? Read(JsonElement element) => element.ValueKind switch
     {

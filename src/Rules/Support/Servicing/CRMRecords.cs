@@ -48,7 +48,8 @@ public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
     public List<CRMPackBuilderRewardsGroup>? rewardsGroups;
 
     public List<CRMPackBuilderRewardsGroup> RewardsGroups => rewardsGroups ??= [];
-    public bool IsInitialized => rewardsGroups is { Count: > 0 } && rewardsGroups.TrueForAll(group => group.PossibleRewards is { Count: > 0 } rewards && !rewards.Exists(IsEmpty));
+    public bool IsInitialized => rewardsGroups is { Count: > 0 }
+        && rewardsGroups.TrueForAll(group => group.PossibleRewards is { Count: > 0 } rewards && !rewards.Exists(IsEmpty));
 
     public bool Equals(CRMPackBuilderData? other) => other is not null && (!IsInitialized && !other.IsInitialized
         || (rewardsGroups is null ? other.rewardsGroups is null : other.rewardsGroups is not null && rewardsGroups.SequenceEqual(other.rewardsGroups)));

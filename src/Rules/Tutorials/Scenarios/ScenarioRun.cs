@@ -9,7 +9,8 @@ namespace Game.Tutorials.Scenarios;
 
 /// One play of a lesson. However it ends, it leaves nothing behind: no mask, no lock, nobody who listens.
 sealed class ScenarioRun(
-    TutorialScenario scenario, Container services, IAnalyticsManager analytics, Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceLost)
+    TutorialScenario scenario, Container services, IAnalyticsManager analytics,
+    Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceLost)
 {
     public const string MASK_SCENE_ID = "MaskScene";
 

@@ -14,7 +14,8 @@ public abstract class TutorialStepAddTagToChildInContainer : TutorialStep
     {
         if (run.TaggedObject is not { } list) return;
         ITaggedObject? found = null;
-        await AsyncTaskUtils.WaitUntilWithTimeout(() => !list.IsAlive || (found = GetObjectToTag(list)) is not null, $"There is nothing to be tagged {tagToAdd}", run.Token, TIMEOUT);
+        await AsyncTaskUtils.WaitUntilWithTimeout(() => !list.IsAlive || (found = GetObjectToTag(list)) is not null,
+            $"There is nothing to be tagged {tagToAdd}", run.Token, TIMEOUT);
         if (found is null) throw new OperationCanceledException("The list is gone");
         found.AddTag(tagToAdd);
     }

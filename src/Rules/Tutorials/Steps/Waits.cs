@@ -25,7 +25,8 @@ public abstract class TutorialStepWait : TutorialStep
 {
     public bool shouldNotBlockInput { get; init; }
 
-    public sealed override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
+    public sealed override Task<TutorialsItemData> Initialize(StepRun run)
+        => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
 }
 
 /// Until the player sees a scene.

@@ -23,7 +23,8 @@ public static partial class AbilityDescriptions
         if (character != null) tags.Set("@name", character.DisplayName);
         if (definition.Trigger?.Timing is { } timing) tags.Set("@trigger", GameConsts.AbilityDesc.TimingKeyword(timing));
 
-        var text = $"{definition.TextKey}.Description".TryTranslate() ?? (string.IsNullOrEmpty(definition.manualDescription) ? made : definition.manualDescription);
+        var text = $"{definition.TextKey}.Description".TryTranslate()
+            ?? (string.IsNullOrEmpty(definition.manualDescription) ? made : definition.manualDescription);
         text = isBrief && text.Contains("@facts") ? made : text.Replace("@facts", made);
         var tellsAll = text.Contains(made);
         SetStatuses(text, tags);
@@ -38,8 +39,10 @@ public static partial class AbilityDescriptions
 
     /// The first of somebody's skills about which something was written, in one sentence.
     public static (string Skill, string Sentence)? TellOf(ICharacter character)
-        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
-            .FirstOrDefault(skill => skill.manualDescription is not null) is { } known ? (known.LocalizedName, known.CreateDescription(character, formatForTooltip: false).Split('\n')[0]) : null;
+        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities,
+            character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
+            .FirstOrDefault(skill => skill.manualDescription is not null) is { } known
+            ? (known.LocalizedName, known.CreateDescription(character, formatForTooltip: false).Split('\n')[0]) : null;
 
     extension(CharacterStatusBaseData status)
     {

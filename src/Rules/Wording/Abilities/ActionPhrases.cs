@@ -25,7 +25,8 @@ static class ActionPhrases
         BattleAtomicActionForceAction force =>
             Lines("Phrases.Do.Force".Say(("whom", force.targetSelectionStrategy.Describe(tags))).Sentence(), force.status.Describe(tags)),
         BattleAtomicActionSpawn spawn => Lines(
-            "Phrases.Do.Summon".Say(("thing", tags.Number("character", GetMinions(spawn, tags))), ("place", spawn.targetSelectionStrategy.DescribePlace())).Sentence(),
+            "Phrases.Do.Summon".Say(("thing", tags.Number("character", GetMinions(spawn, tags))), ("place", spawn.targetSelectionStrategy.DescribePlace()))
+                .Sentence(),
             spawn.maxMinions > 0 ? "Phrases.Limit.Minions".Say(("amount", spawn.maxMinions)).Sentence() : ""),
         BattleAtomicActionApplyStatus { status.IsTechnicalStatus: true } or BattleAtomicActionMove or BattleAtomicActionSaveLastTargetsInStep
             or BattleAtomicActionPortalSpawn or BattleAtomicActionPortalDisappear => "",
@@ -48,16 +49,19 @@ static class ActionPhrases
             BattleAtomicActionAttack attack => Ignoring(
                 (attack.attacksCount > 1 ? "Phrases.Do.Attacks" : "Phrases.Do.Attack")
                     .Say(("whom", whom), ("thing", tags.Number("atk-dmg", GetDamage(attack, tags))), ("amount", attack.attacksCount)),
-                (attack.ignoreShield, "Phrases.Ignored.Shields"), (attack.ignoreDefense, "Phrases.Ignored.Defense"), (attack.cannotBeBlocked, "Phrases.Ignored.Blocks")),
+                (attack.ignoreShield, "Phrases.Ignored.Shields"), (attack.ignoreDefense, "Phrases.Ignored.Defense"),
+                (attack.cannotBeBlocked, "Phrases.Ignored.Blocks")),
             BattleAtomicActionRetaliate retaliate => Do($"Phrases.Do.Retaliate{retaliate.acceptedRangeType}"),
             BattleAtomicActionAttackWithDefaultAbility => Do("Phrases.Do.DefaultAttack", "@defaultSkill"),
             BattleAtomicActionKill => Do(isOwn ? "Phrases.Do.Perish" : "Phrases.Do.Kill"),
             BattleAtomicActionSetTarget => Do("Phrases.Do.Aim"),
 
             BattleAtomicActionChangeHealth change => ChangeHealth(change.healthMultiplier, change.baseHealthValue, UpgradeComponentId.AtomicActionChangeHealth),
-            BattleAtomicActionChangeHealthSelf change => ChangeHealth(change.healthMultiplier, AbilityBaseHealthValue.SelfMaxHealth, UpgradeComponentId.AtomicActionChangeHealthSelf),
+            BattleAtomicActionChangeHealthSelf change =>
+                ChangeHealth(change.healthMultiplier, AbilityBaseHealthValue.SelfMaxHealth, UpgradeComponentId.AtomicActionChangeHealthSelf),
             BattleAtomicActionChangeMaxHealth change => Do(
-                change.healthMultiplier > 0 ? "Phrases.Do.RaiseMaxHealth" : "Phrases.Do.LowerMaxHealth", Share(change.healthMultiplier, change.baseHealthValue)),
+                change.healthMultiplier > 0 ? "Phrases.Do.RaiseMaxHealth" : "Phrases.Do.LowerMaxHealth",
+                Share(change.healthMultiplier, change.baseHealthValue)),
 
             BattleAtomicActionAddShields { maxShields: > 0 } add => Capped(Give(Shields(add.shieldsToAdd)), Shields(add.maxShields, "max-shields")),
             BattleAtomicActionAddShields add => Give(Shields(add.shieldsToAdd)),
@@ -72,15 +76,19 @@ static class ActionPhrases
                 "Phrases.Do.Replace".Say(("whom", whom), ("thing", tags.Status(replace.existingStatus)), ("other", tags.Status(replace.statusToApply))),
                 Turns(replace.statusToApply, replace.duration), replace.lifespan),
             BattleAtomicActionChangeSpecificStatusDuration change => ChangeDuration(change, change.status, change.status.Thing(tags)),
-            BattleAtomicActionChangeStatusDuration change => ChangeDuration(change, change.statusEffectType, Choice(change.abilitySelection, change.statusEffectType)),
+            BattleAtomicActionChangeStatusDuration change =>
+                ChangeDuration(change, change.statusEffectType, Choice(change.abilitySelection, change.statusEffectType)),
             BattleAtomicActionStealBuffs steal => Perhaps(StatusEffectType.Buff, steal.chance, steal.GetChance(data, ability), () => Lasting(
                 Do("Phrases.Do.Steal", Choice(steal.abilitySelection, StatusEffectType.Buff)), Turns(StatusEffectType.Buff, steal.appliedStatusDuration))),
             BattleAtomicActionCopyBuffsToSelf copy => Lasting(
                 Do("Phrases.Do.Copy", Choice(copy.abilitySelection, StatusEffectType.Buff)), Turns(StatusEffectType.Buff, copy.appliedStatusDuration)),
             BattleAtomicActionCopyStatusesFromSelf copy => Lasting(
-                Do("Phrases.Do.PassOn", Choice(AtomicActionParamsAbilitySelection.All, copy.statusEffectType)), Turns(copy.statusEffectType, copy.statusesDuration)),
-            BattleAtomicActionRemoveAllStatuses remove => Remove(Choice(AtomicActionParamsAbilitySelection.All, remove.statusEffectType), remove.chancePerTarget),
-            BattleAtomicActionRemoveRandomStatus remove => Remove(Choice(AtomicActionParamsAbilitySelection.Random, remove.statusEffectType), remove.chancePerTarget),
+                Do("Phrases.Do.PassOn", Choice(AtomicActionParamsAbilitySelection.All, copy.statusEffectType)),
+                Turns(copy.statusEffectType, copy.statusesDuration)),
+            BattleAtomicActionRemoveAllStatuses remove =>
+                Remove(Choice(AtomicActionParamsAbilitySelection.All, remove.statusEffectType), remove.chancePerTarget),
+            BattleAtomicActionRemoveRandomStatus remove =>
+                Remove(Choice(AtomicActionParamsAbilitySelection.Random, remove.statusEffectType), remove.chancePerTarget),
             BattleAtomicActionRemoveSpecificStatuses remove => Remove(And(remove.statuses.Select(status => status.Thing(tags))), remove.chancePerTarget),
 
             BattleAtomicActionMaxAbilitiesCooldown max => Cooldown(max.changeType, max.abilitySelection, "Phrases.Do.Tire", "Phrases.Do.Extend"),
@@ -96,8 +104,10 @@ static class ActionPhrases
             BattleAtomicActionSpawnWithDefaultAbility => Do("Phrases.Do.DefaultSummon"),
             BattleAtomicActionReviveSelf revive => Revive("Phrases.Do.ReviveSelf", revive, UpgradeComponentId.AtomicActionReviveLastDeadAlly),
             BattleAtomicActionReviveLastDeadAlly revive => Revive("Phrases.Do.ReviveAlly", revive, UpgradeComponentId.AtomicActionReviveLastDeadAlly),
-            BattleAtomicActionReviveAllDeadAlliesInWave revive => Revive("Phrases.Do.ReviveAll", revive, UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave),
-            BattleAtomicActionResurrectDeadEnemyAsAlly revive => Revive("Phrases.Do.ReviveEnemy", revive, UpgradeComponentId.AtomicActionResurrectDeadEnemyAsAlly),
+            BattleAtomicActionReviveAllDeadAlliesInWave revive =>
+                Revive("Phrases.Do.ReviveAll", revive, UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave),
+            BattleAtomicActionResurrectDeadEnemyAsAlly revive =>
+                Revive("Phrases.Do.ReviveEnemy", revive, UpgradeComponentId.AtomicActionResurrectDeadEnemyAsAlly),
             _ => throw new NotImplementedException($"{action.GetType().Name} has no words"),
         };
 
@@ -109,9 +119,11 @@ static class ActionPhrases
         float UpgradesOf(UpgradeComponentId component) => AbilityUpgradeUtils.GetSumUpgradeValue(data, ability, component, 0);
 
         // The chance takes its number before the tags of the clause.
-        string Perhaps(object of, int chance, int upgraded, Func<string> clause) => chance < 100 ? Chance(tags.Number($"{TagOf(of)}-chance", $"{upgraded}"), clause()) : clause();
+        string Perhaps(object of, int chance, int upgraded, Func<string> clause)
+            => chance < 100 ? Chance(tags.Number($"{TagOf(of)}-chance", $"{upgraded}"), clause()) : clause();
 
-        string ChangeDuration(BattleAtomicActionChangeDurationBase change, object of, string thing) => Perhaps(of, change.chancePerTarget, change.GetChance(data, ability),
+        string ChangeDuration(BattleAtomicActionChangeDurationBase change, object of, string thing)
+            => Perhaps(of, change.chancePerTarget, change.GetChance(data, ability),
             () => Do(change.turns < 0 ? "Phrases.Do.Shorten" : "Phrases.Do.Extend", thing, Turns(of, Math.Abs(change.turns))));
 
         string Cooldown(AtomicActionParamsCooldownResetType type, AtomicActionParamsAbilitySelection selection, string wholly, string byTurn) =>

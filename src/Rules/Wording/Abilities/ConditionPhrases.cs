@@ -49,7 +49,8 @@ static class ConditionPhrases
 
             BattleStepConditionHasFullHealth => Life(Self, Health(100)),
             BattleStepConditionHasHealthPercentage has => Life(has.healthIs, has.toPercent),
-            BattleStepConditionHasShield has => Has(Self, has.shieldAmount < 1 ? Shield : has.has.Of(GameConsts.AbilityDesc.ActionValues.ShieldsValue(has.shieldAmount, false))),
+            BattleStepConditionHasShield has =>
+                Has(Self, has.shieldAmount < 1 ? Shield : has.has.Of(GameConsts.AbilityDesc.ActionValues.ShieldsValue(has.shieldAmount, false))),
             BattleStepConditionHasBuffOrDebuff has => Has(Self, has.statusEffectType.Thing(), has.doesNotHave),
             BattleStepConditionHasStatus has => Has(Self, has.status.Thing(tags), has.doesNotHave),
 
@@ -59,23 +60,30 @@ static class ConditionPhrases
             BattleStepConditionIsTargetOfClass of => "Phrases.State.TargetIs".Say(("kind", Group(of.@class.Translate()))),
             BattleStepConditionIsTargetOfType of => "Phrases.State.TargetIs".Say(("kind", of.type.Kind())),
 
-            BattleStepConditionIsAdjacent adjacent => Stand(adjacent.isAdjacent ? GreaterOrEqual : Exactly, adjacent.isAdjacent ? 1 : 0, adjacent.targetType, Nearby),
+            BattleStepConditionIsAdjacent adjacent =>
+                Stand(adjacent.isAdjacent ? GreaterOrEqual : Exactly, adjacent.isAdjacent ? 1 : 0, adjacent.targetType, Nearby),
             BattleStepConditionXOrMoreCharactersOnField have => Stand(have.has, have.amountOfCharacters, have.team.Side(), OnField),
             BattleStepConditionCharactersAliveInBattle alive => Stand(alive.has, alive.amountOfCharacters, alive.team.Side(), OnField, alive.type.Kind()),
             BattleStepConditionCharactersOfFactionInBattle of => Stand(of.has, of.amountOfCharacters, of.team.Side(), OnField, Group(of.faction.Translate())),
-            BattleStepConditionMinionsInBattle minions => Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".Say()),
+            BattleStepConditionMinionsInBattle minions =>
+                Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".Say()),
 
             BattleStepConditionXOrMoreCharactersHaveShields have => Have(have.has, have.amountOfCharacters, have.team, Shield),
-            BattleStepConditionCharactersHaveSpecificStatus have => Have(have.has, have.amountOfCharacters, have.team, have.status.Thing(tags), have.doesNotHave),
-            BattleStepConditionCharactersHaveStatusType have => Have(have.has, have.amountOfCharacters, have.team, have.statusEffectType.Thing(), have.doesNotHave),
-            BattleStepConditionTeamHaveHpPercentage { team: ConditionCharacterTeam.Self } has => Life(Self.Only(has.type.Kind()), has.has.Of(Health(has.hpPercentage))),
-            BattleStepConditionTeamHaveHpPercentage have => Life(All(have.team.Side()).Only(have.type.Kind()), have.has.Of(Health(have.hpPercentage)), amount: 2),
+            BattleStepConditionCharactersHaveSpecificStatus have =>
+                Have(have.has, have.amountOfCharacters, have.team, have.status.Thing(tags), have.doesNotHave),
+            BattleStepConditionCharactersHaveStatusType have =>
+                Have(have.has, have.amountOfCharacters, have.team, have.statusEffectType.Thing(), have.doesNotHave),
+            BattleStepConditionTeamHaveHpPercentage { team: ConditionCharacterTeam.Self } has =>
+                Life(Self.Only(has.type.Kind()), has.has.Of(Health(has.hpPercentage))),
+            BattleStepConditionTeamHaveHpPercentage have =>
+                Life(All(have.team.Side()).Only(have.type.Kind()), have.has.Of(Health(have.hpPercentage)), amount: 2),
             _ => throw new NotImplementedException($"{condition.GetType().Name} has no words"),
         };
     }
 
     static string Meanwhile(string happens, bool not = false) => (not ? "Phrases.Unless" : "Phrases.Meanwhile").Say(("event", happens));
-    static string Life(HealthComparison healthIs, int percent) => Life(Self, (healthIs == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
+    static string Life(HealthComparison healthIs, int percent)
+        => Life(Self, (healthIs == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
     static string Life(string who, string health, int amount = 1) => "Phrases.State.Life".Say(("who", who), ("thing", health), ("amount", amount));
 
     static string Has(string who, string thing, bool not = false, int amount = 1) =>

@@ -22,12 +22,14 @@ public static partial class GameConsts
             {
                 var type = modifier.ModifierType;
                 var told = KindOf(type) == Kinds.Flag ? "" : value();
-                if (type is ModifierType.ModifyMovementRange or ModifierType.ModifySkillRange && modifier.Value < 0) return "Phrases.Limit.AtLeastOne".Translate(("value", told));
+                if (type is ModifierType.ModifyMovementRange or ModifierType.ModifySkillRange && modifier.Value < 0)
+                    return "Phrases.Limit.AtLeastOne".Translate(("value", told));
                 return KeyOf(type)?.Translate(("value", told)) ?? told;
             }
 
             /// "ATK +20%", with icon and link if wanted.
-            public static string GetModifierDescription(CharacterModifier modifier, bool showInlineSprites, bool shouldAddLink, float valueModifier = 1, int decimalPlaces = 2)
+            public static string GetModifierDescription(CharacterModifier modifier,
+                bool showInlineSprites, bool shouldAddLink, float valueModifier = 1, int decimalPlaces = 2)
             {
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);
                 var isMore = modifier.Value >= (operation == ModifyOperationType.Multiply ? 1 : 0);
@@ -46,7 +48,8 @@ public static partial class GameConsts
                 var name = StatName(type, showInlineSprites, shouldAddLink);
                 var prefix = name == "" || Texts.Language.IsWrittenWithoutBlanks() ? name : $"{name} ";
                 return operation == ModifyOperationType.Set
-                    ? "Abilities.ModifierIsSetTo".Translate(("prefix", prefix), ("modifierValue", modifier.Value.ToString(Texts.Language.GetCulture()).InPercent(isPercentage)))
+                    ? "Abilities.ModifierIsSetTo".Translate(("prefix", prefix),
+                        ("modifierValue", modifier.Value.ToString(Texts.Language.GetCulture()).InPercent(isPercentage)))
                     : $"{prefix}<nobr>{(isMore ? "+" : "")}{value}</nobr>";
             }
 

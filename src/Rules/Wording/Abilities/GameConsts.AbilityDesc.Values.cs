@@ -28,7 +28,8 @@ public static partial class GameConsts
                 => upgradeValue.IsZero() ? "" : "Abilities.ReviveMaxHealthUpgradeClause".Translate(("value", (int)MathF.Round(upgradeValue)));
 
             /// "2x Wolf (rank 3, level 20)". In a battle the name leads nowhere.
-            public static string CharacterValue(int amount, IReadOnlyList<CharacterBaseData> characters, int actualLevel, int rank, int ascensionLevel, int displayLevel, bool isInBattle)
+            public static string CharacterValue(int amount, IReadOnlyList<CharacterBaseData> characters,
+                int actualLevel, int rank, int ascensionLevel, int displayLevel, bool isInBattle)
             {
                 var head = characters switch
                 {
@@ -38,7 +39,8 @@ public static partial class GameConsts
                     [{ type: CharacterTypes.CharacterTypeMinion }, ..] => "Abilities.RandomMinion".Translate(("amount", amount)),
                     [var first, ..] => "Abilities.RandomHero".Translate(("amount", amount), ("rarity", first.charValue.Translate())),
                 };
-                List<string> growth = ["Abilities.CharacterAtRank".Translate(("rank", rank)), "Abilities.CharacterDisplayLevel".Translate(("displayLevel", displayLevel))];
+                List<string> growth = ["Abilities.CharacterAtRank".Translate(("rank", rank)),
+                    "Abilities.CharacterDisplayLevel".Translate(("displayLevel", displayLevel))];
                 if (ascensionLevel > 0) growth.Insert(1, "Abilities.CharacterAscensionLevel".Translate(("ascensionLevel", ascensionLevel)));
                 return "Abilities.CharacterOfGrowth".Translate(("character", head), ("growth", Grammar.Commas(growth)));
             }

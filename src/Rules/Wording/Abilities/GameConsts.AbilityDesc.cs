@@ -50,7 +50,8 @@ public static partial class GameConsts
         {
             if (type == AbilityTargetingType.Unknown) return "";
             var text = (type == AbilityTargetingType.AOE ? "Abilities.TargetAoeDescription" : $"Abilities.Target{type}Description").Translate();
-            return type is AbilityTargetingType.Adjacent or AbilityTargetingType.AOE or AbilityTargetingType.AllInRange or AbilityTargetingType.Chain or AbilityTargetingType.Piercing
+            return type is AbilityTargetingType.Adjacent or AbilityTargetingType.AOE
+                or AbilityTargetingType.AllInRange or AbilityTargetingType.Chain or AbilityTargetingType.Piercing
                 ? $"{text}\n\n{"Abilities.TargetDescriptionExtraInfo".Translate()}" : text;
         }
 
@@ -59,7 +60,9 @@ public static partial class GameConsts
         {
             var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
             var sprite = showInlineSprites && InlineSprites.StatusSpriteName(statusData) is { } icon ? icon + '\u00A0' : "";
-            var name = $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}><style=TooltipLink>{statusData.LocalizedName}</style></color></link>";
+            var name =
+                $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}"
+                    + $"><style=TooltipLink>{statusData.LocalizedName}</style></color></link>";
             return addType ? "Abilities.StatusOfType".Translate(("status", name), ("type", statusData.EffectType.Translate())) : name;
         }
 
@@ -69,7 +72,8 @@ public static partial class GameConsts
             var step = 0;
             List<string> lines = [TimingExplanation(timing), "", Bold("StartOfEachWave"), .. beforeTurns.Select(moment => Step(moment)), "", Bold("EachTurn")];
             lines.Add(Step(BattleTiming.WaveAndTurnStart, $" ({"HeroCard.Timing.FromSecondTurn".Translate()})"));
-            lines.AddRange([Step(BattleTiming.TurnStart), $"<i>{"HeroCard.Timing.HeroesAct".Translate()}</i>", Step(BattleTiming.AfterActing), Step(BattleTiming.TurnEnd)]);
+            lines.AddRange([Step(BattleTiming.TurnStart), $"<i>{"HeroCard.Timing.HeroesAct".Translate()}</i>",
+                Step(BattleTiming.AfterActing), Step(BattleTiming.TurnEnd)]);
             if (timing is BattleTiming.WaveEnd or BattleTiming.BattleEnd) lines.AddRange(["", Step(BattleTiming.WaveEnd), Step(BattleTiming.BattleEnd)]);
             lines.AddRange(["", "HeroCard.Timing.SameStepOrder".Translate(), "HeroCard.Timing.PortalNote".Translate()]);
             return string.Join('\n', lines);

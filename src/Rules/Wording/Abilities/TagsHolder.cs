@@ -40,7 +40,8 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
         Set($"@{NameOf(status)}", GameConsts.AbilityDesc.GetStatusDescription(status, addType: false, showInlineSprites));
 
     /// A long tag may begin like a short one.
-    public string Replace(string text) => values.OrderByDescending(tag => tag.Key.Length).Aggregate(text, (replaced, tag) => replaced.Replace(tag.Key, tag.Value));
+    public string Replace(string text)
+        => values.OrderByDescending(tag => tag.Key.Length).Aggregate(text, (replaced, tag) => replaced.Replace(tag.Key, tag.Value));
 
     public static string NameOf(CharacterStatusBaseData status) => status.DisplayName.Replace(' ', '-');
 }

@@ -20,7 +20,8 @@ static class TargetPhrases
             BattleAtomicActionTargetSelectionStrategyEarlierTargets => tags.HasMetSeveral ? "Phrases.Target.Same".Say() : target,
             BattleAtomicActionTargetSelectionStrategyOriginalPosition => "Phrases.Target.Start".Say(),
             BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase score => Measure(score).Say(("whom", One(score.affectedTargetType))),
-            BattleAtomicActionTargetSelectionStrategyChain chain => "Phrases.Target.Chain".Say(("first", target), ("whom", Some(chain.affectedTargetType, chain.chainSize))),
+            BattleAtomicActionTargetSelectionStrategyChain chain =>
+                "Phrases.Target.Chain".Say(("first", target), ("whom", Some(chain.affectedTargetType, chain.chainSize))),
             BattleAtomicActionTargetSelectionStrategyRandom random => (random.allowSelf ? "Phrases.Target.RandomOrSelf" : "Phrases.Target.Random")
                 .Say(("whom", Some(random.affectedTargetType, random.treatAsSingleTarget ? 1 : random.amount))),
             BattleAtomicActionTargetSelectionStrategyRandomTargetInRange { amount: > 0 } random =>
@@ -35,7 +36,8 @@ static class TargetPhrases
                 "Phrases.Target.Around".Say(("first", target), ("whom", All(around.affectedTargetType))),
             BattleAtomicActionTargetSelectionStrategyAoe { shouldIncludeTarget: true } or BattleAtomicActionTargetSelectionStrategyPiercingRange
                 or BattleAtomicActionTargetSelectionStrategyLineToTarget or BattleAtomicActionTargetSelectionStrategyStraightLine => And(target, Everybody()),
-            BattleAtomicActionTargetSelectionStrategyAdjacent or BattleAtomicActionTargetSelectionStrategyAllWithinRange or BattleAtomicActionTargetSelectionStrategyAoe => Everybody(),
+            BattleAtomicActionTargetSelectionStrategyAdjacent or BattleAtomicActionTargetSelectionStrategyAllWithinRange
+                or BattleAtomicActionTargetSelectionStrategyAoe => Everybody(),
             _ => throw new NotImplementedException($"{strategy.GetType().Name} has no words"),
         };
         if (strategy is not BattleAtomicActionTargetSelectionStrategyEarlierTargets)
@@ -97,10 +99,12 @@ static class TargetPhrases
             BattleAtomicActionTargetSelectionFilterHasBuffOrDebuff has => Having(has.statusEffectType.Thing(), has.doesNotHave),
             BattleAtomicActionTargetSelectionFilterHasShields has => Having(Shield, has.doesNotHave),
             BattleAtomicActionTargetSelectionFilterHasStatus has => Having(has.status.Thing(tags), has.doesNotHave),
-            BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter { to: ConditionCharacterTeam.Self } adjacent => adjacent.isNotAdjacent ? whom.Except(Nearby) : whom.Only(Nearby),
+            BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter { to: ConditionCharacterTeam.Self } adjacent =>
+                adjacent.isNotAdjacent ? whom.Except(Nearby) : whom.Only(Nearby),
             BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter adjacent =>
                 Being("Phrases.Kind.Beside".Say(("whom", Some(adjacent.to.Side(), 1).At(Nearby))), adjacent.isNotAdjacent),
-            BattleAtomicActionTargetSelectionFilterTargetMovementAmount moves => Having("Phrases.Thing.Movement".Say(("tiles", moves.comparison.Of(Tiles(moves.amount))))),
+            BattleAtomicActionTargetSelectionFilterTargetMovementAmount moves =>
+                Having("Phrases.Thing.Movement".Say(("tiles", moves.comparison.Of(Tiles(moves.amount))))),
             _ => throw new NotImplementedException($"{filter.GetType().Name} has no words"),
         };
 

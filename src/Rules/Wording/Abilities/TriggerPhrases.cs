@@ -14,7 +14,8 @@ static class TriggerPhrases
         BattleTriggerOnDefensiveBattleStart => GameConsts.AbilityDesc.DisadvantageKeyword("Phrases.Moment.Defending"),
         BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".Say(("turn", start.turn + 1)),          // so many lie behind
         { Timing: { } timing } => $"Phrases.Moment.{timing}".Say(),
-        BattleTriggerOnEnemyDeathByThisActor { teamTurn: not ConditionTeamTurn.Any and var turn } => $"Phrases.Moment.{turn}Turn".Say(("event", When(trigger, tags))),
+        BattleTriggerOnEnemyDeathByThisActor { teamTurn: not ConditionTeamTurn.Any and var turn } =>
+            $"Phrases.Moment.{turn}Turn".Say(("event", When(trigger, tags))),
         _ => When(trigger, tags),
     };
 

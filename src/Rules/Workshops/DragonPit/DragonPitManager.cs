@@ -23,7 +23,8 @@ public sealed class DragonPitManager(WorkshopServices services, IPlayerSummonMan
     protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)
     {
         var hatched = result.FirstOrDefault(reward => reward.AsCharacterBaseData is { IsDragon: true });
-        var isDuplicate = hatched?.AsCharacterBaseData is { } known && (Player.HasCharacterInArmy(known.id) || shards.GetShardCount(known.id) >= shards.GetShardsCost(known));
+        var isDuplicate = hatched?.AsCharacterBaseData is { } known
+            && (Player.HasCharacterInArmy(known.id) || shards.GetShardCount(known.id) >= shards.GetShardsCost(known));
         var given = GiveAs(result, details: null);
         if (hatched?.AsCharacterBaseData is { } dragon)
             Services.Analytics.ReportCollectDragonInDragonPit(dragon, isDuplicate, level, hatched.IsShardReward ? hatched.amount : 0,
@@ -32,7 +33,8 @@ public sealed class DragonPitManager(WorkshopServices services, IPlayerSummonMan
         return given;
     }
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isAtOnce)
+        => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isAtOnce);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("HatchDragonInDragonPitCanceled", "HatchLevel", level, refunded, elapsedSeconds, remainingSeconds);

@@ -13,7 +13,8 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
     public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         using var chance = GameRandom.ScopedOverride(seed);
-        Weighted<ObjectRarity>[] rarities = [.. level.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value })];
+        Weighted<ObjectRarity>[] rarities = [.. level.CategoryProbabilityMap.Where(entry => entry.Value > 0)
+            .Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value })];
         if (rarities.Length == 0 || level.RankWeights.Count == 0) return [];
         var rarity = rarities.PickByWeights()!.Value;
         Weighted<int>[] sets = [.. possibleSetIds.Where(set => DataLoader.GetArtifactSetDataById(set.Value)?.Rarity == rarity)];
@@ -24,7 +25,8 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
         for (var piece = 0; piece < level.ArtifactCount; piece++)
         {
             var (rank, type) = (level.RankWeights.PickByWeights()!.Value, ArtifactTypeExtensions.GetRandomArtifactType());
-            made.Add(artifacts.CreateNewArtifact(setId, type, rank, level.ExtraSubModifierWeights.Count == 0 ? 0 : level.ExtraSubModifierWeights.PickByWeights()!.Value));
+            made.Add(artifacts.CreateNewArtifact(setId, type, rank,
+                level.ExtraSubModifierWeights.Count == 0 ? 0 : level.ExtraSubModifierWeights.PickByWeights()!.Value));
         }
         return made;
     }
@@ -33,13 +35,16 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
     public static ArtifactRewardMutationData OddsOf(WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         const double Whole = 1_000_000;
-        var sets = possibleSetIds.Select(set => (set.Value, set.Weight, Rarity: DataLoader.GetArtifactSetDataById(set.Value)?.Rarity)).Where(set => set.Rarity is not null).ToList();
+        var sets = possibleSetIds.Select(set => (set.Value, set.Weight, Rarity: DataLoader.GetArtifactSetDataById(set.Value)?.Rarity))
+            .Where(set => set.Rarity is not null).ToList();
         return new()
         {
             possibleSetIds = [.. from set in sets
                                  let chance = level.CategoryProbabilityMap[set.Rarity!.Value] / (double)level.CategoryProbabilityMap.Sum(entry => entry.Value)
                                  where chance > 0
-                                 select new Weighted<int> { Value = set.Value, Weight = (int)Math.Round(Whole * chance * set.Weight / sets.Where(other => other.Rarity == set.Rarity).Sum(other => other.Weight)) }],
+                                 select new Weighted<int> { Value = set.Value,
+                                     Weight = (int)Math.Round(Whole * chance * set.Weight / sets.Where(other => other.Rarity == set.Rarity)
+                                         .Sum(other => other.Weight)) }],
             possibleRanks = level.RankWeights,
             possibleTypes = [new() { Value = ArtifactType.RandomArtifact, Weight = 1 }],
             possibleExtraSubModifiers = level.ExtraSubModifierWeights,

@@ -13,13 +13,15 @@ using Infrastructure.Logging;
 namespace Game.Workshops.Forge;
 
 /// Makes artifacts of one set. The goods are paid when it is settled which ones: a job of which nothing could be settled is free.
-public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerator generator, IRandomSeedBackendServices seeds, IFeatureCountersService counters)
+public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerator generator,
+    IRandomSeedBackendServices seeds, IFeatureCountersService counters)
     : Workshop(services, EmpireStructureType.Forge)
 {
     const string Sink = "ForgeStartCraft";
 
     protected override Dictionary<int, TimeRange> Times => Player.data.ForgeManagerData.ForgeTimePerLevel;
-    protected override Names Texts { get; } = new("LocalNotifications.Forge", "forge.level{0}.complete", "forge.invalid_level_refund", "Inbox.Message.ForgeProcessCancelled",
+    protected override Names Texts { get; } =
+        new("LocalNotifications.Forge", "forge.level{0}.complete", "forge.invalid_level_refund", "Inbox.Message.ForgeProcessCancelled",
         Sink, "ForgeSkipCraft", "RefundCancelForgeCraft", "Forge");
 
     /// The first of what lies ready. None while the forge works, or where nothing was settled yet.
@@ -31,19 +33,23 @@ public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerat
     /// The open level that is likeliest to make a piece of the set, else the first that can. Null where none does, or there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)
     {
-        if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted) return null;
-        var levels = Plan.Levels.Select((level, place) => (Level: place + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity])).Where(level => level.Weight > 0).ToList();
+        if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)
+            return null;
+        var levels = Plan.Levels.Select((level, place) => (Level: place + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity]))
+            .Where(level => level.Weight > 0).ToList();
         var open = levels.FindAll(level => level.Level <= MaxLevelUnlocked);
         return open.Count > 0 ? open.MaxBy(level => level.Weight).Level : levels.Count > 0 ? levels[0].Level : null;
     }
 
     protected override bool HasResult(int level) => Results.GetValueOrDefault(level)?.gearArtifacts.Count > 0;
 
-    protected override IReadOnlyList<PlayerReward> TakeResult(int level) => Results.Remove(level, out var result) ? [.. result.gearArtifacts.Select(PlayerReward.OfArtifact)] : [];
+    protected override IReadOnlyList<PlayerReward> TakeResult(int level)
+        => Results.Remove(level, out var result) ? [.. result.gearArtifacts.Select(PlayerReward.OfArtifact)] : [];
 
     protected override async Task<bool> Roll(int level)
     {
-        if (await Make(level, $"forge_{level}_{counters.GetCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}") + 1}") is not { } artifacts) return false;
+        if (await Make(level, $"forge_{level}_{counters.GetCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}") + 1}") is not { } artifacts)
+            return false;
         if (artifacts.Count == 0)
         {
             VududuzLogger.LogReportedError($"The forge made nothing at level {level}. The job is free, and tries again when it is collected.");

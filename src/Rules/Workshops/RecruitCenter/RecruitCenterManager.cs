@@ -28,7 +28,8 @@ public sealed class RecruitCenterManager(WorkshopServices services, IPlayerSummo
         return given;
     }
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportStartTrainHeroInBarracks(level, MaxLevelUnlocked, seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isAtOnce)
+        => Services.Analytics.ReportStartTrainHeroInBarracks(level, MaxLevelUnlocked, seconds, isAtOnce);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("TrainHeroInBarracksCanceled", "TrainLevel", level, refunded, elapsedSeconds, remainingSeconds);

@@ -17,7 +17,8 @@ public static partial class GameConsts
             public static string GetUnlockDescriptionText(int minXp, int maxXp) => Describe(minXp, maxXp, "TrainingGrounds.UnlockDescription");
 
             static string Describe(int minXp, int maxXp, string key)
-                => $"<style=OutlinedFat>{InColor("reward-player-xp", "TrainingGrounds.XpPerHour".Translate(("xp", $"{minXp} - {maxXp}")))}</style>\n\n{key.Translate()}";
+                => $"<style=OutlinedFat>{InColor("reward-player-xp", "TrainingGrounds.XpPerHour".Translate(("xp", $"{minXp} - {maxXp}")))}"
+                + $"</style>\n\n{key.Translate()}";
         }
 
         public static class Analytics

@@ -32,6 +32,7 @@ public interface ITrainingGroundsManager
     /// 0 as long as nobody learns there.
     int GetXpHourForSlot(int slotIndex);
 
-    /// Pays, and opens the place or takes it to its next level. False where there is none, the place before it is closed or diamonds are missing: then nothing has changed.
+    /// Pays, and opens the place or takes it to its next level.
+    /// False where there is none, the place before it is closed or diamonds are missing: then nothing has changed.
     bool UnlockOrUpgradeSlot(int slotIndex);
 }

@@ -3,7 +3,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// What heroes have learnt in the training grounds and not been given yet: one level at most. It follows from the time at which they began, so it grows while the game is closed, too.
+/// What heroes have learnt in the training grounds and not been given yet: one level at most.
+/// It follows from the time at which they began, so it grows while the game is closed, too.
 public sealed class TrainedExperience(TrainingGroundsSlotEconomy economy)
 {
     const float SecondsPerHour = 3600;
@@ -13,7 +14,8 @@ public sealed class TrainedExperience(TrainingGroundsSlotEconomy economy)
     {
         if (!hero.HasMoreLevels || hero.Player?.data.TrainingGroundsData.SlotOf(hero) is not { } slot) return 0;
         slot.startTime = Math.Min(slot.startTime, GameClock.Current.Now.toRoundedTimestamp());
-        var learnt = (int)MathF.Floor(slot.startTime.LocalSecondsSinceTimestamp() * (float)economy.GetXpHourPerRank(slot.slotLevel, hero.Rank) / SecondsPerHour);
+        var learnt = (int)MathF.Floor(
+            slot.startTime.LocalSecondsSinceTimestamp() * (float)economy.GetXpHourPerRank(slot.slotLevel, hero.Rank) / SecondsPerHour);
         return Math.Clamp(learnt, 0, Math.Max(0, hero.ExperienceForNextLevel - hero.Data.experienceTowardsNextLevel));
     }
 

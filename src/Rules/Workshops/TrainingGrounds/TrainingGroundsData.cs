@@ -11,7 +11,8 @@ public partial class TrainingGroundsData
 
     public TrainingGroundsData InitializeIfNeeded()
     {
-        if (slots?.Length != GameConsts.TrainingGrounds.SLOTS) slots = [.. Enumerable.Range(0, GameConsts.TrainingGrounds.SLOTS).Select(_ => new TrainingGroundsSlotData())];
+        if (slots?.Length != GameConsts.TrainingGrounds.SLOTS)
+            slots = [.. Enumerable.Range(0, GameConsts.TrainingGrounds.SLOTS).Select(_ => new TrainingGroundsSlotData())];
         return this;
     }
 

@@ -102,7 +102,8 @@ public sealed class TrainingGroundsManager(
     public int GetXpHourForSlot(int slotIndex)
     {
         var slot = GetSlotData(slotIndex);
-        return slot.slotLevel > 0 && HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: >= 1 } hero ? economy.GetXpHourPerRank(slot.slotLevel, hero.Rank) : 0;
+        return slot.slotLevel > 0 && HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: >= 1 } hero
+            ? economy.GetXpHourPerRank(slot.slotLevel, hero.Rank) : 0;
     }
 
     public bool UnlockOrUpgradeSlot(int slotIndex)
@@ -113,7 +114,8 @@ public sealed class TrainingGroundsManager(
         {
             var isUpgrade = slot.slotLevel > 0;
             if (!players.LocalPlayer!.SpendDiamonds(economy.GetUpgradeCost(slot.slotLevel + 1),
-                isUpgrade ? GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UPGRADE_SLOT : GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UNLOCK_SLOT)) return false;
+                isUpgrade ? GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UPGRADE_SLOT : GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UNLOCK_SLOT))
+                return false;
 
             // What was learnt so far counts at the old rate.
             RestartSlot(slotIndex);
@@ -136,7 +138,8 @@ public sealed class TrainingGroundsManager(
     void AwaitNextLevel()
     {
         scheduler.Reset();
-        var waits = Slots.Select(HeroIn).OfType<ICharacter>().Where(hero => hero.HasMoreLevels).Select(GetSecondsToLevelUp).Where(seconds => seconds > 0).ToList();
+        var waits = Slots.Select(HeroIn).OfType<ICharacter>().Where(hero => hero.HasMoreLevels)
+            .Select(GetSecondsToLevelUp).Where(seconds => seconds > 0).ToList();
         if (waits.Count > 0) scheduler.Schedule(new((clock.Now.toRoundedTimestamp() + 1000 * waits.Min()).localTimeFromTimestamp(), Announce));
     }
 

@@ -32,7 +32,8 @@ sealed class TrainingGroundsCheck(TrainingGroundsSlotEconomy economy) : IContent
             if (rates.Count != GameConsts.Characters.MAX_RANK) yield return $"{where} needs a rate for each of the {GameConsts.Characters.MAX_RANK} ranks";
             if (rates.Any(rate => rate < 1)) yield return $"{where} teaches some rank nothing";
             if (rates.Zip(rates.Skip(1)).Any(pair => pair.First > pair.Second)) yield return $"{where} teaches a higher rank less";
-            if (place > 0 && economy.perLevelData[place - 1].xpHourPerRank.Zip(rates).Any(pair => pair.First > pair.Second)) yield return $"{where} teaches less than the one before";
+            if (place > 0 && economy.perLevelData[place - 1].xpHourPerRank.Zip(rates).Any(pair => pair.First > pair.Second))
+                yield return $"{where} teaches less than the one before";
         }
     }
 }

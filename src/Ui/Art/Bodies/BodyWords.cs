@@ -9,7 +9,8 @@ public static class BodyWords
     const string Idle = nameof(Idle);
 
     static readonly Gait freeze = new((_, _) => { }, 1), reel = new(Motion.Reel, 1.2f), sleep = new(Motion.Sleep, 3.6f), cheer = new(Motion.Cheer, .9f);
-    static readonly Stroke hurt = new(Motion.Hit, .7f, .1f), guard = new(Motion.Guard, .6f, .1f), rise = new(Motion.Rise, .7f, .6f), joy = new(Motion.Cheer, 1.8f, .9f);
+    static readonly Stroke hurt = new(Motion.Hit, .7f, .1f), guard = new(Motion.Guard, .6f, .1f),
+        rise = new(Motion.Rise, .7f, .6f), joy = new(Motion.Cheer, 1.8f, .9f);
 
     extension(Actor actor)
     {
@@ -68,7 +69,8 @@ public static class BodyWords
             .On("riseFromDeathOnce", "Rise")
             .On("prepareOnce", "Cast");
         foreach (var joy in (string[])
-            ["evolveOnce", "victoryOnce", "celebrateOnce", "levelUpOnce", "sacrificeLevelUpOnce", "sayHiOnce", "chargeCelebrate", "Celebrate_Sacrifice", "gachaRevealOnce"])
+            ["evolveOnce", "victoryOnce", "celebrateOnce", "levelUpOnce", "sacrificeLevelUpOnce",
+                "sayHiOnce", "chargeCelebrate", "Celebrate_Sacrifice", "gachaRevealOnce"])
             animator.On(joy, "Joy");
         return animator;
     }

@@ -31,7 +31,8 @@ public static class VfxLibrary
     public static Task Prepare(PictureStore pictures, IEnumerable<string> effects)
     {
         var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();
-        return Task.WhenAll([Prepare(pictures, wanted.SelectMany(effect => effect.Parts)), .. wanted.Select(effect => FindSound(effect.Sound)).OfType<Sound>().Select(sound => sound.Samples)]);
+        return Task.WhenAll([Prepare(pictures, wanted.SelectMany(effect => effect.Parts)),
+            .. wanted.Select(effect => FindSound(effect.Sound)).OfType<Sound>().Select(sound => sound.Samples)]);
     }
 
     /// What takes the colour of somebody's magic.

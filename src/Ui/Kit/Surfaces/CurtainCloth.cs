@@ -11,7 +11,8 @@ sealed record CurtainCloth : Surface
 
     protected override void Draw(Pen pen, SKSize size)
     {
-        using var folds = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0), [red.Dark(.42), red, red.Light(.18), red, red.Dark(.42)], [0, .3f, .5f, .7f, 1], SKShaderTileMode.Repeat);
+        using var folds = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0),
+            [red.Dark(.42), red, red.Light(.18), red, red.Dark(.42)], [0, .3f, .5f, .7f, 1], SKShaderTileMode.Repeat);
         pen.Fill(new RoundBox(size, 0), folds);
         using var seam = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0), [gold.Dark(.35), gold, gold.Dark(.35)], SKShaderTileMode.Repeat);
         pen.Fill(new RoundBox(new SKRect(0, size.Height - 2 * Hem, size.Width, size.Height - Hem), 0), seam);

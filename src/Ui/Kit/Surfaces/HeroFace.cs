@@ -10,7 +10,8 @@ sealed record HeroFace(string Name, HeroFace.Shade Look, bool HasFoot) : Likenes
     protected override void Draw(Pen pen, SKSize size)
     {
         var inside = SKRect.Inflate(SKRect.Create(size), -HeroGround.Border, -HeroGround.Border);
-        var view = HasFoot ? new RoundBox(inside with { Bottom = inside.Bottom - size.Width * HeroGround.FootShare }, new Corners(18, 18, 0, 0)) : new(inside, 18);
+        var view =
+            HasFoot ? new RoundBox(inside with { Bottom = inside.Bottom - size.Width * HeroGround.FootShare }, new Corners(18, 18, 0, 0)) : new(inside, 18);
         var filter = Look switch { Shade.Away => Filters.Away, Shade.Shadow => Filters.Shadow, _ => null };
         if (Look == Shade.Shadow) pen.WholeFigure(Name, view, filter);
         else pen.Portrait(Name, view, filter);

@@ -12,7 +12,8 @@ sealed record Nightfall : Surface
 
     protected override void Draw(Pen pen, SKSize size)
     {
-        using var shade = SKShader.CreateLinearGradient(default, new(0, size.Height), [dark.Alpha(0), dark.Alpha(.96), dark], [0, .26f, .5f], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateLinearGradient(default, new(0, size.Height),
+            [dark.Alpha(0), dark.Alpha(.96), dark], [0, .26f, .5f], SKShaderTileMode.Clamp);
         pen.Cover(shade);
     }
 }

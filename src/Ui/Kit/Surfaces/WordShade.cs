@@ -17,7 +17,8 @@ sealed record WordShade : Surface
         var end = wing + (size.Width - 2 * wing) * .7f;
         var steps = Enumerable.Range(0, 9).Select(i => i / 8f);
         using var dark = wing > 0
-            ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0), [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
+            ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0),
+                [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
             : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         pen.Cover(dark);
     }

@@ -70,7 +70,8 @@ partial class CharacterAlertDialog
     /// They end with the settings' own words on who the others are.
     public static CharacterAlertDialog LoadChatRulesDialog()
     {
-        var dialog = LoadDialog("Guilds.ChatRulesText".Translate() + "\n" + "profile.settings.simulated".Translate(), "Guilds.ChatRulesTitle".Translate(), "Guilds.ChatRulesUnderstand".Translate(),
+        var dialog = LoadDialog("Guilds.ChatRulesText".Translate() + "\n" + "profile.settings.simulated".Translate(),
+            "Guilds.ChatRulesTitle".Translate(), "Guilds.ChatRulesUnderstand".Translate(),
             sentiment: DialogSentiment.Positive);
         dialog.DialogText.Style = dialog.DialogText.Style with { Size = CHAT_RULES_DIALOG_TEXT_SIZE };
         (dialog.DialogText.Horizontal, dialog.DialogText.Vertical) = (Align.Start, Align.Start);
@@ -97,7 +98,8 @@ partial class CharacterAlertDialog
     public static CharacterAlertDialog LoadEmptyPartyDialog(IPlayer localPlayer)
     {
         var candidates = FindCandidates(localPlayer);
-        var dialog = LoadDialog("General.EmptyParty.Message".Translate(), cancelStringLeft: candidates.Count > 0 ? "General.EmptyParty.AutoAssign".Translate() : null);
+        var dialog = LoadDialog("General.EmptyParty.Message".Translate(),
+            cancelStringLeft: candidates.Count > 0 ? "General.EmptyParty.AutoAssign".Translate() : null);
         dialog.onCancel += () => { };                             // leaving assigns nobody
         dialog.onReject += () => candidates.ForEach(hero => localPlayer.AddCharacterToPlayer(hero, muteEvent: true));
         return dialog;

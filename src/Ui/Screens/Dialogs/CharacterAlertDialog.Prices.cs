@@ -158,7 +158,8 @@ partial class CharacterAlertDialog : IUpdate
     }
 
     public void ShowShop(ShopSectionLinkType linkType)
-        => projectContextSignalBus.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType), shouldIgnoreInvisibility: true));
+        => projectContextSignalBus.TryFire(
+            new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType), shouldIgnoreInvisibility: true));
 
     /// One answer buys once, whatever is still clicked or updated before the dialog is gone.
     void Accept(Action? deed)

@@ -10,7 +10,8 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Screens.Dialogs;
 
-public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsManager analyticsManager, IInternetConnectionManager internetConnectionManager, IFrames frames)
+public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsManager analyticsManager,
+    IInternetConnectionManager internetConnectionManager, IFrames frames)
     : IErrorDialogs
 {
     const double LongestCheck = 10, ShortestWait = 2;

@@ -18,10 +18,12 @@ public interface IConfirmationDialogHelper
 
     /// Finish a job for diamonds, or give it up. It is always asked, and whoever skips pays.
     CharacterAlertDialog LoadSkipOrStopDialog(
-        Func<int> costCallback, string dialogText, Action onSkipRequested, Action onStopRequested, string? dialogTitle = null, DialogSentiment sentiment = default);
+        Func<int> costCallback, string dialogText, Action onSkipRequested,
+        Action onStopRequested, string? dialogTitle = null, DialogSentiment sentiment = default);
 
     CharacterAlertDialog? LoadSkippableConfirmationDialog(
-        string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null, DialogSentiment sentiment = default, Action? onDialogDismissed = null);
+        string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
+        DialogSentiment sentiment = default, Action? onDialogDismissed = null);
 
     bool ShouldSkipConfirmation(string preferenceKey);
 

@@ -17,7 +17,8 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
 {
     const int Width = 450, FirstUpgradedLevel = 2;
 
-    public InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default)
+    public InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability,
+        SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default)
     {
         var stats = GetAbilityStats(ability);
         return new(rectTransform, new()

@@ -29,12 +29,14 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     };
 
     /// An accessory that may come from any of these factions.
-    public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions) => new()
+    public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions)
+        => new()
     {
         Title = AccessoryOf(type),
         TitleImage = sprite,
         HeaderRightText = Rarity(ObjectRarity.Epic),
-        Description = Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
+        Description =
+            Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
     };
 
     /// None where nobody knows its set.
@@ -57,7 +59,8 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         {
             Title = $"{artifact.artifactType.Translate()} ({"General.Rank".Translate()} {artifact.rank})",
             TitleImage = ArtifactLook.Of(artifact.artifactType, set).Signed,
-            HeaderLeftText = set.PieceCount < 2 ? set.LocalizedName : TooltipLink.To("artifactSet", set.Id, GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)),
+            HeaderLeftText = set.PieceCount < 2
+                ? set.LocalizedName : TooltipLink.To("artifactSet", set.Id, GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)),
             HeaderRightText = Rarity(set.Rarity),
             Description = string.Join("\n\n", lines),
             FooterLeftText = PieceCount(set),
@@ -79,7 +82,8 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         {
             Title = hasPieces ? GameConsts.Artifacts.AddSetPostfix(name, ArtifactSetType.Artifacts) : name,
             TitleImage = new IconPicture(set.Sprite),
-            HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Artifacts.Tooltips.Accessory").Translate(),
+            HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces
+                ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Artifacts.Tooltips.Accessory").Translate(),
             HeaderRightText = Rarity(set.Rarity),
             Description = set.HasSetBonus ? $"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites()}" : "",
             FooterLeftText = PieceCount(set),
@@ -110,7 +114,8 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     static string BonusName(ArtifactSetData set)
         => (set.SetType == ArtifactSetType.Accessories ? "HeroCard.Artifacts.Tooltips.AccessoryBonus" : "HeroCard.Artifacts.Tooltips.SetBonus").Translate();
 
-    static string PieceCount(ArtifactSetData set) => set.PieceCount < 2 ? "" : TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount));
+    static string PieceCount(ArtifactSetData set)
+        => set.PieceCount < 2 ? "" : TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount));
 
     /// With how many more sub-stats it comes.
     static string Hammers(int least, int? most)

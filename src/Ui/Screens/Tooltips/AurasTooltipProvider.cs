@@ -32,7 +32,8 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
         {
             Title = GetTitle(aura.Modifier.ModifierType.ToStatType()),
             Description = "Phrases.Sentence".Translate(("text", Describe(aura, auraModifier) + (shouldShowMaxValue ? $" ({Maximum(aura)})" : ""))),
-            TopBannerText = character is not null && aura.IsLocked(character) ? "HeroCard.AbilityTooltip.UlocksAtRank".Translate(("unlockLevel", aura.UnlockAtRank)) : "",
+            TopBannerText = character is not null && aura.IsLocked(character)
+                ? "HeroCard.AbilityTooltip.UlocksAtRank".Translate(("unlockLevel", aura.UnlockAtRank)) : "",
             TopBannerColor = colors.GetColor("aura-rank-up").ToPaint(),
             FooterCenterText = shouldShowApplicableFooter ? "Abilities.Auras.NotApplicableFooter".Translate() : "",
             ListItems = [.. FactionRows(character).Select(row => new InfoTooltipListItem(null, row))],
@@ -48,7 +49,8 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
             ? rule is null ? "Auras.Desc.NoRule" : "Auras.Desc.CharTypeRule"
             : rule is null ? "Auras.Desc.GameModeRule" : "Auras.Desc.GameModeCharTypeRule";
         return key.Translate(
-            ("statName", Modifiers.GetModifierTypeDescription(aura.Modifier, () => Modifiers.GetModifierDescription(aura.Modifier, showInlineSprites: true, shouldAddLink: true, share))),
+            ("statName", Modifiers.GetModifierTypeDescription(aura.Modifier,
+                () => Modifiers.GetModifierDescription(aura.Modifier, showInlineSprites: true, shouldAddLink: true, share))),
             ("gameMode", mode == AuraGameModeCondition.All ? "" : mode.Translate(prefixWithIcon: true)),
             ("charType", rule is null ? "" : Whom(rule)));
     }
@@ -72,7 +74,8 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
 
     IEnumerable<string> FactionRows(ICharacter? character)
     {
-        yield return "Auras.Desc.FactionMult.Main".Translate(("factionClause", character?.Faction.Translate(wrapWithIconAndLink: true) ?? "Auras.Desc.FactionMult.SameFaction".Translate()));
+        yield return "Auras.Desc.FactionMult.Main".Translate(
+            ("factionClause", character?.Faction.Translate(wrapWithIconAndLink: true) ?? "Auras.Desc.FactionMult.SameFaction".Translate()));
         for (var count = 1; count < config.MaxIndexForFactionMultiplier; count++)
             if (config.GetFactionMultiplier(count) is var factor && Math.Abs(factor - 1) > 1e-6f)
                 yield return "Auras.Desc.FactionMult.Item".Translate(("heroCount", count), ("value", factor.ToString("0.##", Texts.Language.GetCulture())));

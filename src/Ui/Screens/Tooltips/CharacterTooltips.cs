@@ -38,13 +38,16 @@ public static class CharacterTooltips
     }
 
     /// Wounds are of battles alone: at home the health of somebody who has grown is whole.
-    public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips, ICharacter character, CharacterStatType stat, Still? icon, SceneObject owner)
+    public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips,
+        ICharacter character, CharacterStatType stat, Still? icon, SceneObject owner)
         => tooltips.CreatePayloadForStat(stat, icon, owner,
             stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType).InCapitals() : null,
-            stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth, character.ContextData.Battle is null ? character.MaxHealth : character.CurrHealth) : null,
+            stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth,
+                character.ContextData.Battle is null ? character.MaxHealth : character.CurrHealth) : null,
             character.GetTooltipStatListItems(stat), character.IsDragon);
 
-    public static InfoTooltipPayload GetInfoTooltipPayload(this RarityLabel rarityLabel, bool isDragon) => GetRarityTooltipPayload(rarityLabel.Object, isDragon);
+    public static InfoTooltipPayload GetInfoTooltipPayload(this RarityLabel rarityLabel, bool isDragon)
+        => GetRarityTooltipPayload(rarityLabel.Object, isDragon);
 
     public static InfoTooltipPayload GetRarityTooltipPayload(SceneObject owner, bool isDragon) => new(owner, new()
     {
@@ -52,8 +55,10 @@ public static class CharacterTooltips
         Description = (isDragon ? "HeroCard.RarityTooltipMessageDragon" : "HeroCard.RarityTooltipMessage").Translate(),
     });
 
-    public static InfoTooltipPayload GetHeroInfoTooltipPayload(this CharacterStars stars, Vector2 offset) => Rank(stars, "General.Rank", "HeroCard.Rank.Description", offset);
-    public static InfoTooltipPayload GetDragonInfoTooltipPayload(this CharacterStars stars, Vector2 offset) => Rank(stars, "General.DragonRank", "HeroCard.Dragon.RankDescription", offset);
+    public static InfoTooltipPayload GetHeroInfoTooltipPayload(this CharacterStars stars, Vector2 offset)
+        => Rank(stars, "General.Rank", "HeroCard.Rank.Description", offset);
+    public static InfoTooltipPayload GetDragonInfoTooltipPayload(this CharacterStars stars, Vector2 offset)
+        => Rank(stars, "General.DragonRank", "HeroCard.Dragon.RankDescription", offset);
 
     static InfoTooltipPayload Rank(CharacterStars stars, string title, string description, Vector2 offset) => new(stars.Object, new()
     {

@@ -20,7 +20,8 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
 
     public void DismissTooltip() => controller.Close();
 
-    public void ShowTooltipForCharacterClass(ICharacter character, Still? icon, SceneObject ownerRectTransform) => ShowTooltipUsingPayload(new(ownerRectTransform, new()
+    public void ShowTooltipForCharacterClass(ICharacter character, Still? icon, SceneObject ownerRectTransform)
+        => ShowTooltipUsingPayload(new(ownerRectTransform, new()
     {
         Title = $"{character.ClassId.Translate()} / {character.Role.Translate()}",
         Description = InfoTooltips.CharacterClassDescriptionTooltip(character),

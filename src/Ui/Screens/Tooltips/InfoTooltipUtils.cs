@@ -18,7 +18,8 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// The id of a link is its kind, an underscore and a value: "status_Burn".
-public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLifeSpans lifeSpans, ArtifactTooltips artifacts, Touches touches) : IInfoTooltipUtils
+public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLifeSpans lifeSpans, ArtifactTooltips artifacts, Touches touches)
+    : IInfoTooltipUtils
 {
     public event Action<int, int, int, int>? OnCharacterCardRequested;
 
@@ -32,20 +33,25 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLif
         return kind switch
         {
             "status" => Status(value, source?.AuxiliaryData as CharacterAbility),
-            "target" => Of<AbilityTargetingType>(type => new(AbilityDesc.GetTargetTypeTitle(type), AbilityDesc.GetTargetTypeDescription(type), source?.FooterLeftImage)),
+            "target" => Of<AbilityTargetingType>(
+                type => new(AbilityDesc.GetTargetTypeTitle(type), AbilityDesc.GetTargetTypeDescription(type), source?.FooterLeftImage)),
             "rangeType" => Of<CharacterAbilityRangeType>(range => new(range.GetDisplayName(), range.GetDescription())),
             "hits" => new("Abilities.Hits".Translate(), "Abilities.HitsDescription".Translate(), source?.FooterRightImage),
-            "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION, Icon(InlineSprites.Drawing(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage)))),
+            "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION,
+                Icon(InlineSprites.Drawing(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage)))),
             "baseStat" => Of<CharacterStatType>(stat
                 => new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
-            "characterRole" => Of<CharacterRole>(role => new(InlineSprites.RoleSpriteName(role) + role.Translate(), InfoTooltips.CHARACTER_ROLE_DESCRIPTION(role))),
-            "faction" => Of<CharacterFaction>(faction => new(InlineSprites.FactionSpriteName(faction) + faction.Translate(), InfoTooltips.FactionDescriptionWithGroup(faction))),
+            "characterRole" =>
+                Of<CharacterRole>(role => new(InlineSprites.RoleSpriteName(role) + role.Translate(), InfoTooltips.CHARACTER_ROLE_DESCRIPTION(role))),
+            "faction" => Of<CharacterFaction>(
+                faction => new(InlineSprites.FactionSpriteName(faction) + faction.Translate(), InfoTooltips.FactionDescriptionWithGroup(faction))),
             "class" => Of<CharacterClasses>(name => new(InlineSprites.ClassSpriteName(name) + name.Translate(), InfoTooltips.ClassTooltipDescription(name))),
             "shield" => new(InfoTooltips.SHIELD, InfoTooltips.SHIELD_DESCRIPTION),
             "artifactType" => Of<ArtifactType>(type => new(InfoTooltips.ARTIFACT_TYPE(type), InfoTooltips.ArtifactTypeTooltipDescription(type))),
             "artifactSet" => artifacts.ForLink(int.TryParse(value, out var id) ? id : -1) ?? Refuse($"Can't find artifact set with id: {value}"),
             "artifactSetCount" => int.TryParse(value, out var count) ? new(InfoTooltips.SetOfCount(count), InfoTooltips.SetCountDescription(count)) : null,
-            "artifactSubModifiers" => new(InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(), "HeroCard.Artifacts.HammersDescription".Translate()),
+            "artifactSubModifiers" => new(InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(),
+                "HeroCard.Artifacts.HammersDescription".Translate()),
             "bossType" => Of<BossType>(type => InfoTooltips.BossTypeTooltipData(type) is var (title, text) ? new(title, text) : null),
             "disadvantage" => new("HeroCard.Disadvantage".Translate(), "HeroCard.DisadvantageDescription".Translate()),
             "defaultSkill" => new("HeroCard.DefaultSkill".Translate(), "HeroCard.DefaultSkillDescription".Translate()),

@@ -23,7 +23,8 @@ public sealed class RewardTooltips(
         if (reward.IsArtifactReward) return artifacts.ForReward(reward);
         var isHero = reward.rewardType == RewardType.hero;
         if (isHero && reward.AsCharacterBaseData is not { IsSupported: true })
-            return SwitchCaseUtils.LogErrorAndReturn<InfoTooltipProperties?>($"Trying to show tooltip for a hero reward without base data! HeroId = {reward.itemId}", null);
+            return SwitchCaseUtils.LogErrorAndReturn<InfoTooltipProperties?>(
+                $"Trying to show tooltip for a hero reward without base data! HeroId = {reward.itemId}", null);
 
         var (title, description) = InfoTooltips.TitleAndDescriptionForReward(reward);
         return new()

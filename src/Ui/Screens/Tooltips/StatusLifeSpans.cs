@@ -28,7 +28,8 @@ public sealed class StatusLifeSpans(IInfoTootltipContextProvider context, IColor
         StatusLifespan.WhileAdjacentToSource => WithName("Abilities.StatusAppliedWhileAdjacent"),
         StatusLifespan.WhileSourceAlive => WithName("Abilities.StatusAppliedWhileAlive"),
         StatusLifespan.WhileTargetHealthBelow50Pct => WithName("Abilities.StatusAppliedWhileHealthBelow50"),
-        StatusLifespan.WhileOnSourceTile when context.Character is not null => "Abilities.StatusAppliedWhileStandingOn".Translate(("tileName", context.CurrentTileName)),
+        StatusLifespan.WhileOnSourceTile when context.Character is not null =>
+            "Abilities.StatusAppliedWhileStandingOn".Translate(("tileName", context.CurrentTileName)),
         _ => "",
     };
 

@@ -17,7 +17,8 @@ static class TitleSignWords
         /// At the left of a card's title: a status, an ability or an aura on its tile, else the card's own picture, if it has one.
         public Painting? TitleSign(InfoTooltipProperties card, float size) => (card.AuxiliaryData switch
         {
-            CharacterStatusBaseData status => row.OnTile(new StatusTile(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff), status.IconRef, size),
+            CharacterStatusBaseData status =>
+                row.OnTile(new StatusTile(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff), status.IconRef, size),
             CharacterAbility ability => row.OnTile(new CellGround(Palette.Purple), ability.IconRef, size),
             CharacterAura aura => row.OnTile(new CellGround(Palette.Yellow), Drawing(BaseStatSpriteName(aura.Modifier.ModifierType) ?? "egg"), size),
             _ => card.TitleImage is { } image ? row.Child("Sign").Add(new Painting(() => image) { KeepsAspect = true }) : null,

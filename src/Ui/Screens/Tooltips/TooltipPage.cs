@@ -102,7 +102,8 @@ sealed partial class TooltipPage(InfoTooltipProperties card, IColorsLibrary colo
             AddEnds(page.Child("Footer").Center(width, LineHeight),
                 (card.FooterLeftImage, card.FooterLeftText), (card.FooterRightImage, card.FooterRightText), card.LeftTextAndIconAlignment);
         if (card.FooterCenterText != "") Words(page, card.FooterCenterText, Letters.Quiet(20)).Wrapped().Center(width);
-        if (card.FooterLeftTimer is { } timer) page.TextTimer(timer.leftLabelText).Left().Shrinks().TextTimerVisuals.SetRefreshMethod(timer.remainingSecondsMethod);
+        if (card.FooterLeftTimer is { } timer)
+            page.TextTimer(timer.leftLabelText).Left().Shrinks().TextTimerVisuals.SetRefreshMethod(timer.remainingSecondsMethod);
         if (card.FooterButton is { } button) AddButton(page, button).Place(new((int)button.alignment / 2f, .5f), width / 2, 59, 0, 0);
     }
 

@@ -12,7 +12,8 @@ sealed class LoadingInstaller : ProjectInstaller
         services.Alias<ILoadingOverlay, LoadingOverlay>();
         services.BindMethod(made => new TemplateRef<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(Top(made)));
         services.Alias<ILoadingProgressOverlay, LoadingOverlayVisuals>();
-        services.BindMethod<ILocalLoadingOverlayProvider>(made => Top(made).Child("LocalLoadingOverlays").Add(new LocalLoadingOverlayPool(new(LoadingOverlayScenes.BuildLocal))));
+        services.BindMethod<ILocalLoadingOverlayProvider>(
+            made => Top(made).Child("LocalLoadingOverlays").Add(new LocalLoadingOverlayPool(new(LoadingOverlayScenes.BuildLocal))));
     }
 
     static SceneObject Top(Container services) => services.Get<Scene>().Root;

@@ -80,7 +80,8 @@ public sealed class ScenesPreloader(
             }
 
             if (isOver) return;
-            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell))) accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
+            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell)))
+                accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
             if (isMemoryLow)
             {
                 ReportLowMemory(screen, place + 1, accumulated);
@@ -98,9 +99,11 @@ public sealed class ScenesPreloader(
 
     bool Fits(IPreloadableScreen screen, float accumulated)
     {
-        var (weight, cap) = (screenWeightDatabase.GetWeight(screen.SceneName), screenWeightDatabase.GetCapForMemorySize(MemorySizeMb));
+        var weight = screenWeightDatabase.GetWeight(screen.SceneName);
+        var cap = screenWeightDatabase.GetCapForMemorySize(MemorySizeMb);
         if (accumulated + weight <= cap) return true;
-        VududuzLogger.LogWarning($"Skipping preload of '{screen.SceneName}' (weight={weight}, accumulated={accumulated}, cap={cap}, deviceMemory={MemorySizeMb}MB)");
+        VududuzLogger.LogWarning(
+            $"Skipping preload of '{screen.SceneName}' (weight={weight}, accumulated={accumulated}, cap={cap}, deviceMemory={MemorySizeMb}MB)");
         return false;
     }
 

@@ -41,14 +41,16 @@ public sealed class ArtifactDisplayView : Component
             rankRangeText = ground.Text("", Letters.Bright(size * .2f)).Rich().Bottom(size * .9f, size * .24f, y: size * .04f),
             levelText = ground.Text("", Letters.Bright(size * .21f)).Aligned(Align.End).TopRight(size * .6f, size * .24f, x: -size * .05f, y: size * .03f),
             hammer = ground.Icon("hammer", size * .21f).BottomRight(y: size * .255f),
-            extraSubModifiersText = ground.Text("", Letters.Bright(size * .19f)).Aligned(Align.End).BottomRight(size * .7f, size * .24f, x: -size * .05f, y: size * .24f),
+            extraSubModifiersText = ground.Text("", Letters.Bright(size * .19f)).Aligned(Align.End)
+                .BottomRight(size * .7f, size * .24f, x: -size * .05f, y: size * .24f),
             glyphIndicatorIcon = ground.Icon("glyph", size * .24f).BottomLeft(x: size * .05f, y: size * .24f),
         });
     }
 
     /// With a highest rank or number of hammers it stands for what may come. Whoever wears it looks out in place of the set's sign.
     public void DisplayArtifact(
-        ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer = null, int? maxRank = null, int? minExtraSubModifiers = null, int? maxExtraSubModifiers = null)
+        ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer = null,
+        int? maxRank = null, int? minExtraSubModifiers = null, int? maxExtraSubModifiers = null)
     {
         var look = ArtifactLook.Of(artifact.artifactType, set);
         backgroundImage.Show(look.Ground);
@@ -62,7 +64,8 @@ public sealed class ArtifactDisplayView : Component
 
         var isRange = maxRank is not null && maxRank != artifact.rank;
         if (rankStars.Object.SetActiveState(!isRange)) rankStars.Show(ArtifactLook.Stars(artifact.rank));
-        if (rankRangeText.Object.SetActiveState(isRange)) rankRangeText.RichText = $"{artifact.rank}-{maxRank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}";
+        if (rankRangeText.Object.SetActiveState(isRange))
+            rankRangeText.RichText = $"{artifact.rank}-{maxRank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}";
         if (levelText.Object.SetActiveState(artifact.level > 0)) levelText.SetText(artifact.level.ToString());
         glyphIndicatorIcon.Object.SetActive(artifact.HasAnyGlyphEnchant);
 

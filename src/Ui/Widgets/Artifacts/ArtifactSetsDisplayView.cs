@@ -8,7 +8,8 @@ namespace Game.Widgets.Artifacts;
 /// The sets that can be won somewhere, the commonest first.
 public sealed class ArtifactSetsDisplayView(TemplateListItemManager<ArtifactSetCell> cells) : Component
 {
-    public void LoadArtifactSets(IEnumerable<ArtifactSetData> sets, IReadOnlyDictionary<ArtifactGroupId, IReadOnlyCollection<ArtifactSetData>>? artifactSetsPerGroup = null)
+    public void LoadArtifactSets(IEnumerable<ArtifactSetData> sets,
+        IReadOnlyDictionary<ArtifactGroupId, IReadOnlyCollection<ArtifactSetData>>? artifactSetsPerGroup = null)
     {
         cells.DeleteAll();
         foreach (var set in sets.OrderBy(set => set.Rarity.RarityIndex()).ThenBy(set => set.Name, StringComparer.Ordinal))

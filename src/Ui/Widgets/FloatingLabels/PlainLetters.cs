@@ -14,7 +14,8 @@ public static class PlainLetters
         field.Refused += () =>
         {
             var above = field.GetCenterWorldPoint() with { Y = field.Bounds.Max.Y };        // what is written stays readable
-            labels.PopQuickLabel(field, "General.LettersAllowed".Translate(("signs", StringExtensionMethods.SupportedSigns(isNameInput))), playSound: false, above);
+            labels.PopQuickLabel(field, "General.LettersAllowed".Translate(("signs", StringExtensionMethods.SupportedSigns(isNameInput))),
+                playSound: false, above);
         };
     }
 }

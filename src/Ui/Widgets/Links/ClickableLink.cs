@@ -24,7 +24,8 @@ public sealed class ClickableLink : LinkTap
         var desktop = ProjectServicesLocator.Locate<IDesktop>();
         if (desktop.Open(page)) return;
         desktop.Clipboard = page.AbsoluteUri;
-        ProjectServicesLocator.Locate<IProjectContextSignalBus>().TryFire(new PresentSimpleNotificationSignal("profile.copied".Translate(), page.AbsoluteUri, icon: null));
+        ProjectServicesLocator.Locate<IProjectContextSignalBus>()
+            .TryFire(new PresentSimpleNotificationSignal("profile.copied".Translate(), page.AbsoluteUri, icon: null));
     }
 
     protected override void OnLink(string id) => OpenURL(id);

@@ -45,7 +45,8 @@ public class AnimatedListItem : Component, IUpdate
         AlphaGroup.Alpha = BeginsUnseen ? 0 : 1;
     }
 
-    public virtual float CalculateDelayBeforeAnimation(int listIndex, float extraDelay) => DelayBeforeAnimationStart + delayBetweenItems * listIndex + extraDelay;
+    public virtual float CalculateDelayBeforeAnimation(int listIndex, float extraDelay)
+        => DelayBeforeAnimationStart + delayBetweenItems * listIndex + extraDelay;
 
     /// At once. Once it is there, it stays so when it is switched on again.
     public virtual void CompleteAnimation() => Arrive();

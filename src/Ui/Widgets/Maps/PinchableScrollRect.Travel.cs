@@ -89,7 +89,8 @@ partial class PinchableScrollRect
 
     Task TravelBack(MapSight saved, IPlaced? target) => target is null
         ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
-        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
+        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
+            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
     /// Whoever moves it himself is led back to there, and not to where he was before.
     void ForgetWayBack()

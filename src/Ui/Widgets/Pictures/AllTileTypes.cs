@@ -13,6 +13,7 @@ public static class AllTileTypes
     public static Still spriteForReward(PlayerReward reward)
     {
         var tiers = reward.rewardType switch { RewardType.gold => goldTiers, RewardType.diamond => diamondTiers, _ => [] };
-        return tiers.Count(most => reward.amount > most) is > 0 and var more ? new Pile(RewardUtils.Icon(reward), more + 1) : RewardUtils.RewardToSprite(reward);
+        return tiers.Count(most => reward.amount > most) is > 0 and var more
+            ? new Pile(RewardUtils.Icon(reward), more + 1) : RewardUtils.RewardToSprite(reward);
     }
 }

@@ -34,8 +34,10 @@ public static class RewardUtils
     public static Still RewardToSprite(PlayerReward reward) => reward switch
     {
         { rewardType: RewardType.dailyPack } when LastOfPack(reward) is { } last => RewardToSprite(last),
-        { IsCharacterReward: true, AsCharacterBaseData: { IsSupported: true } character } => Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
-        { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } => Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
+        { IsCharacterReward: true, AsCharacterBaseData: { IsSupported: true } character } =>
+            Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
+        { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } =>
+            Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
         { IsArtifactReward: true } when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set => ArtifactLook.Of(reward.ArtifactType, set).Signed,
         { StickerCardData: { } sticker } => new StickerInSquare(sticker.Art, sticker.Stars),
         _ => new IconPicture(Icon(reward)),
@@ -76,7 +78,8 @@ public static class RewardUtils
 
     static Still Find(SpriteAddressLocator.Address address) => Sprites.Find(address.value!);
 
-    static PlayerReward? LastOfPack(PlayerReward pack) => DataLoader.GetRewardsPackBySerialId(pack.itemId)?.tiers is [.., { rewards: [var first, ..] }] ? first : null;
+    static PlayerReward? LastOfPack(PlayerReward pack)
+        => DataLoader.GetRewardsPackBySerialId(pack.itemId)?.tiers is [.., { rewards: [var first, ..] }] ? first : null;
 
     static string? EnergyIcon(IPlayerEnergyManager.EnergyType type) => type == IPlayerEnergyManager.EnergyType.Train
         ? "dummy"

@@ -72,7 +72,8 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
 
     protected override void OnCreate()
     {
-        rewardDivider.Clickable().Peeks(() => tooltipManager.ShowForReward(reward!, rewardDivider.Object, rewardDivider.Picture)).Clicked += () => OnRewardDividerClicked?.Invoke(reward!);
+        rewardDivider.Clickable().Peeks(() => tooltipManager.ShowForReward(reward!, rewardDivider.Object, rewardDivider.Picture)).Clicked += () =>
+            OnRewardDividerClicked?.Invoke(reward!);
         rewardCollectBubble.Clickable().Clicked += () =>
         {
             if (canCollect) OnCollectSegmentClicked?.Invoke();

@@ -23,7 +23,8 @@ public sealed class CharacterStoryDialogViewModel
         public bool ignoreClicks { get; init; }
 
         /// As it is written in the tables.
-        public static StoryState Of(Tutorials.StoryState line) => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
+        public static StoryState Of(Tutorials.StoryState line)
+            => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
         {
             localizationKey = line.localizationKey,
             customContentAddress = line.customContentAddress,

@@ -31,7 +31,8 @@ public static class TimerWords
         }
 
         /// As wide as what it says, with the time as {time}. The end is reported once.
-        public Painting TimeChip(Func<long> seconds, string text, Action? onEnd = null, bool isStrict = false, Func<long, string?>? toCustomText = null, string icon = "clock")
+        public Painting TimeChip(Func<long> seconds, string text, Action? onEnd = null,
+            bool isStrict = false, Func<long, string?>? toCustomText = null, string icon = "clock")
         {
             var chip = at.Chip(icon, "", out _, out var label);
             chip.Object.Add(TimerOf(label)).SetRefreshMethod(seconds, onTimerFinished: onEnd, format: text, isStrict: isStrict, toCustomText: toCustomText);

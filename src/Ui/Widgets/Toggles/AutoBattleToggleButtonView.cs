@@ -46,7 +46,8 @@ public sealed class AutoBattleToggleButtonView : Component
         {
             _ when battle.IsQuickBattle => true,
             ButtonState.Disabled => false,
-            ButtonState.Enabled => multiBattleManager.IsMultiBattleRunning && !multiBattleManager.HasStopBeenRequested || Preferences?.isAutoBattleEnabled == true,
+            ButtonState.Enabled => multiBattleManager.IsMultiBattleRunning && !multiBattleManager.HasStopBeenRequested
+                || Preferences?.isAutoBattleEnabled == true,
             _ => null,
         });
     }

@@ -21,7 +21,8 @@ public sealed class PickerMenuItem : Component
     public required SceneObject notificationContainer { get; init; }
     public required SceneObject finalRewardCellMarker { get; init; }
 
-    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, Still rightLabelSprite, (PlayerReward? Reward, bool IsCollected) finalRewardData, bool showNotification)
+    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, Still rightLabelSprite,
+        (PlayerReward? Reward, bool IsCollected) finalRewardData, bool showNotification)
     {
         Init(color, leftLabel, finalRewardData, showNotification);
         rightLabelText.Text = rightLabel;

@@ -45,6 +45,7 @@ public sealed class ArenaAttack(
     {
         var battle = mode.Battles.CreateBattle(card);
         var tickets = mode is TowersArenaMode ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
-        signals.Fire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForPartySelectionScreen(battle), topPanelState: new([], [tickets]))));
+        signals.Fire(new PartySelectionSignal(
+            selections.Create(battle, actions.GetViewModelForPartySelectionScreen(battle), topPanelState: new([], [tickets]))));
     }
 }

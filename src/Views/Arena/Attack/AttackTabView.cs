@@ -86,7 +86,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
         var timer = CycleTimer.Build(middle).Top();
         var lower = middle.Child("Lower").Fill();
         var ranks = lower.Child("Ranks").Fill();
-        var classes = isRaids ? ranks.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
+        var classes = isRaids ? ranks.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop)
+            .Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
         var rivals = lower.Child("Rivals");
         var bar = rivals.Child("Opponents").Top(680, 64);
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
@@ -227,6 +228,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
             + "Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn));
 
         static string Part(string prefix, CharacterClasses kind) =>
-            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{kind}".Translate()))}</style>";
+            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>"
+                + $"{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{kind}".Translate()))}</style>";
     }
 }

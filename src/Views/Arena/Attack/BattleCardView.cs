@@ -60,7 +60,8 @@ public sealed class BattleCardView : Component
     public static BattleCardView Build(SceneObject root)
     {
         var card = root.Head(Height).Paint(new RivalCard(BattleResult.None)).Top(688, Height);
-        var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1).Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
+        var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1)
+            .Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
         card.Icon("trophy", 44).TopRight(x: -14, y: 10);
         var outcome = card.Child("Outcome").BottomRight(216, 84, x: -12, y: 12);
         return root.Add(new BattleCardView
@@ -71,7 +72,8 @@ public sealed class BattleCardView : Component
             guildTagText = card.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
             partyPower = Amount("attack", x: 121),
             arenaPoints = Amount("trophy", x: 290),
-            pointsWhenVictorious = card.Text("", Letters.Strong(31) with { Color = Palette.Better }).Aligned(Align.End).AutoSize(17).TopRight(110, 42, x: -62, y: 12),
+            pointsWhenVictorious = card.Text("", Letters.Strong(31) with { Color = Palette.Better })
+                .Aligned(Align.End).AutoSize(17).TopRight(110, 42, x: -62, y: 12),
             pointsWhenLost = card.Text("", Letters.Strong(24) with { Color = Palette.Worse }).Aligned(Align.End).AutoSize(15).TopRight(110, 32, x: -62, y: 54),
             enemyHeroCells = faces[..^1],
             enemyDragonCell = faces[^1],
@@ -91,7 +93,8 @@ public sealed class BattleCardView : Component
     public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
-        ground.Show(new RivalCard(card.battleResult, mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
+        ground.Show(new RivalCard(card.battleResult,
+            mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -140,7 +143,8 @@ public sealed class BattleCardView : Component
             if (!cell.Object.SetActiveState(character is not null)) return;
             cell.AllHeroesCell.Init(character!);
             var buff = season.GetSeasonalArenaStatusType(character!, time);
-            if (cell.SeasonalBuffButtonView.Object.SetActiveState(buff is not null)) cell.SeasonalBuffButtonView.Init(buff!.Value, season.GetStatusForCharacter(character!, time));
+            if (cell.SeasonalBuffButtonView.Object.SetActiveState(buff is not null))
+                cell.SeasonalBuffButtonView.Init(buff!.Value, season.GetStatusForCharacter(character!, time));
         }
     }
 

@@ -70,7 +70,8 @@ public sealed class RefreshContainerView : Component, IUpdate
     {
         var (isFree, hasAd) = (seconds == 0, seconds > 0 && ads.IsAdReady(AdPlacement));
         shownSeconds = seconds;
-        timeLeft.Text = isFree ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
+        timeLeft.Text = isFree
+            ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
         watchAdButton.Object.SetActive(hasAd);
         refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate().InCapitals();
         refreshButton.Tone = isFree ? Palette.Green : PurchaseCurrency.Diamonds.Tone();

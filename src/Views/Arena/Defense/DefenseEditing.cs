@@ -33,7 +33,8 @@ public sealed class DefenseEditing(
     /// A tower that isn't built yet is shown first.
     public void EditPartyClickedHandler()
     {
-        if (defense is TowerDefense { BuildingSite: { } site }) signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
+        if (defense is TowerDefense { BuildingSite: { } site })
+            signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
         if (CreateSelection() is not { } selection) return;
         var tickets = defense is TowerDefense ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
         signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
@@ -42,7 +43,8 @@ public sealed class DefenseEditing(
 
     BattleInfo? CreateSelection() => defense switch
     {
-        TowerDefense { Tower: { } tower } => battles.CreateFauxBattleInfoForPartySelection(StructureConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId),
+        TowerDefense { Tower: { } tower } =>
+            battles.CreateFauxBattleInfoForPartySelection(StructureConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId),
             forceDragonsSupport: CanSelectDragon, tower.AllowedSlots, tower.AssignmentRulesPack, allowEmptyAssignments: true),
         GateDefense => battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true),
         _ => null,

@@ -112,7 +112,9 @@ public sealed class DefenseTabView : ArenaPage, ILayout
         partySelectionSlotsContainer.Show(defense.PartyByPlace, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
         var power = defense.PartyPower.ToGameString();
         partyPower.RichText = defense is TowerDefense && mode.Stats.ActiveClass is { } today
-            ? "Arena.TowerTeamPowerFormat".Translate(("tower", $"{GameConsts.InlineSprites.ClassSpriteName(today)} <style={today}>{$"Empire.TowerInstance{today}.NameLocKey".Translate()}</style>"), ("power", power))
+            ? "Arena.TowerTeamPowerFormat".Translate(
+                ("tower", $"{GameConsts.InlineSprites.ClassSpriteName(today)} <style={today}>{$"Empire.TowerInstance{today}.NameLocKey".Translate()}</style>"),
+                ("power", power))
             : $"{"Arena.DefenseTeamPower".Translate().With(':')} {power}";
     }
 

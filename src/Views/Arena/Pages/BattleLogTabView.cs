@@ -96,7 +96,8 @@ public sealed class BattleLogTabView : ArenaPage
             {
                 isServerPartMissing = answer.IsServerPartMissing;
                 lastOnlineLogs = !isServerPartMissing ? answer.Logs
-                    : [.. answer.Logs.Concat(lastOnlineLogs).DistinctBy(log => (log.id, log.originBattle.id, log.originBattle.endTime)).OrderByDescending(log => log.originBattle.endTime)];
+                    : [.. answer.Logs.Concat(lastOnlineLogs).DistinctBy(log => (log.id, log.originBattle.id, log.originBattle.endTime))
+                        .OrderByDescending(log => log.originBattle.endTime)];
             }
         }
         finally { isRefreshing = false; }
@@ -106,7 +107,8 @@ public sealed class BattleLogTabView : ArenaPage
     void Show()
     {
         var isAttack = toggles.Chosen == 1;
-        BattleCardModel[] cards = [.. lastOnlineLogs.Select(log => log.originBattle).Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
+        BattleCardModel[] cards = [.. lastOnlineLogs.Select(log => log.originBattle)
+            .Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
         list.Show(cards);
         var reason = emptyState.IsEmptyState ? emptyState.EmptyStateText : isServerPartMissing ? "General.Leaderboard.GenericError".Translate() : null;
         var isWaiting = isRefreshing || reason == "";             // the first answer may still come

@@ -78,5 +78,6 @@ public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies
         finally { isRefreshing = false; }
     }
 
-    static LiveEventLeaderboardItemViewModel Row(ArenaLeaderboardRecordDto row, bool isOwn) => new(row.userId, row.rank, row.name ?? ArenaPlayer.UNKNOWN_NAME, row.guildTag, row.score, isOwn, AvatarModel.FromDto(row.avatar));
+    static LiveEventLeaderboardItemViewModel Row(ArenaLeaderboardRecordDto row, bool isOwn)
+        => new(row.userId, row.rank, row.name ?? ArenaPlayer.UNKNOWN_NAME, row.guildTag, row.score, isOwn, AvatarModel.FromDto(row.avatar));
 }

@@ -58,7 +58,8 @@ public sealed class StatusesPage : ArenaPage
             type = GuideTopicType.Textual,
             isAlwaysExpanded = true,
             name = "ArenaScreen.Schedule",
-            rawTopicDescription = season is null ? "ArenaScreen.SeasonalNoChosenHeroes".Translate() : GameConsts.RuzOriArena.GetScheduleText(season.startTime, season.endTime),
+            rawTopicDescription = season is null
+                ? "ArenaScreen.SeasonalNoChosenHeroes".Translate() : GameConsts.RuzOriArena.GetScheduleText(season.startTime, season.endTime),
         };
         if (season is null) yield break;
         if (season.hasHeroFaction || season.hasDragonFaction) yield return new()
@@ -74,13 +75,16 @@ public sealed class StatusesPage : ArenaPage
             }.OfType<string>()),
         };
         if (season.specificHeroIds is [_, ..] heroes)
-            yield return Named(GuideTopicType.Heroes, "ArenaScreen.SeasonalStatusesHeroesTitle", heroes, Tell("ArenaScreen.SeasonalStatusesHeroesDesc", statusesDataObject.specificHeroesStatus));
+            yield return Named(GuideTopicType.Heroes, "ArenaScreen.SeasonalStatusesHeroesTitle", heroes,
+                Tell("ArenaScreen.SeasonalStatusesHeroesDesc", statusesDataObject.specificHeroesStatus));
         if (season.specificDragonIds is [_, ..] dragons)
-            yield return Named(GuideTopicType.Dragons, "ArenaScreen.SeasonalStatusesDragonsTitle", dragons, Tell("ArenaScreen.SeasonalStatusesDragonsDesc", statusesDataObject.specificDragonsStatus));
+            yield return Named(GuideTopicType.Dragons, "ArenaScreen.SeasonalStatusesDragonsTitle", dragons,
+                Tell("ArenaScreen.SeasonalStatusesDragonsDesc", statusesDataObject.specificDragonsStatus));
     }
 
     static GuideTopicDataObject Named(GuideTopicType type, string name, IReadOnlyList<int> ids, string text) =>
-        new() { type = type, isAlwaysExpanded = true, name = name, characterIds = [.. ids.Select(id => CharacterIdWrapper.Create(id))], rawTopicDescription = text };
+        new() { type = type, isAlwaysExpanded = true, name = name,
+            characterIds = [.. ids.Select(id => CharacterIdWrapper.Create(id))], rawTopicDescription = text };
 
     static string Tell(string key, CharacterStatusBaseData? status) =>
         key.Translate(("status", status is null ? "" : GameConsts.AbilityDesc.GetStatusDescription(status, addType: true, showInlineSprites: true)));

@@ -21,7 +21,8 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
 
     public override void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
     {
-        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode) Settle(mode, signal.battleInfo).Forget();
+        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode)
+            Settle(mode, signal.battleInfo).Forget();
     });
 
     /// They are given already. A battle that is being settled shows its own, and one that begins isn't covered.
@@ -47,7 +48,8 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
         {
             Battle = battle,
             IsVictory = isVictory,
-            TitleAreaViewModel = (isVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)) with { PerformanceSummary = ResultTitles.TimeLine(battle.completionStats) },
+            TitleAreaViewModel = (isVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null))
+                with { PerformanceSummary = ResultTitles.TimeLine(battle.completionStats) },
             MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
             CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,
                 [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner),

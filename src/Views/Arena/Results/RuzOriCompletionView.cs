@@ -45,7 +45,8 @@ public sealed class RuzOriCompletionView : OutcomeView
         page.HeightTogether = () => Poster.Height - MiddleRise + 16;
         var (title, party, rewards) = (upper.TitleArea(), page.Part(MiddleRise).StageVictoryParty(), middle.RewardArea(rows: 1));
         page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
-        page.CenterInColumn(middle, below: 248, () => (820, rewards.Object.ActiveSelf ? rewards.Object.Size.Y - rewards.Object.Position.Y : bonus.Object.ActiveSelf ? 1054 : 980));
+        page.CenterInColumn(middle, below: 248,
+            () => (820, rewards.Object.ActiveSelf ? rewards.Object.Size.Y - rewards.Object.Position.Y : bonus.Object.ActiveSelf ? 1054 : 980));
         return root.Add(new RuzOriCompletionView
         {
             victoryScenery = victory,
@@ -57,7 +58,8 @@ public sealed class RuzOriCompletionView : OutcomeView
             rewardAreaView = rewards,
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
-            battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),
+            battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
+                .Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),
         });
     }
 

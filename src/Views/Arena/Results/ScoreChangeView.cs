@@ -33,7 +33,8 @@ public sealed class ScoreChangeView : Component
 
     public static ScoreChangeView Build(Painting panel)
     {
-        var rays = panel.Paint(new EffectPicture("burst", 0xFFF3B0)).Left(330, 330, x: -84, y: 8).Spins(seconds: 6).FadesAway(wait: 1.6f, seconds: .6f).Hidden();
+        var rays = panel.Paint(new EffectPicture("burst", 0xFFF3B0)).Left(330, 330, x: -84, y: 8)
+            .Spins(seconds: 6).FadesAway(wait: 1.6f, seconds: .6f).Hidden();
         var badge = panel.Icon("league-bronze", 130).Left(x: 16, y: 8);
         return panel.Object.Add(new ScoreChangeView
         {

@@ -116,7 +116,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         expandCollapseButton.Clicked += () => pickerModel.HandleExpandCollapseAll(shouldExpand: pickerModel.AreAllRowsCollapsed);
         sellStateButton.Clicked += () => ViewModel!.SellStateClicked();
         buyBackButton.Clicked += () => ViewModel!.BuyBackStateClicked();
-        buyBackInfoButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(buyBackInfoButton.Object, new() { Title = BuyBack.InfoTitle, Description = BuyBack.InfoText }));
+        buyBackInfoButton.Clicked += () =>
+            tooltips.ShowTooltipUsingPayload(new(buyBackInfoButton.Object, new() { Title = BuyBack.InfoTitle, Description = BuyBack.InfoText }));
         selectAllArtifactsButton.Clicked += () => ViewModel!.SelectAllClicked();
         sellCancelButton.Clicked += () => ViewModel!.BackClicked();
         sellConfirmButton.Clicked += Confirm;
@@ -203,7 +204,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         sellStateButton.Object.SetActive(!isMulti);
         buyBackButton.Object.SetActive(model.IsInSellMode);
         buyBackInfoButton.Object.SetActive(model.IsInBuyBackMode);
-        if (expandCollapseButton.Object.SetActiveState(pickerModel.IsSegmented)) expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
+        if (expandCollapseButton.Object.SetActiveState(pickerModel.IsSegmented))
+            expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
         if (!selectAllArtifactsButton.Object.SetActiveState(isMulti)) return;
         var state = pickerModel.GetGlobalSelectionState();
         selectAllArtifactsButton.Tone = state == SelectionState.None ? Palette.Slate : Palette.Yellow;

@@ -37,7 +37,8 @@ public sealed class ArtifactQuestions(
     }
 
     public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action done)
-        => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(), Cancel,
+        => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)),
+            "HeroCard.Artifacts.Remove".Translate(), Cancel,
             DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOffForSale(artifact, done));
 
     /// At once, unless somebody loses something by it. A lesson lets no question come.
@@ -51,7 +52,8 @@ public sealed class ArtifactQuestions(
         var (worn, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
         if (worn is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
         else if (worn is null)
-            Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForEquipDialog.FREE_TEXT(wearer!, hero, IsArtifact(artifact)), "General.Continue".Translate(), Cancel,
+            Ask(RemoveDialog.TITLE(IsArtifact(artifact)),
+                RemoveForEquipDialog.FREE_TEXT(wearer!, hero, IsArtifact(artifact)), "General.Continue".Translate(), Cancel,
                 DialogSentiment.Positive, artifact).onAccept += Equip;
         else
             Ask(ReplaceDialog.TITLE(IsArtifact(artifact)),
@@ -71,7 +73,8 @@ public sealed class ArtifactQuestions(
     {
         var (isArtifact, count) = (IsArtifact(pieces[0]), pieces.Count);
         var dialog = LoadDialog(isArtifact ? SellConfirm.GetArtifactMainText(count) : SellConfirm.GetAccessoryMainText(count),
-            isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count), "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
+            isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count),
+            "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
             content: Pieces(pieces), okStringRight: ArtifactUtils.ArtifactsSellValue(pieces).ToGameString(), acceptButtonIconSprite: "gold");
         dialog.onAccept += () => sold(deeds.Sell([.. pieces]));
     }
@@ -110,7 +113,8 @@ public sealed class ArtifactQuestions(
         if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
         else if (hero.EquippedArtifacts.Count == 0) Equip();
         else
-            LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
+            LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(),
+                "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
 
         void Equip()
         {
@@ -133,7 +137,8 @@ public sealed class ArtifactQuestions(
     public void AskToTakeOffAll(ICharacter hero, Action done)
     {
         if (hero.EquippedArtifacts.Count == 0) return;
-        LoadDialog("HeroCard.Artifacts.UnequipAllConfirmText".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), Cancel,
+        LoadDialog("HeroCard.Artifacts.UnequipAllConfirmText".Translate(),
+            "HeroCard.Artifacts.UnequipAll".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), Cancel,
             DialogSentiment.Negative).onAccept += () =>
             {
                 deeds.TakeOffAll(hero);
@@ -168,7 +173,8 @@ public sealed class ArtifactQuestions(
                 break;
             case ArtifactRefusal.SlotLocked when artifact is not null:
                 var (type, slot) = (artifact.artifactType, DataLoader.GameEconomyData.artifactsData.slotLockLevels[artifact.artifactType]);
-                LoadErrorDialog(slot.Type == ArtifactSlotLockData.LockType.Rank ? EquipDialog.GetRankLockText(type, slot.Level) : EquipDialog.GetAscensionLockText(type, slot.Level),
+                LoadErrorDialog(slot.Type == ArtifactSlotLockData.LockType.Rank
+                    ? EquipDialog.GetRankLockText(type, slot.Level) : EquipDialog.GetAscensionLockText(type, slot.Level),
                     EquipDialog.GetLockTitle(type));
                 break;
             case ArtifactRefusal.WrongFaction when artifact is not null && sets.GetSetData(artifact.artifactSetId)?.Faction is { } faction:
@@ -212,7 +218,8 @@ public sealed class ArtifactQuestions(
         var shown = pieces.Count > places ? places - 1 : pieces.Count;
         var row = new SceneObject("Pieces").Center(500, PieceSize);
         var shelf = row.Row(spacing: 14).Fill();
-        foreach (var piece in pieces.Take(shown)) ArtifactDisplayView.Build(shelf, PieceSize).DisplayArtifact(piece, sets.GetSetData(piece.artifactSetId), WearerOf(piece));
+        foreach (var piece in pieces.Take(shown))
+            ArtifactDisplayView.Build(shelf, PieceSize).DisplayArtifact(piece, sets.GetSetData(piece.artifactSetId), WearerOf(piece));
         if (pieces.Count > shown) shelf.Text($"+{pieces.Count - shown}", Letters.Strong(30));
         return row;
     }

@@ -35,13 +35,15 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
         return root.Add(new ArtifactSetsDialogView
         {
             closeButton = dialog.CloseButton(),
-            smartScroll = dialog.SunkField().Tall(632, top: 74, bottom: 26).SmartScroll(spacing: 14, new TemplateRef<Component>(ArtifactSetsScrollItemView.Build)).Fill(inset: 8),
+            smartScroll = dialog.SunkField().Tall(632, top: 74, bottom: 26)
+                .SmartScroll(spacing: 14, new TemplateRef<Component>(ArtifactSetsScrollItemView.Build)).Fill(inset: 8),
         });
     }
 
     int ISmartScrollDataProvider.PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
     float ISmartScrollDataProvider.GetHeight(int index) => artifactSetsToDisplay[index].Height;
-    void ISmartScrollDataProvider.FillItem(int index, SceneObject item, int templateIndex) => item.Get<ArtifactSetsScrollItemView>()!.Show(artifactSetsToDisplay[index].Set);
+    void ISmartScrollDataProvider.FillItem(int index, SceneObject item, int templateIndex)
+        => item.Get<ArtifactSetsScrollItemView>()!.Show(artifactSetsToDisplay[index].Set);
 
     protected override void OnCreate()
     {

@@ -51,7 +51,8 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         foreach (var (setId, count) in complete)
             for (var i = 0; i < count && place < cells.Length; i++) cells[place++].LoadArtifactSet(sets.GetSetData(setId)!);
         for (var i = 0; i < cells.Length; i++) cells[i].Object.SetActive(i < place);
-        bonusText?.Text = complete.Count > 0 ? string.Join("\n\n", complete.Select(Describe)) : isReadOnly ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
+        bonusText?.Text = complete.Count > 0 ? string.Join("\n\n", complete.Select(Describe)) : isReadOnly
+            ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
     }
 
     /// Who wears a set several times has its bonus as often.

@@ -64,7 +64,8 @@ public sealed class CharacterArtifactSlotView : Component
             plus.SetActive(!isReadOnly && !isLocked);
             badges.SetExclamationNotification(!isReadOnly && !isLocked && HasFreeArtifactFor(character));
         }
-        if (artifactDisplayView.Object.SetActiveState(artifact is not null)) artifactDisplayView.DisplayArtifact(artifact!, sets.GetSetData(artifact!.artifactSetId));
+        if (artifactDisplayView.Object.SetActiveState(artifact is not null))
+            artifactDisplayView.DisplayArtifact(artifact!, sets.GetSetData(artifact!.artifactSetId));
         selectedIndicator.Object.SetActive(isSelected);
         if (!lockedOverlay.SetActiveState(isLocked)) return;
         lockLevelText.Text = $"{place.Level}";
@@ -74,7 +75,8 @@ public sealed class CharacterArtifactSlotView : Component
     bool HasFreeArtifactFor(ICharacter character)
     {
         foreach (var artifact in artifacts.Artifacts.Values)
-            if (artifact.artifactType == ArtifactType && !artifact.IsEquipped && (sets.GetSetData(artifact.artifactSetId)?.Faction ?? character.Faction) == character.Faction) return true;
+            if (artifact.artifactType == ArtifactType && !artifact.IsEquipped
+                && (sets.GetSetData(artifact.artifactSetId)?.Faction ?? character.Faction) == character.Faction) return true;
         return false;
     }
 }

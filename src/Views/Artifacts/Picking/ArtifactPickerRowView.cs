@@ -24,7 +24,8 @@ public sealed class ArtifactPickerRowView : Component
         root.Top(CELLS_PER_ROW * (CellSize + Gap) - Gap, Height);
         return root.Add(new ArtifactPickerRowView
         {
-            cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(place => ArtifactPickerItemView.Build(root, CellSize).Left(x: place * (CellSize + Gap), y: -2))],
+            cells = [.. Enumerable.Range(0, CELLS_PER_ROW)
+                .Select(place => ArtifactPickerItemView.Build(root, CellSize).Left(x: place * (CellSize + Gap), y: -2))],
         });
     }
 
@@ -49,7 +50,8 @@ public sealed class ArtifactPickerRowView : Component
         {
             if (!cell.Object.ActiveSelf || cell.Artifact is not { } artifact) continue;
             var isSelected = provider.IsArtifactSelected(artifact);
-            cell.SetMarks(isTicked: isSelected && provider.IsInSellMode, isHighlighted: provider.IsInSellMode ? provider.IsArtifactHighlighted(artifact) : isSelected);
+            cell.SetMarks(isTicked: isSelected && provider.IsInSellMode,
+                isHighlighted: provider.IsInSellMode ? provider.IsArtifactHighlighted(artifact) : isSelected);
         }
     }
 

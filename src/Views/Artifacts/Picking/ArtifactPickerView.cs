@@ -52,7 +52,8 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
         AllHeroesFilterSelectionButton[] buttons =
         [
-            .. Enum.GetValues<FilterType>().Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
+            .. Enum.GetValues<FilterType>()
+                .Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
         var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();

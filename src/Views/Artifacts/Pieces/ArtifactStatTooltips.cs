@@ -13,7 +13,8 @@ public sealed class ArtifactStatTooltips(IArtifactDataProvider artifacts, IInfoT
     public void Show(SceneObject button, ArtifactType type, bool isPrimary)
     {
         var made = artifacts.GetArtifactCreationData(type);
-        var stats = (isPrimary ? made.possiblePrimaryModifiers : made.possibleSubModifiers).Select(modifier => modifier.ToCharacterModifierType().ToStatType()).Distinct().OfType<CharacterStatType>();
+        var stats = (isPrimary ? made.possiblePrimaryModifiers : made.possibleSubModifiers).Select(modifier => modifier.ToCharacterModifierType().ToStatType())
+            .Distinct().OfType<CharacterStatType>();
         var names = stats.Select(stat => TooltipLink.To("baseStat", (int)stat, GameConsts.Characters.CharacterCard.StatToShortString(stat),
             GameConsts.InlineSprites.InlineFormat(GameConsts.InlineSprites.CharacterStatSpriteName(stat), spacePrefix: false)));
         tooltips.ShowTooltipUsingPayload(new(button, new()

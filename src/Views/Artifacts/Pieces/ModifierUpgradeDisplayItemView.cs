@@ -39,7 +39,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
             icon = row.Icon("up", 38).Left(x: 9, y: 2),
             nameText = row.Text("", Letters.Body(24)).Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
             valueText = row.Text("", Letters.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
-            glyphEnchantText = row.Text("", Letters.Strong(21) with { Color = Palette.Better }).Rich().Aligned(Align.Start).AutoSize(12).Left(74, 46, x: 310, y: 2),
+            glyphEnchantText = row.Text("", Letters.Strong(21) with { Color = Palette.Better })
+                .Rich().Aligned(Align.Start).AutoSize(12).Left(74, 46, x: 310, y: 2),
             separator = row.Icon("arrow", 20).Center(x: 47, y: 2).Mirrored(),
             upgradedValueText = row.Text("", Letters.Strong(26) with { Color = Palette.Better }).AutoSize(14),
             extraText = row.Text("", Letters.Quiet(18)).AutoSize(11).Right(116, 46, x: -6, y: 2),
@@ -51,7 +52,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     {
         Init(modifier, isHighlighted: false);
         SetGlyphEnchant(null);
-        ShowNext(upgradedValue is null ? null : $"+{ValueOf(modifier, upgradedValue)}", maxValue is null ? null : UpgradeDialog.GetMaxValueExtraText(ValueOf(modifier, maxValue, decimalPlaces: 0)));
+        ShowNext(upgradedValue is null ? null : $"+{ValueOf(modifier, upgradedValue)}",
+            maxValue is null ? null : UpgradeDialog.GetMaxValueExtraText(ValueOf(modifier, maxValue, decimalPlaces: 0)));
     }
 
     /// What the chosen glyph could roll stands where the next value would.
@@ -93,7 +95,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     {
         if (!IsOn) return;
         place ??= Object.Position;
-        AnimationUtils.Over(.35f, share => Object.Position = place.Value + new Vector2(70 * (1 - Curve.Soft.At(share)), 0), DestroyToken, unscaled: true).Forget();
+        AnimationUtils.Over(.35f, share => Object.Position = place.Value + new Vector2(70 * (1 - Curve.Soft.At(share)), 0),
+            DestroyToken, unscaled: true).Forget();
         Cheer();
     }
 

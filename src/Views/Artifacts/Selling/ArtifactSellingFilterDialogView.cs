@@ -55,14 +55,17 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
         keepAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: true);
         sellAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: false);
         confirmButton.Clicked += Confirm;
-        foreach (var (place, item) in artifactSetFilters.Index()) item.OnToggleChanged += isOn => copy.SetArtifactSetFilter(viewModel.PossibleSetIds.ElementAt(place), isOn);
+        foreach (var (place, item) in artifactSetFilters.Index()) item.OnToggleChanged += isOn =>
+            copy.SetArtifactSetFilter(viewModel.PossibleSetIds.ElementAt(place), isOn);
         foreach (var (place, item) in rankFilters.Index()) item.OnToggleChanged += isOn => copy.SetArtifactRankFilter(place + 1, isOn);
         foreach (var (place, item) in extraSubModifiersFilters.Index()) item.OnToggleChanged += isOn => copy.SetExtraSubModifiersAmountFilter(place, isOn);
         foreach (var (type, item, _) in artifactTypeToggles) item.OnToggleChanged += _ => viewModel.SelectArtifactType(type);
         foreach (var (place, item) in primaryModifierFilters.Index())
-            item.OnToggleChanged += isOn => viewModel.OnPrimaryModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possiblePrimaryModifiers[place], isOn);
+            item.OnToggleChanged += isOn =>
+                viewModel.OnPrimaryModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possiblePrimaryModifiers[place], isOn);
         foreach (var (place, item) in subModifierFilters.Index())
-            item.OnToggleChanged += isOn => viewModel.OnSubModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possibleSubModifiers[place], isOn);
+            item.OnToggleChanged += isOn =>
+                viewModel.OnSubModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possibleSubModifiers[place], isOn);
     }
 
     protected override void OnEnable()
@@ -76,9 +79,11 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     {
         var copy = viewModel.ArtifactSellingFilterData;
         foreach (var (place, item) in artifactSetFilters.Index())
-            if (item.Object.SetActiveState(place < viewModel.PossibleSetIds.Count) && viewModel.PossibleSetIds.ElementAt(place) is var id && artifacts.GetSetData(id) is var set)
+            if (item.Object.SetActiveState(place < viewModel.PossibleSetIds.Count)
+                && viewModel.PossibleSetIds.ElementAt(place) is var id && artifacts.GetSetData(id) is var set)
                 item.Init(set?.Sprite ?? "help", set?.LocalizedName ?? "", copy.ShouldKeepArtifactSet(id), isEnabled: true);
-        foreach (var (place, item) in rankFilters.Index()) item.Init("star", $"{place + 1}", copy.ShouldKeepArtifactRank(place + 1), viewModel.IsRankEnabled(place + 1));
+        foreach (var (place, item) in rankFilters.Index()) item.Init("star", $"{place + 1}",
+            copy.ShouldKeepArtifactRank(place + 1), viewModel.IsRankEnabled(place + 1));
         foreach (var (place, item) in extraSubModifiersFilters.Index())
             item.Init("hammers", $"{place}", copy.ShouldKeepExtraSubModifiersAmount(place), viewModel.IsExtraSubModifierEnabled(place));
         foreach (var (type, item, badge) in artifactTypeToggles)
@@ -108,7 +113,8 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     {
         if (viewModel.WillKeepSomething()) SaveAndClose();
         else
-            CharacterAlertDialog.LoadDialog("ArtifactFilter.ConfirmDialog.Content".Translate(), "ArtifactFilter.ConfirmDialog.Title".Translate(), "General.Continue".Translate(),
+            CharacterAlertDialog.LoadDialog("ArtifactFilter.ConfirmDialog.Content".Translate(),
+                "ArtifactFilter.ConfirmDialog.Title".Translate(), "General.Continue".Translate(),
                 "ArtifactFilter.ConfirmDialog.Reselect".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += SaveAndClose;
     }
 

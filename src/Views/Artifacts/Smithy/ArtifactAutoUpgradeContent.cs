@@ -65,7 +65,8 @@ public sealed class ArtifactAutoUpgradeContent : Component
         {
             var option = (ArtifactAutoUpgradeOptions)place;
             var isClosed = option == ArtifactAutoUpgradeOptions.Level16 && !unlocks.IsUnlocked(UnlockItemType.ArtifactMaxAutoUpgrade);
-            button.Text = isClosed ? GameConsts.UnlockValues.UnlocksNormalCase(unlocks.GetUnlockLevel(UnlockItemType.ArtifactMaxAutoUpgrade)) : option.ToTitleString();
+            button.Text =
+                isClosed ? GameConsts.UnlockValues.UnlocksNormalCase(unlocks.GetUnlockLevel(UnlockItemType.ArtifactMaxAutoUpgrade)) : option.ToTitleString();
             button.Tone = option == chosen ? Palette.Yellow : Palette.Blue;
             button.Interactable = !isClosed && option.ShouldBeAvailable(artifactLevel);
         }

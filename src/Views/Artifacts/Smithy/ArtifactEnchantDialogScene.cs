@@ -17,7 +17,8 @@ public static class ArtifactEnchantDialogScene
     const float Width = 650, Height = 950, Inside = 590, RowGap = 4, RowsTop = 204;
     const int SubStats = 4;
 
-    static readonly Spray flare = new() { Burst = 20, Life = new(.4f, .9f), Speed = new(90, 320), Size = new(.4f, 1), Spin = new(-200, 200), Growth = new((0, 1), (1, 0)) };
+    static readonly Spray flare = new() { Burst = 20, Life = new(.4f, .9f), Speed = new(90, 320),
+        Size = new(.4f, 1), Spin = new(-200, 200), Growth = new((0, 1), (1, 0)) };
 
     static readonly Spray crumbs = new()
     {
@@ -58,8 +59,10 @@ public static class ArtifactEnchantDialogScene
             rangePreviewText = content.Text("", Letters.Strong(23)).Wrapped().AutoSize(14).Bottom(Inside, 42, y: 154),
             enchantButton = content.ActionButton("Glyphs.ButtonEnchant", Palette.Purple, textSize: 38).Bottom(Inside, 108, y: 38),
             flyingGlyph = dialog.Icon("glyph", 62).Hidden(),
-            sparkles = dialog.Child("Flare").Center(0, 0).Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysAtOnce = false }),
-            dust = dialog.Child("Dust").Center(0, 0).Add(new Emitter(crumbs) { Picture = new IconPicture("glyph", IsSpent: true), PictureSize = new(20), IsUnscaled = true, PlaysAtOnce = false }),
+            sparkles = dialog.Child("Flare").Center(0, 0)
+                .Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysAtOnce = false }),
+            dust = dialog.Child("Dust").Center(0, 0)
+                .Add(new Emitter(crumbs) { Picture = new IconPicture("glyph", IsSpent: true), PictureSize = new(20), IsUnscaled = true, PlaysAtOnce = false }),
         });
 
         ModifierUpgradeDisplayItemView Row(int place) => ModifierUpgradeDisplayItemView.Build(content).Top(x: -24, y: RowsTop + Step(place));

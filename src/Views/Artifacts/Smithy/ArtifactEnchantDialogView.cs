@@ -132,16 +132,22 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)
     {
-        var (kind, isSelected, isMaxed) = (model.Artifact.GetSubModifierKind(index), index == model.SelectedSubstatIndex, model.IsMaxed(index) && deferred?.Index != index);
+        var kind = model.Artifact.GetSubModifierKind(index);
+        var isSelected = index == model.SelectedSubstatIndex;
+        var isMaxed = model.IsMaxed(index) && deferred?.Index != index;
         var bonus = deferred is var (waiting, old) && waiting == index ? old : model.Artifact.GetEnchantValue(index);
-        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? $"{kind.FormatGlyphDelta(roll.min, "")} - {kind.FormatGlyphDelta(roll.max, "")}" : null;
-        row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index), bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
+        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll
+            ? $"{kind.FormatGlyphDelta(roll.min, "")} - {kind.FormatGlyphDelta(roll.max, "")}" : null;
+        row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index),
+            bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
     }
 
     void Enchant()
     {
         Land();
-        var (model, index, before) = (viewModel!, viewModel!.SelectedSubstatIndex, viewModel.SelectedSubstatIndex < 0 ? 0 : viewModel.Artifact.GetEnchantValue(viewModel.SelectedSubstatIndex));
+        var model = viewModel!;
+        var index = viewModel!.SelectedSubstatIndex;
+        var before = viewModel.SelectedSubstatIndex < 0 ? 0 : viewModel.Artifact.GetEnchantValue(viewModel.SelectedSubstatIndex);
         var from = glyphPicker.PlaceOfSelected;
         deferred = (index, before);
         var error = model.Enchant(out var result, out var oldValue, out var newValue);
@@ -176,7 +182,8 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         var (mine, row) = (attempt, subStatRows[index]);
         if (from is not null)
         {
-            var (start, goal) = (flyingGlyph.Object.Parent!.ToLocal(from.GetCenterWorldPoint()), flyingGlyph.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint()));
+            var start = flyingGlyph.Object.Parent!.ToLocal(from.GetCenterWorldPoint());
+            var goal = flyingGlyph.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint());
             flyingGlyph.Object.SetActive(true);
             await AnimationUtils.Over(FlightSeconds, share =>
             {

@@ -138,7 +138,8 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
-        if (autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton)) autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
+        if (autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton))
+            autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
         ShowPrices();
     }
 

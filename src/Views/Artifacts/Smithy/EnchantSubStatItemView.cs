@@ -23,7 +23,8 @@ public enum EnchantAnimationKind
     FailNoMoreGlyphs = 3,
 }
 
-/// The end of a try, on the row of its sub-stat: the first glyph lights it up, a better one lets its value rise, one in vain shakes it, and the last in vain leaves it grey for a while.
+/// The end of a try, on the row of its sub-stat: the first glyph lights it up, a better one lets
+/// its value rise, one in vain shakes it, and the last in vain leaves it grey for a while.
 public sealed class EnchantSubStatItemView : Component
 {
     const float Seconds = 1.1f, Rise = 46, Shake = 9;
@@ -51,7 +52,9 @@ public sealed class EnchantSubStatItemView : Component
     {
         ResetToDefault();
         if (!IsOn) return;
-        var (mine, isBetter, home) = (run, kind is EnchantAnimationKind.FirstEnchant or EnchantAnimationKind.Enchant, Object.Position);
+        var mine = run;
+        var isBetter = kind is EnchantAnimationKind.FirstEnchant or EnchantAnimationKind.Enchant;
+        var home = Object.Position;
         place = home;
         receivedValueText.Style = receivedValueText.Style with { Color = isBetter ? Palette.Yellow : Palette.Lilac };
         receivedValueText.Object.SetActive(true);

@@ -51,7 +51,8 @@ public sealed class GlyphPickerView : Component
             .. Enumerable.Range(0, GlyphsConfig.RANK_COUNT).Select(_ =>
             {
                 var place = shelf.Child("GlyphCell").Center(CellSize, CellSize).Hidden();
-                return new Cell(place.EmptyRewardCell(CellSize, RewardCellKind.ContentBased), place.ChosenRing().Hidden(), place.Paint(new CellVeil(CellSize * .6f, "lock")).Fill().Hidden());
+                return new Cell(place.EmptyRewardCell(CellSize, RewardCellKind.ContentBased),
+                    place.ChosenRing().Hidden(), place.Paint(new CellVeil(CellSize * .6f, "lock")).Fill().Hidden());
             }),
         ];
         return root.Add(new GlyphPickerView
@@ -63,7 +64,8 @@ public sealed class GlyphPickerView : Component
         });
     }
 
-    public SceneObject? PlaceOfSelected => shown.Index().FirstOrDefault(cell => cell.Item.IsSelected) is { Item.IsSelected: true } chosen ? cells[chosen.Index].Glyph.Object : null;
+    public SceneObject? PlaceOfSelected
+        => shown.Index().FirstOrDefault(cell => cell.Item.IsSelected) is { Item.IsSelected: true } chosen ? cells[chosen.Index].Glyph.Object : null;
 
     public void SetDataProvider(ArtifactEnchantDialogViewModel provider) => viewModel = provider;
 
@@ -109,14 +111,16 @@ public sealed class GlyphPickerView : Component
         tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // beside the lock
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
-        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
+        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count
+            ? PanelNotificationController.FormatNumberedNotification(count) : "");
     }
 
     static string ShortLabel(ArtifactModifier kind)
     {
         var type = kind.ToCharacterModifierType();
         var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{kind}";
-        var isShare = kind.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply || GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(type);
+        var isShare = kind.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
+            || GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(type);
         return isShare ? $"{name.Replace("%", "").TrimEnd()} %" : name;
     }
 

@@ -74,7 +74,8 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     }
 
-    public float ZoomWith(Edges covered) => IsBeside(covered) ? Math.Max(ZoomWith(covered, margins), ZoomWith(covered, marginsBeside)) : ZoomWith(covered, margins);
+    public float ZoomWith(Edges covered)
+        => IsBeside(covered) ? Math.Max(ZoomWith(covered, margins), ZoomWith(covered, marginsBeside)) : ZoomWith(covered, margins);
 
     /// In every frame, so that it follows the window and the HUD. The board stands in the middle of the window, or as near to it as the HUD allows.
     public void LateUpdate()

@@ -25,7 +25,8 @@ public sealed partial class BattleMapVisuals
     {
         // Who rises again at once is never seen twice.
         if (drawnCharacterObjects.TryGetValue(character, out var fallen) && dying.TryGetValue(fallen, out var fall)) await fall;
-        var waitsOutside = isPartyOutside && position == layout.Map.EntryPoint && !isEnemy && !character.IsDragon && !State.IsInstantBattle && !State.IsExtraCharacter(character);
+        var waitsOutside = isPartyOutside && position == layout.Map.EntryPoint && !isEnemy
+            && !character.IsDragon && !State.IsInstantBattle && !State.IsExtraCharacter(character);
         var visuals = HeroVisuals.Create(characters, character, waitsOutside ? layout.Entrance : PlaceOf(character, position));
         if (WatchesFromRock(character)) visuals.Object.Scale = new(layout.DragonSize);
         try { await visuals.LoadHero(heroesMemoryPool, PoolTag, !isEnemy, character == State.BossCharacter, cancellationToken); }
@@ -79,7 +80,8 @@ public sealed partial class BattleMapVisuals
         if (lookToTheMiddleOf is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
     }
 
-    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float haste, CancellationToken token) => moveType switch
+    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float haste, CancellationToken token)
+        => moveType switch
     {
         CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, haste),
         CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),

@@ -104,7 +104,8 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer)
     {
         // The rules put dragons on tiles that are seen as those of other waves.
-        if (highlightType == BattleTileHighlightType.None || battle!.BattleMapManager.MapBounds.Contains(position)) ground.SetHighlight(position, layer, highlightType);
+        if (highlightType == BattleTileHighlightType.None || battle!.BattleMapManager.MapBounds.Contains(position))
+            ground.SetHighlight(position, layer, highlightType);
     }
 
     public void ClearHighlight(GridPosition position, int layer) => DrawHighlight(position, BattleTileHighlightType.None, layer);
@@ -124,10 +125,12 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position) + new Vector2(aside, 0)), handPosition);
     }
 
-    public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) => tutorialHandContainer.ShowTutorialHandWorldPosition(position, handPosition);
+    public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition)
+        => tutorialHandContainer.ShowTutorialHandWorldPosition(position, handPosition);
     public void HideTutorialHand() => tutorialHandContainer.HideTutorialHand();
     public void BeckonWithTutorialHand() => tutorialHandContainer.hand.Beckon();
-    public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
+    public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand)
+        => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
     /// A scene that has a battle of its own shows it from the beginning.
     protected override void OnCreate()

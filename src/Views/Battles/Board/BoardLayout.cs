@@ -45,12 +45,14 @@ public sealed class BoardLayout(BattleMapData map)
     /// The side towards which stairs rise.
     public Vector2 Upwards(BattleMapTileData stairs)
     {
-        var top = TileUtils.ALL_TILE_DIRECTIONS.Where(stairs.TileConfig.CanConnect).Select(direction => TileUtils.GetNeighbourPosition(stairs.Position, direction))
+        var top = TileUtils.ALL_TILE_DIRECTIONS.Where(stairs.TileConfig.CanConnect)
+            .Select(direction => TileUtils.GetNeighbourPosition(stairs.Position, direction))
             .Where(tile => WaveOf(tile) == WaveOf(stairs.Position)).MaxBy(LiftOf);
         return new(top.X - stairs.Position.X, top.Y - stairs.Position.Y);
     }
 
-    public (Vector2 Min, Vector2 Max) AreaOf(BattleMapWaveData wave) => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
+    public (Vector2 Min, Vector2 Max) AreaOf(BattleMapWaveData wave)
+        => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
 
     /// They stand left of the board, and not above and below it.
     public bool HasRocksAside { get; set; }

@@ -25,7 +25,8 @@ public static class BoardThings
         /// One for each wave.
         public void DragonRocks(BoardLayout layout, bool isEnemy)
         {
-            foreach (var wave in layout.Map.Waves) field.Thing("pedestal", .73f * layout.DragonSize, layout.Rock(wave, isEnemy), Under).Move(y: -14 * layout.DragonSize);
+            foreach (var wave in layout.Map.Waves)
+                field.Thing("pedestal", .73f * layout.DragonSize, layout.Rock(wave, isEnemy), Under).Move(y: -14 * layout.DragonSize);
         }
 
         Painting Thing(string name, float zoom, Vector2 foot, int depth, IReadOnlyDictionary<string, Tone>? tones = null)

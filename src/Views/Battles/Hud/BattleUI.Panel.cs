@@ -60,14 +60,17 @@ partial class BattleUI
     }
 
     /// The picker takes the place of the character's own list, and of the button for one who isn't needed any more: whoever is to act stays.
-    public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities)
+    public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility,
+        IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities)
     {
         BattleCharacterInfoPanel.Abilities.Object.SetActive(false);
         BattleCharacterInfoPanel.deleteButton.Object.SetActive(false);
         battleBottomContainer.UpdateState(isAbilityDisplayed: true);
-        abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker, actionableAbilities: actionableAbilities, forceReInit: true);
+        abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker,
+            actionableAbilities: actionableAbilities, forceReInit: true);
         abilityInfoPanel.Init(selectedAbility);
-        battleBottomContainer.UrgeToSkip(battle.BattleState.ActingTeamTurnCharacters.Count == 1 && !actionableAbilities.Any(other => other.Ability == selectedAbility));
+        battleBottomContainer.UrgeToSkip(battle.BattleState.ActingTeamTurnCharacters.Count == 1
+            && !actionableAbilities.Any(other => other.Ability == selectedAbility));
     }
 
     public void HideDynamicHudElements(bool shouldHideCharacterInfo)

@@ -88,7 +88,8 @@ public sealed partial class BattleUI : Component, IBattleUI
     {
         turnLabel.Text = TurnText(isEnemyTurn);
         if (isIntro) return;                                      // the story goes on without a break
-        battleAnnouncement.ShowWithMessage(turnLabel.Text, colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+        battleAnnouncement.ShowWithMessage(turnLabel.Text,
+            colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
     }
 
@@ -108,14 +109,16 @@ public sealed partial class BattleUI : Component, IBattleUI
         stopMultiBattleButton.Object.SetActive(multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false });
         ListenWhileOn(() => multiBattleManager.OnRequestedToStopAfterBattle += HideStopButton,
             () => multiBattleManager.OnRequestedToStopAfterBattle -= HideStopButton);
-        ListenWhileOn(() => battle.BattleState.OnCharacterLifeStateChanged += OnSomebodyFell, () => battle.BattleState.OnCharacterLifeStateChanged -= OnSomebodyFell);
+        ListenWhileOn(() => battle.BattleState.OnCharacterLifeStateChanged += OnSomebodyFell,
+            () => battle.BattleState.OnCharacterLifeStateChanged -= OnSomebodyFell);
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
     /// After the last blow it is nobody's turn any more.
     void OnSomebodyFell(ICharacter fallen)
     {
-        if (battle.BattleState.IsBattleOver()) turnLabel.Text = (battle.BattleState.DidFriendlyTeamLose() ? "Completion.Defeat" : "Completion.Victory").Translate();
+        if (battle.BattleState.IsBattleOver())
+            turnLabel.Text = (battle.BattleState.DidFriendlyTeamLose() ? "Completion.Defeat" : "Completion.Victory").Translate();
     }
 
     string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn"

@@ -25,8 +25,10 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
             .WithId(BattleSceneInstaller.ManualActionManager);
 
         services.Bind<BattleTutorial>();
-        services.BindMethod(scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
+        services.BindMethod(
+            scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
         services.BindMethod<IBattleListener>(scene => scene.Get<ScriptedBattlePlayerActionManager>());
-        services.BindMethod<IBattlePlayerActionManager>(scene => scene.Get<ScriptedBattlePlayerActionManager>()).WithId(BattleSceneInstaller.IntroActionManager);
+        services.BindMethod<IBattlePlayerActionManager>(scene => scene.Get<ScriptedBattlePlayerActionManager>())
+            .WithId(BattleSceneInstaller.IntroActionManager);
     }
 }

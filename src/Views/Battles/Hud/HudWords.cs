@@ -26,7 +26,8 @@ public static class HudWords
         public BattleUI BattleHud(IPlaced board)
         {
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
-            var (dusk, lowerDusk) = (hud.Paint(new Dusk(IsAbove: true)).Head(180).FromEdgeToEdge(), hud.Paint(new Dusk(IsAbove: false)).Foot(415).FromEdgeToEdge());
+            var dusk = hud.Paint(new Dusk(IsAbove: true)).Head(180).FromEdgeToEdge();
+            var lowerDusk = hud.Paint(new Dusk(IsAbove: false)).Foot(415).FromEdgeToEdge();
             var controls = hud.Child("Controls").Fill();
             var upper = controls.Child("Upper").Fill();
             var plate = upper.Paint(new PanelGround()).Solid().Top(PanelWidth, 122, y: 10).Hidden();
@@ -45,7 +46,10 @@ public static class HudWords
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
             var panel = lower.Paint(new PanelGround()).Solid().Bottom(PanelWidth, 345, y: 17);
-            var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
+            var party = panel.PartyOverview();
+            var character = panel.CharacterInfoPanel();
+            var dragon = panel.DragonInfoPanel();
+            var tile = panel.TileInfoPanel();
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
             var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, HudPlace.AbilityInfoHeight, x: 20, y: 145);

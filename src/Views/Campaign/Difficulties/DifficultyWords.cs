@@ -16,7 +16,8 @@ public static class DifficultyWords
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
-            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
+            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20)
+                .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
             return root.Add(new SagaDifficultyPickerView
             {
                 pickerButton = button,

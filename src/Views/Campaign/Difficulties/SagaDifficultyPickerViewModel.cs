@@ -7,7 +7,8 @@ namespace Game.Campaign.Difficulties;
 
 /// Once the second difficulty is open, the player may look at any.
 public sealed class SagaDifficultyPickerViewModel(
-    ISagaDifficultyHolder shown, ISagaProgressManager saga, IStarsProgressDataManager stars, IEpisodeMapLookupService episodes, IProjectContextSignalBus signals)
+    ISagaDifficultyHolder shown, ISagaProgressManager saga, IStarsProgressDataManager stars,
+    IEpisodeMapLookupService episodes, IProjectContextSignalBus signals)
     : ListeningService, IDifficultyPickerViewModel
 {
     public event Action? OnRefreshRequired;

@@ -105,7 +105,8 @@ public sealed class EpisodeScreenHUDViewModel(
         var wantsDialog = screen != CampaignSceneState.ScreenToShow.None || (request.stageIdToShow != "" && !request.shouldShowStageGuidance);
         if (request.shouldShowStageGuidance) ShowStageGuidance(request.stageIdToShow);
         if (!wantsDialog) return;
-        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is not { } stage) VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
+        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is not { } stage)
+            VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
         else if (screen == CampaignSceneState.ScreenToShow.Party) GoOnTo(stage, RewardsBoosterType.None);
         else OpenStage(stage);
     }
@@ -122,7 +123,8 @@ public sealed class EpisodeScreenHUDViewModel(
         if (coming is not null || explore.IsInExplore) return;
         if (mapView?.EpisodeNumber != episode)
         {
-            var map = coming = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!, episodes.GetAllStagesInGame()[(EpisodeType.Story, episode)]);
+            var map = coming = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!,
+                episodes.GetAllStagesInGame()[(EpisodeType.Story, episode)]);
             await view.Prepare(map);
             if (coming != map) return;
             DropMap();

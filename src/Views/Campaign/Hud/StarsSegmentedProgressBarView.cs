@@ -25,7 +25,8 @@ public sealed class StarsSegmentedProgressBarView : SegmentedProgressBarView
     protected override void Initialize()
     {
         base.Initialize();
-        if (stars.FinalReward is { } prize) finalRewardCell.LoadReward(prize, new() { shouldShowCollectedOverlay = stars.DidCollectFinalReward, forceHideStars = true });
+        if (stars.FinalReward is { } prize)
+            finalRewardCell.LoadReward(prize, new() { shouldShowCollectedOverlay = stars.DidCollectFinalReward, forceHideStars = true });
         else finalRewardCell.ClearReward();
     }
 }

@@ -16,8 +16,10 @@ sealed record ChartGround(int OpenLands, Chart Chart, int Side = 0) : Still
     static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA, foam = 0xC9FBF5;
 
     /// Nobody lands there.
-    static readonly PlacedProp[] west = [new("rock", 640, 250, .6f, null), new("ship", 460, 560, .34f, null), new("rock", 700, 905, .7f, null), new("rock", 745, 925, .5f, null), new("ship", 610, 1290, .3f, null)];
-    static readonly PlacedProp[] east = [new("ship", 260, 300, .3f, null, IsMirrored: true), new("rock", 130, 640, .7f, null), new("rock", 175, 655, .45f, null), new("ship", 330, 1010, .36f, null, IsMirrored: true), new("rock", 190, 1380, .6f, null)];
+    static readonly PlacedProp[] west = [new("rock", 640, 250, .6f, null), new("ship", 460, 560, .34f, null),
+        new("rock", 700, 905, .7f, null), new("rock", 745, 925, .5f, null), new("ship", 610, 1290, .3f, null)];
+    static readonly PlacedProp[] east = [new("ship", 260, 300, .3f, null, IsMirrored: true), new("rock", 130, 640, .7f, null),
+        new("rock", 175, 655, .45f, null), new("ship", 330, 1010, .36f, null, IsMirrored: true), new("rock", 190, 1380, .6f, null)];
 
     public override float Margin => 0;
     public override bool IsOpaque => true;

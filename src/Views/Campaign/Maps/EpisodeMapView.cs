@@ -120,7 +120,8 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
 
     public void Update()
     {
-        if (opening is not { } node || show is not null || Object.GetInParents<PresentableScreen>() is not { IsFocused: true } || loading.IsDisplaying()) return;
+        if (opening is not { } node || show is not null
+            || Object.GetInParents<PresentableScreen>() is not { IsFocused: true } || loading.IsDisplaying()) return;
         show = new();
         Open(node, show.Token).Forget();
     }
@@ -137,7 +138,8 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     {
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
         ListenWhileOn(() => stage.Settled += KeepInSight, () => stage.Settled -= KeepInSight);
-        ListenWhileOn<MapStartTransitionSignal>(journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
+        ListenWhileOn<MapStartTransitionSignal>(
+            journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         LayOut();
         Refresh(opening);
     }

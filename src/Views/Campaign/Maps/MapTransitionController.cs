@@ -27,7 +27,8 @@ public sealed class MapTransitionController(MapDisplayType displayedOn, Group gr
 
     protected override void OnEnable()
     {
-        ListenWhileOn<MapStartTransitionSignal>(signal => (isComing, isLeaving, group.BlocksTouches) = (false, signal.outgoingDisplayType == displayedOn, false), signals);
+        ListenWhileOn<MapStartTransitionSignal>(
+            signal => (isComing, isLeaving, group.BlocksTouches) = (false, signal.outgoingDisplayType == displayedOn, false), signals);
         ListenWhileOn<MapFinishedTransitionOutSignal>(signal => isComing = signal.outgoingDisplayType != displayedOn, signals);
         ListenWhileOn<MapInstantTransitionSignal>(signal => Snap(signal.outgoingDisplayType != displayedOn), signals);
         Snap(state.CurrentDisplayType == displayedOn);

@@ -59,6 +59,7 @@ public sealed class StageNode : Component
             crumb.Show(new Crumb(IsWalked: true));
             await Loop.Delay(.07, unscaled: true, token);
         }
-        await AnimationUtils.Over(.35f, share => (lockIcon.Rotation, lockIcon.Scale) = (18 * MathF.Sin(share * 3 * MathF.Tau), new(1 + share * .6f)), token, unscaled: true);
+        await AnimationUtils.Over(.35f,
+            share => (lockIcon.Rotation, lockIcon.Scale) = (18 * MathF.Sin(share * 3 * MathF.Tau), new(1 + share * .6f)), token, unscaled: true);
     }
 }

@@ -64,6 +64,7 @@ public sealed class StoryMapNode : Component
 
     protected override void OnCreate() => button.Clicked += () =>
     {
-        if (State != EpisodeState.ComingSoon && !viewModel.TryEnter(EpisodeNumber)) quickLabels.PopQuickLabel(this, "General.Locked".Translate(), playSound: true);
+        if (State != EpisodeState.ComingSoon && !viewModel.TryEnter(EpisodeNumber))
+            quickLabels.PopQuickLabel(this, "General.Locked".Translate(), playSound: true);
     };
 }

@@ -23,7 +23,8 @@ public static class CutscenePresenterScene
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
         root.Paint(new PageGround()).Solid().Fill();
-        var picture = root.Viewport().Fill().Child("Picture").Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);
+        var picture = root.Viewport().Fill().Child("Picture")
+            .Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);
         picture.Scale = new(Zoom);
         var background = picture.Child("Backdrop").Add(new Painting()).Fill();
         Painting[] sides = [.. new[] { -1, 1 }.Select(side => picture.Child("Side").Add(new Painting()).Fill().Move(side * StoryBackdrop.Size.X))];
@@ -42,7 +43,8 @@ public static class CutscenePresenterScene
             bottomGradient = gradient.Hidden().Object,
             text = words.Text("", Letters.Bright(33)).Wrapped().AutoSize(24).Fill(sides: 44, ends: 16),
             titleText = root.Text("", Letters.Title(64)).Wrapped().AutoSize(40).Center(660, 260, y: 380),
-            nextButtonText = root.Text("Cutscene.General.TapToStart", Letters.Bright(32)).Bottom(640, 50, y: 90).Pulses(least: .96f, most: 1.04f, pause: 0).Hidden(),
+            nextButtonText = root.Text("Cutscene.General.TapToStart", Letters.Bright(32))
+                .Bottom(640, 50, y: 90).Pulses(least: .96f, most: 1.04f, pause: 0).Hidden(),
             nextButton = next,
             contentLoader = root.Child("Loading").Fill().Add(new CutsceneContentLoader()),
         });

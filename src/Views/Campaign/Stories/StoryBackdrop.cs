@@ -13,7 +13,9 @@ public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) :
     public static readonly Vector2 Size = new(840, 1600);
 
     const float Horizon = 690;
-    const string Hills = "-900,720! -760,600 -610,650 -450,575 -300,640 -130,610 0,600 170,640 300,560 450,660 600,620 760,570 900,640 1060,590 1240,650 1400,585 1560,630 1740,720!";
+    const string Hills =
+        "-900,720! -760,600 -610,650 -450,575 -300,640 -130,610 0,600 170,640 300,560 "
+            + "450,660 600,620 760,570 900,640 1060,590 1240,650 1400,585 1560,630 1740,720!";
 
     public override float Margin => 0;
     public override bool IsOpaque => true;

@@ -45,7 +45,8 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     public static ChatMessagesDisplayView Build(IPlaced at)
     {
         var area = at.Child("Messages").Fill();
-        var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)), new(root => ChatPlayerMessageView.Build(root, isMine: true)),
+        var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)),
+            new(root => ChatPlayerMessageView.Build(root, isMine: true)),
             new(ChatSystemMessageView.Build), new(ChatGuildRecruitingMessageView.Build)).Fill();
         (list.TopPadding, list.bottomPadding) = (20, 20);
         return area.Add(new ChatMessagesDisplayView

@@ -18,7 +18,8 @@ namespace Game.Completion.Actions;
 public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, FriendsAtHome friends)
 {
     /// What this battle costs with its booster; none of both where it is free.
-    public (string? Text, string? Icon) Price(BattleInfo battle) => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
+    public (string? Text, string? Icon) Price(BattleInfo battle)
+        => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
         ? ((amount * battle.rewardsBoosterType.Multiplier()).ToGameString(), BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency))
         : default;
 
@@ -33,7 +34,8 @@ public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStar
         };
     }
 
-    public ButtonData Replay(BattleInfo battle, ButtonColorPreset color = ButtonColorPreset.Default) => Priced("Replay", battle, color, () => RestartBattle(battle));
+    public ButtonData Replay(BattleInfo battle, ButtonColorPreset color = ButtonColorPreset.Default)
+        => Priced("Replay", battle, color, () => RestartBattle(battle));
     public ButtonData Retry(BattleInfo battle) => Priced("Retry", battle, ButtonColorPreset.Default, () => RestartBattle(battle));
 
     public ButtonData EditTeam(BattleInfo battle) =>

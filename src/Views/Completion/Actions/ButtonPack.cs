@@ -41,7 +41,8 @@ public sealed class ButtonPack : Component
 
         slot.OnDataMutated += Show;
         Object.Name = data.LeftText;
-        (this.Layout.Width, this.Layout.Grows) = data.SpecialWidth == SpecialWidth.MultiBattle ? (MultiBattleWidth, 0) : (0, data.FlexibleWidth ?? DefaultShare);
+        (this.Layout.Width, this.Layout.Grows) =
+            data.SpecialWidth == SpecialWidth.MultiBattle ? (MultiBattleWidth, 0) : (0, data.FlexibleWidth ?? DefaultShare);
         Split.HasDropDown = data.HasRewardsBooster;
         Show(data);
         if (Split.HasDropDown) boosters.Setup(Split, data.RewardsBoosterType, slot.RewardBoosterChosen);

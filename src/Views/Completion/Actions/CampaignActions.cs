@@ -40,7 +40,8 @@ sealed class CampaignActions(BattleButtons buttons, IEpisodeMapLookupService sta
                 () => signals.TryFire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, next.episodeNumber, next.stageId, battle.rewardsBoosterType)));
         }
         return stages.GetEpisodeData(stage.episodeType, stage.episodeNumber + 1) is { IsAvailable: true }
-            ? new("NextEpisode".Translate(), ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFire(new RequestMapFocusOnEpisode(new(next.episodeNumber))) }
+            ? new("NextEpisode".Translate(),
+                ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFire(new RequestMapFocusOnEpisode(new(next.episodeNumber))) }
             : null;
     }
 }

@@ -40,7 +40,8 @@ public class CollectRewardsView : CompletionView
         dragonShopButton?.Object.SetActive(false);
         doubleRewardButton?.Show(payload.DoubleRewardAd, payload.DoubleRewardsAutoCollected);
         doubleRewardButton?.Object.SetActive(false);
-        (isDragonSummon, earnedDragonCoins) = (payload is MultiSummonCompletionScreenPayload { IsDragonSummon: true }, payload.AllRewards.Sum(reward => reward.coinsEarned ?? 0));
+        isDragonSummon = payload is MultiSummonCompletionScreenPayload { IsDragonSummon: true };
+        earnedDragonCoins = payload.AllRewards.Sum(reward => reward.coinsEarned ?? 0);
     }
 
     protected override void OnCreate()
@@ -73,7 +74,8 @@ public class CollectRewardsView : CompletionView
     {
         List<PlayerReward> same = [];
         same.AddOrIncreaseAmount(payload.MainRewards, copyOnNew: true);
-        payload = payload with { MainRewards = [], LabeledRewards = [CompletionScreenPayloadCreator.Doubled(same)], DoubleRewardAd = null, DoubleRewardsAutoCollected = true };
+        payload = payload with { MainRewards = [], LabeledRewards = [CompletionScreenPayloadCreator.Doubled(same)],
+            DoubleRewardAd = null, DoubleRewardsAutoCollected = true };
         ShowRewards();
     }
 }

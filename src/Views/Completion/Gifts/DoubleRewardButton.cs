@@ -88,7 +88,8 @@ public sealed class DoubleRewardButton : Component, IUpdate
         {
             if (secondHelping.TryWatch(watched, isEarned => End(watched, isEarned))) button.Interactable = false;
         }
-        else if (IsBlocked || state == AdLoadState.Ready) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = "Completion.AdNotReady".Translate() }));
+        else if (IsBlocked || state == AdLoadState.Ready)
+            tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = "Completion.AdNotReady".Translate() }));
         else if (state == AdLoadState.Failed) TellOfError(placement);
         else if (state == AdLoadState.Idle) Retry(placement);
     }
@@ -116,7 +117,8 @@ public sealed class DoubleRewardButton : Component, IUpdate
     {
         var reason = ads.GetAdLoadError(placement);
         var dialog = CharacterAlertDialog.LoadDialog(
-            "Completion.AdError.Message".Translate() + (string.IsNullOrEmpty(reason) ? "" : $"\n\n<size=80%>{reason}</size>"), "Completion.AdError.Title".Translate(),
+            "Completion.AdError.Message".Translate() + (string.IsNullOrEmpty(reason) ? "" : $"\n\n<size=80%>{reason}</size>"),
+            "Completion.AdError.Title".Translate(),
             "General.Retry".Translate(), "General.Support".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += () => Retry(placement);
         dialog.onCancel += () => { };                             // leaving writes no mail

@@ -22,7 +22,8 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
         IReadOnlyList<PlayerReward> regularRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards, IReadOnlyList<LabeledRewardsGroup>? labeledRewards,
         RewardsPanelOptions options)
     {
-        var seconds = RewardsPanel.ShowRewards(regularRewards, firstTimeOnlyRewards, labeledRewards, options with { showRewardsOneByOne = true, allowProgressBar = true });
+        var seconds = RewardsPanel.ShowRewards(regularRewards, firstTimeOnlyRewards,
+            labeledRewards, options with { showRewardsOneByOne = true, allowProgressBar = true });
         LayOut();
         Object.SetActive(RewardsPanel.CellCount > 0);
         return Math.Max(0, seconds - ButtonsLead);

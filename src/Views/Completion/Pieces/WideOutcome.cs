@@ -34,6 +34,7 @@ sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
         Put(party.Part, top, scale);
         return (top + scale * (party.Lines().From + FeetBelowHats), scale);
 
-        void Put(SceneObject part, float y, float size) => (part.Position, part.Scale) = (new(-window.X / 2 / pageScale, -y / pageScale), new(size / pageScale));
+        void Put(SceneObject part, float y, float size)
+            => (part.Position, part.Scale) = (new(-window.X / 2 / pageScale, -y / pageScale), new(size / pageScale));
     }
 }

@@ -23,11 +23,13 @@ static class BattleResultScene
         var party = page.Part(MiddleRise).StageVictoryParty();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
-        page.HeightTogether = () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionWords.Height + 10);
+        page.HeightTogether =
+            () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionWords.Height + 10);
         page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12).AtWindowEdge();
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
-        var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
+        var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75)
+            .Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
 
         var cards = middle.DefeatCards().Top(y: 826).Hidden();
@@ -50,7 +52,8 @@ static class BattleResultScene
             centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),
             bottomActionsView = actions,
             homeButton = home,
-            battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
+            battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
+                .Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
         });
 
         float RewardsUp() => party.OffersUpgrades ? MiddleRise : RewardsRise;      // the buttons under the fallen need the room

@@ -119,10 +119,12 @@ public sealed class CompletionScreenView : OutcomeView
 
     void LoadRewards(CompletionScreenPayload payload)
     {
-        var hasCenteredText = Tell(centeredContentTopLabel, payload.CenteredContentTopLabelText) | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
+        var hasCenteredText = Tell(centeredContentTopLabel,
+            payload.CenteredContentTopLabelText) | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
         var (area, other) = IsVictory ? (rewardAreaView, consolationAreaView) : (consolationAreaView, rewardAreaView);
         other.Hidden();
-        area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
+        area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards,
+            new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
         var isSilent = IsVictory || area.Object.ActiveSelf;
         Tell(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
         if (hasCenteredText) area.Hidden();

@@ -12,7 +12,8 @@ namespace Game.Completion.Results;
 
 /// What the elite track of the battle pass has added to a battle, or would add. Grey for who hasn't it; a tap explains it.
 public sealed class GlobalXpBonusIndicatorView(
-    IPassManagerProvider passes, IUnlockConditionsManager unlocks, IInfoTooltipManager tooltips, MapScreensManager router, IProjectContextSignalBus signals) : IResultAddition
+    IPassManagerProvider passes, IUnlockConditionsManager unlocks, IInfoTooltipManager tooltips,
+    MapScreensManager router, IProjectContextSignalBus signals) : IResultAddition
 {
     const int TOOLTIP_WIDTH = 370;
 
@@ -39,7 +40,8 @@ public sealed class GlobalXpBonusIndicatorView(
     InfoTooltipProperties Explain(Still? icon)
     {
         var card = new InfoTooltipProperties { Title = "Completion.ElitePassBonus.Tooltip.Title".Translate(), TitleImage = icon };
-        if (!unlocks.IsUnlocked(UnlockItemType.BattlePass)) return card with { Description = unlocks.LockedFeatureTooltipText(UnlockItemType.BattlePass) ?? "" };
+        if (!unlocks.IsUnlocked(UnlockItemType.BattlePass))
+            return card with { Description = unlocks.LockedFeatureTooltipText(UnlockItemType.BattlePass) ?? "" };
 
         card = card with { WidthOverride = TOOLTIP_WIDTH, LeftTextAndIconAlignment = InfoTooltipProperties.Alignment.Center };
         if (!Pass.IsCurrentCycleAvailable)

@@ -60,7 +60,8 @@ public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsVi
     /// One who has left the army since has no card any more.
     void ShowCard(ICharacter character)
     {
-        var staying = characters.Where(one => one.IsDragon == character.IsDragon && players.LocalPlayer!.GetCharacterBySerialId(one.SerialId) is not null).ToList();
+        var staying = characters.Where(one => one.IsDragon == character.IsDragon && players.LocalPlayer!.GetCharacterBySerialId(one.SerialId) is not null)
+            .ToList();
         if (staying.Contains(character)) cards.Show(character, staying, CardViewMode.ViewOnly);
     }
 }

@@ -12,7 +12,8 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Dungeons.Hubs;
 
 /// The dungeons among the ways to play. A tab that nobody has looked at calls the player, also from the Battle button.
-sealed class RovuvodePlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, RovuvodeCategoriesViewModelProvider categories, IProjectContextSignalBus signals)
+sealed class RovuvodePlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes,
+    RovuvodeCategoriesViewModelProvider categories, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.Rovuvode, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "Playmode.Dungeons".Translate();

@@ -16,7 +16,8 @@ namespace Game.Dungeons.Hubs;
 
 /// The first dungeon or portal where a thing may lie. What may lie in many of them leads to the list.
 sealed class DungeonsGetMoreSource(
-    IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress, IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
+    IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
+    IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
     Destinations destinations, ClosedDungeons closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
     /// What a level gives is worked out once: there are hundreds of them.
@@ -28,18 +29,21 @@ sealed class DungeonsGetMoreSource(
     [
         (wish.Type, wish.Subject) switch
         {
-            (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) => dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
+            (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) =>
+                dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
             (GetMoreType.Potion, (PotionClass of, _)) =>
                 dungeons.GetForPotionClass(of) is { } still && Search(wish, [still]) is { } row ? row with { Title = TitleOfAll(still) } : null,
             (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetForCharacterClass(of)]),
-            (GetMoreType.Accessories, CharacterFaction people) => Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
+            (GetMoreType.Accessories, CharacterFaction people) =>
+                Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.Accessories, _) => List(
                 RovuvodeCategory.Accessories, "GetMore.ItemTitle.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(wish, OpenToday) is not null
                 ? List(RovuvodeCategory.DragonFood, "GetMore.DragonFoodDungeons", "area-green-food", UnlockItemType.Rovuvode)
                 : null,
             (GetMoreType.DragonTooth, _) => Search(wish, OpenToday),
-            (GetMoreType.SummonTokens, _) => Search(wish, All) is null ? null : List(null, "GetMore.ItemTitle.Dungeons", "area-courage", UnlockItemType.Rovuvode),
+            (GetMoreType.SummonTokens, _) =>
+                Search(wish, All) is null ? null : List(null, "GetMore.ItemTitle.Dungeons", "area-courage", UnlockItemType.Rovuvode),
             _ => Search(wish, All),
         },
     ];
@@ -47,7 +51,8 @@ sealed class DungeonsGetMoreSource(
     IEnumerable<RovuvodeDefinitionModel> All => dungeons.GetAll(includeSeparatePlayModes: false);
     IEnumerable<RovuvodeDefinitionModel> OpenToday => All.Where(dungeon => dungeon.IsTimeFrameActive);
 
-    GetMoreGenericListItemViewModel? Search(GetMoreGenericViewModel wish, IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
+    GetMoreGenericListItemViewModel? Search(GetMoreGenericViewModel wish,
+        IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
     {
         foreach (var dungeon in places.OfType<RovuvodeDefinitionModel>())
             foreach (var difficulty in dungeon.Category.Difficulties.Where(difficulty => progress.IsDifficultyUnlocked(dungeon.Type, difficulty)))
@@ -69,7 +74,8 @@ sealed class DungeonsGetMoreSource(
     }
 
     GetMoreGenericListItemViewModel Row(
-        GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
+        GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon,
+        SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
         type, unlock switch
         {
             UnlockItemType.PhantomTrials => dungeon.DisplayName,
@@ -85,7 +91,8 @@ sealed class DungeonsGetMoreSource(
 
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));
 
-    GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
+    GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock)
+        => destinations.Dungeons(category) is { } way
         ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(unlock) }
         : null;
 }

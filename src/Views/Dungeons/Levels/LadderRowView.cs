@@ -83,8 +83,10 @@ public sealed class LadderRowView : Component
     /// Yellow leads to what is still to be won; the way back to the others is quieter.
     static void ShowWay(Painting landing, ILadderRow row, Action enter)
     {
-        if (row.IsCompleted) landing.Text(row.StateStatusText, Letters.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
+        if (row.IsCompleted)
+            landing.Text(row.StateStatusText, Letters.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
         if (!row.IsPlayable) landing.Icon("tick", 70).BottomRight(x: -72, y: 22);
-        else landing.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
+        else landing.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText)
+            .BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
     }
 }

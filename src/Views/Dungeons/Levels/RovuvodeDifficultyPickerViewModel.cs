@@ -23,7 +23,8 @@ public sealed class RovuvodeDifficultyPickerViewModel(
     public bool CanSwitchToDifficulty(SagaDifficulty difficulty) => IsDifficultyUnlocked(difficulty);
     public bool ShouldShowDifficulty(SagaDifficulty difficulty) => levels.RovuvodeType.ToCategory().SupportsDifficulty(difficulty);
     public bool IsDifficultyUnlocked(SagaDifficulty difficulty) => progress.IsDifficultyUnlocked(levels.RovuvodeType, difficulty);
-    public bool DidVisitDifficulty(SagaDifficulty difficulty) => difficulty == SagaDifficulty.Normal || progress.DidVisitDifficulty(levels.RovuvodeType, difficulty);
+    public bool DidVisitDifficulty(SagaDifficulty difficulty)
+        => difficulty == SagaDifficulty.Normal || progress.DidVisitDifficulty(levels.RovuvodeType, difficulty);
 
     public void OnDifficultySelected(SagaDifficulty difficulty)
     {

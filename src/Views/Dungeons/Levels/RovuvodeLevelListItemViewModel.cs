@@ -23,10 +23,12 @@ public sealed class RovuvodeLevelListItemViewModel : ILadderRow
     RovuvodeLevelListItemViewModel(Factory services, RovuvodeLevelDefinitionModel level)
     {
         (this.services, this.level) = (services, level);
-        var (all, firstTime, _) = services.Rewards.GetPossibleRewards(level.StageData, isFirstTime: State != LevelState.Completed, Difficulty, isBlitzRewardAvailable: false);
+        var (all, firstTime, _) = services.Rewards.GetPossibleRewards(level.StageData,
+            isFirstTime: State != LevelState.Completed, Difficulty, isBlitzRewardAvailable: false);
         Rewards = [.. all.Where(IsOfItsKind)];
         FirstTimeOnlyRewards = firstTime ?? [];
-        RangedRewards = [.. (services.Rewards.GetRangedPossibleRewards(level.StageData, Difficulty) ?? []).Where(reward => Category != RovuvodeCategory.Phantom || IsOfItsKind(reward.reward))];
+        RangedRewards = [.. (services.Rewards.GetRangedPossibleRewards(level.StageData, Difficulty)
+            ?? []).Where(reward => Category != RovuvodeCategory.Phantom || IsOfItsKind(reward.reward))];
         MainEnemy = level.StageData.EnemyWaves(Difficulty, services.Characters, forDisplay: true)[^1].Leader();
     }
 
@@ -47,8 +49,10 @@ public sealed class RovuvodeLevelListItemViewModel : ILadderRow
     public string? ArtifactRewardsDisplayText => IsGear ? PlayerRewardExtensionMethods.ToRangeString(Gear.MinRank, Gear.MaxRank) : null;
     public string? ArtifactSubModifiersDisplayText => IsGear ? PlayerRewardExtensionMethods.ToRangeString(Gear.MinExtra, Gear.MaxExtra) : null;
     public IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets =>
-        field ??= [.. Rewards.Where(reward => reward.IsArtifactReward).Select(reward => services.Sets.GetSetData(reward.ArtifactSetId)).OfType<ArtifactSetData>().DistinctBy(set => set.Id)];
-    public IReadOnlyCollection<ArtifactType> PossibleArtifactTypes => field ??= [.. Rewards.Where(reward => reward.IsArtifactReward).Select(reward => reward.ArtifactType).Distinct()];
+        field ??= [.. Rewards.Where(reward => reward.IsArtifactReward)
+            .Select(reward => services.Sets.GetSetData(reward.ArtifactSetId)).OfType<ArtifactSetData>().DistinctBy(set => set.Id)];
+    public IReadOnlyCollection<ArtifactType> PossibleArtifactTypes
+        => field ??= [.. Rewards.Where(reward => reward.IsArtifactReward).Select(reward => reward.ArtifactType).Distinct()];
 
     public bool IsGear => Category is RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories;
     public bool IsForAccessories => Category == RovuvodeCategory.Accessories;
@@ -62,7 +66,8 @@ public sealed class RovuvodeLevelListItemViewModel : ILadderRow
     public bool IsCompleted => State == LevelState.Completed;
 
     public string Title => $"{"General.Level".Translate()} {level.LevelIndex + 1}";
-    public string StateStatusText => IsCompleted && level.GetCompletionStats(Difficulty) is { IsValid: true, timeTaken: var time } ? GameConsts.General.CompletionStats.BestTime(time) : "";
+    public string StateStatusText => IsCompleted && level.GetCompletionStats(Difficulty) is { IsValid: true, timeTaken: var time }
+        ? GameConsts.General.CompletionStats.BestTime(time) : "";
     public string LockedTooltipText => "RovuvodeScreen.LockedTooltip".Translate(("levelNum", level.LevelIndex));
 
     public string PriceText => services.Costs.GetBattleCurrencyDataForStage(level.StageData, Difficulty).amount.ToGameString();
@@ -80,7 +85,8 @@ public sealed class RovuvodeLevelListItemViewModel : ILadderRow
     };
 
     public sealed record Factory(
-        IBattleStageRewardsCalculator<RovuvodeStageData> Rewards, IArtifactDataProvider Sets, ICharacterFactory Characters, IRovuvodeDifficultyHolder Shown, IBattleCurrencyCostProvider Costs)
+        IBattleStageRewardsCalculator<RovuvodeStageData> Rewards, IArtifactDataProvider Sets,
+        ICharacterFactory Characters, IRovuvodeDifficultyHolder Shown, IBattleCurrencyCostProvider Costs)
     {
         public RovuvodeLevelListItemViewModel Create(RovuvodeLevelDefinitionModel level) => new(this, level);
     }

@@ -81,7 +81,9 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
         var isGear = dungeon.Category is RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories;
         levels.Top = possibleSetsContainer.SetActiveState(isGear) ? ListTopBelowSets : ListTop;
         if (!isGear) return;
-        possibleSetsTitle.Text = (dungeon.Category == RovuvodeCategory.Accessories ? "RovuvodeScreen.PossibleFactions" : "RovuvodeScreen.PossibleArtifactSets").Translate().With(':');
-        possibleSets.LoadArtifactSets(list.ItemViewModels.SelectMany(level => level.PossibleArtifactSets).OrderBy(set => set.GroupId).DistinctBy(set => set.Faction is { } faction ? $"{faction}" : set.Name));
+        possibleSetsTitle.Text = (dungeon.Category == RovuvodeCategory.Accessories
+            ? "RovuvodeScreen.PossibleFactions" : "RovuvodeScreen.PossibleArtifactSets").Translate().With(':');
+        possibleSets.LoadArtifactSets(list.ItemViewModels.SelectMany(level => level.PossibleArtifactSets)
+            .OrderBy(set => set.GroupId).DistinctBy(set => set.Faction is { } faction ? $"{faction}" : set.Name));
     }
 }

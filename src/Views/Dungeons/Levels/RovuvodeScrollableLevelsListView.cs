@@ -74,7 +74,8 @@ public sealed class RovuvodeScrollableLevelsListView : Component
         rows.DeleteAll();
         var firstNew = TorchesBefore();
         foreach (var (place, level) in viewModel.ItemViewModels.Index())
-            rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level), loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
+            rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level),
+                loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
         difficultyPicker.Object.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
         list.Padding = new(Top: Ends, Bottom: Ends + (viewModel.RovuvodeType.SupportsDifficulties ? RoomForPicker : 0));
         list.ShowFromTop();

@@ -8,7 +8,8 @@ namespace Game.Dungeons.Levels;
 
 /// The levels of one dungeon. Whoever has a list of them binds this in the scene, with the picker that follows it.
 public sealed class RovuvodeScrollableLevelsListViewModel(
-    RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
+    RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos,
+    IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
     IProjectContextSignalBus signals) : ListeningService
 {
     TopPanelState topPanelState = TopPanelState.Empty;
@@ -61,6 +62,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     /// After the battle the list is where it was fought.
     void Remember(BattleInfo battle)
     {
-        if (battle.StageData is RovuvodeStageData stage && State is not null && stage.RovuvodeType == RovuvodeType) State = State with { LevelNumberToFocusOn = stage.LevelIndex };
+        if (battle.StageData is RovuvodeStageData stage && State is not null && stage.RovuvodeType == RovuvodeType)
+            State = State with { LevelNumberToFocusOn = stage.LevelIndex };
     }
 }

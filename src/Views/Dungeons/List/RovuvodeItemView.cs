@@ -68,13 +68,16 @@ public sealed class RovuvodeItemView : AnimatedListItem
         if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
-        panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
+        panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
+            .TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
         if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
-        panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
+        panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock
+            ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (isOpen) panel.Tag("RovuvodeScreen.Enter".Translate(), Palette.Green).BottomRight(x: -20, y: 22);
         else if (dungeon.AllowsDiamondUnlock)
-            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString()).BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
+            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString())
+                .BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
         else panel.Tag("RovuvodeScreen.Closed".Translate(), Palette.Slate).BottomRight(x: -20, y: 22);
     }
 

@@ -16,8 +16,10 @@ namespace Game.Dungeons.List;
 public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);
 
 /// All ways into the dungeons. Before one that is closed, it is asked whether it shall be opened for diamonds.
-sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeons closed,
-    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens) : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
+sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
+    RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeons closed,
+    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens)
+    : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
 {
     bool isOpening;
 
@@ -28,7 +30,8 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, Rovuvod
 
     /// The bosses of the seasons are found with their season.
     public bool Serves(ShowRovuvodeSignal signal) =>
-        signal.category != RovuvodeCategory.SeasonalBoss && (signal.type is not { } type || type.ToCategory() != RovuvodeCategory.SeasonalBoss && dungeons.GetByType(type) is not null);
+        signal.category != RovuvodeCategory.SeasonalBoss
+            && (signal.type is not { } type || type.ToCategory() != RovuvodeCategory.SeasonalBoss && dungeons.GetByType(type) is not null);
 
     public Task Open(ShowRovuvodeSignal signal) => signal.type is { } type && dungeons.GetByType(type) is { } dungeon
         ? Open(new ShowRovuvodeLevelsSignal(dungeon))

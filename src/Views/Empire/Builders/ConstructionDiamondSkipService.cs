@@ -36,7 +36,8 @@ public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper con
             : ("Empire.Construction.SkipBuild.DiamondConfirmation.Body", "Empire.Construction.SkipBuild.DiamondConfirmation.Title");
         activeStructureManager = structure;
         activeDialog = confirmations.LoadSkippableUpdatableDiamondsConfirmationDialog(
-            () => structure.InstantBuildDiamondsCost, body.Translate(("structureName", structure.LocalizedName), ("nextLevel", structure.NextLevel)), PREFERENCE_KEY,
+            () => structure.InstantBuildDiamondsCost,
+            body.Translate(("structureName", structure.LocalizedName), ("nextLevel", structure.NextLevel)), PREFERENCE_KEY,
             onAccept: () =>
             {
                 Forget();

@@ -47,7 +47,8 @@ public sealed class ConstructionOrders(
     {
         if (!structure.IsUnderConstruction) return;
         var name = ("structureName", structure.LocalizedName);
-        CharacterAlertDialog.LoadDialog("Empire.CancelConstruction.ConfirmationDialog.Body".Translate(name), "Empire.CancelConstruction.ConfirmationDialog.Title".Translate(),
+        CharacterAlertDialog.LoadDialog("Empire.CancelConstruction.ConfirmationDialog.Body".Translate(name),
+            "Empire.CancelConstruction.ConfirmationDialog.Title".Translate(),
             "General.Confirm".Translate(), "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += () =>
         {
             if (structure.CancelOngoingConstruction()) onCanceled();

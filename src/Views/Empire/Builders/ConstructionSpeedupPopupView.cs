@@ -62,7 +62,8 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
         var player = LocalPlayer!;
         CloseWhenFinished(Structure);
         ListenWhileOn(() => viewModel.OnRefreshNeeded += Refresh, () => viewModel.OnRefreshNeeded -= Refresh);
-        ListenWhileOn(() => player.onPlayerInventoryChanged += viewModel.OnInventoryChanged, () => player.onPlayerInventoryChanged -= viewModel.OnInventoryChanged);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += viewModel.OnInventoryChanged,
+            () => player.onPlayerInventoryChanged -= viewModel.OnInventoryChanged);
         constructionTimeSlider.Bind(() => EmpireAnimatedSlider.Snapshot.Of(Structure));
         Refresh();
     }

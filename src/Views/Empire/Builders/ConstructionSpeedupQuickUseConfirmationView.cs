@@ -62,7 +62,8 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
         base.OnEnable();
         CloseWhenFinished(state.StructureManager);
         dontShowAgainToggle.IsChosen = false;
-        question.Text = "Empire.ConstructionSpeedup.QuickUse.Question".Translate(("time", TimeFormatter.GetTimeDescription(state.TotalSecondsReduction, shorten: false)));
+        question.Text = "Empire.ConstructionSpeedup.QuickUse.Question".Translate(
+            ("time", TimeFormatter.GetTimeDescription(state.TotalSecondsReduction, shorten: false)));
         timeRemaining.Bind(() => EmpireAnimatedSlider.Snapshot.Of(state.StructureManager));
         items.Clear();
         foreach (var reward in state.RewardsToDisplay.OrderBy(reward => reward.itemId)) items.RewardCell(reward, size: 100);

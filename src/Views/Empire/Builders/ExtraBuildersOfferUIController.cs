@@ -27,7 +27,8 @@ public sealed class ExtraBuildersOfferUIController(
     public void AskToHire(Action? onBuilderPurchased)
     {
         if (dialog is { IsDisplayedInStack: true }) return;
-        var question = builders.AvailableBuildersCount == 0 ? "Empire.ExtraBuilder.Diamonds.Confirmation.BodyNoOffer" : "Empire.ExtraBuilder.Diamonds.Confirmation.Body";
+        var question = builders.AvailableBuildersCount == 0
+            ? "Empire.ExtraBuilder.Diamonds.Confirmation.BodyNoOffer" : "Empire.ExtraBuilder.Diamonds.Confirmation.Body";
         dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
             config.BuilderForHireDiamondCost, question.Translate(("durationHours", config.BuilderForHireDurationMinutes / 60)), buy: Hire,
             "Empire.ExtraBuilder.Diamonds.Confirmation.Title".Translate(), image: new PortraitDisc("hobb", 0x8FD3FF));

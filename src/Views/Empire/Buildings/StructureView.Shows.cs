@@ -33,7 +33,8 @@ partial class StructureView
 
     void AddSeasonalOverlay(IStructureManager structure)
     {
-        if (structure.StructureType == EmpireStructureType.Castle) button.SeasonalOverlay(seasons, KingdomStructureType.Castle, StructurePicture.Of(structure.Instance, 1).Zoom);
+        if (structure.StructureType == EmpireStructureType.Castle)
+            button.SeasonalOverlay(seasons, KingdomStructureType.Castle, StructurePicture.Of(structure.Instance, 1).Zoom);
     }
 
     void Celebrate(IStructureManager structure)

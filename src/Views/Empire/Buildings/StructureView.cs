@@ -107,7 +107,9 @@ public sealed partial class StructureView : Component, IUpdate
         Signs.Foot.SetActive(structure.ShouldShowStructureSlot);
         if (!button.Object.SetActiveState(structure.ShouldShowStructureSlot)) return;
 
-        var (body, before, hasRisen) = (StructureBody.Of(structure), shownBody, shownBody != null && structure.Level > shownLevel);
+        var body = StructureBody.Of(structure);
+        var before = shownBody;
+        var hasRisen = shownBody != null && structure.Level > shownLevel;
         (shownBody, shownLevel) = (body, structure.Level);
         if (body != before) Replace(body, dropsScaffold: hasRisen);
         if (hasRisen) Celebrate(structure);
@@ -160,7 +162,8 @@ public sealed partial class StructureView : Component, IUpdate
         stack.CloseAllScreens();
         if (signal.shouldFocusMap) signals.TryFire(new FocusPinchableScrollRectSignal(button));
 
-        var guidance = signal.guidanceType == StructureGuidanceType.None ? default : viewModel.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
+        var guidance = signal.guidanceType == StructureGuidanceType.None
+            ? default : viewModel.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
         if (guidance.shouldShowBubbleTutorialHand)
         {
             FloatingButtons.ShowTutorialHandOnTransform(Signs.Bubble);

@@ -31,7 +31,8 @@ public sealed class EmpireStructureAssignmentTabView(
     public void EditAssignments(IAssignableStructureManager structure)
     {
         var battle = battles.CreateFauxBattleInfoForPartySelection(BattleConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(structure.StructureId),
-            forceDragonsSupport: structure.IsDragonSlotUnlocked, maxHeroesCount: structure.AllowedSlots, structure.AssignmentRulesPack, allowEmptyAssignments: true);
+            forceDragonsSupport: structure.IsDragonSlotUnlocked, maxHeroesCount: structure.AllowedSlots,
+            structure.AssignmentRulesPack, allowEmptyAssignments: true);
         var mine = structure as IProducingStructureManager;
         signals.TryFire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForAssignmentsPartySelection(),
             customTitle: (mine != null ? "Empire.ProducingStructures.Workers.Selection.Title" : HeaderKey(structure)).Translate(),
@@ -59,7 +60,8 @@ public sealed class EmpireStructureAssignmentTabView(
             if (place == 0 && isHandWanted) cell.HandBesideWords();
         }
         if (structure.IsDragonSlotVisible)
-            Cell(cells, structure, structure.AssignedDragon, width, structure.IsDragonSlotUnlocked ? null : unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "");
+            Cell(cells, structure, structure.AssignedDragon, width,
+                structure.IsDragonSlotUnlocked ? null : unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "");
 
         if (structure is IProducingStructureManager mine) production.Status(page, mine, dialog);
     }

@@ -22,7 +22,8 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
-        if (structure.Level > 0) page.Line("Level", 46).Change($"{"General.Level".Translate()} {structure.Level}", $"{structure.NextLevel}", textSize: 36).Fill();
+        if (structure.Level > 0)
+            page.Line("Level", 46).Change($"{"General.Level".Translate()} {structure.Level}", $"{structure.NextLevel}", textSize: 36).Fill();
         else page.Description(structure);
         rows.Bonuses(page, structure, structure.BonusViewDatas);
         if (structure is IProducingStructureManager mine) WarnOfWorkers(page, mine);
@@ -54,7 +55,8 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         IPlaced? firstWay = null;
         if (needs.Count > 0)
         {
-            var list = page.Field("Empire.Needed", needs.Count * (StructureRows.RequirementHeight + RowGap) - RowGap).Column(RowGap).Top(SheetWords.Width, 0, y: 50);
+            var list = page.Field("Empire.Needed", needs.Count * (StructureRows.RequirementHeight + RowGap) - RowGap)
+                .Column(RowGap).Top(SheetWords.Width, 0, y: 50);
             foreach (var need in needs)
                 if (rows.Requirement(list, need, SheetWords.Width - 24) is { } way) firstWay ??= way;
         }

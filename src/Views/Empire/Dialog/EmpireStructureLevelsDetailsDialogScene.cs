@@ -19,7 +19,8 @@ public static class EmpireStructureLevelsDetailsDialogScene
         var veil = root.Veil().Touchable();
         var dialog = root.Dialog("", width: 660, height: 940);
         var field = dialog.SunkField().Bottom(596, 672, y: 32);
-        var rows = field.SmartScroll(RowGap, new TemplateRef<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new Painting()))).Tall(596, top: 66, bottom: 8);
+        var rows = field.SmartScroll(RowGap, new TemplateRef<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new Painting())))
+            .Tall(596, top: 66, bottom: 8);
         rows.TopPadding = rows.bottomPadding = 4;
         return root.Add(new EmpireStructureLevelsDetailsDialogView
         {

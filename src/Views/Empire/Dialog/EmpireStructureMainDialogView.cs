@@ -99,8 +99,10 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(Skipped);
         ListenWhileOn(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
         ListenWhileOn(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
-        if (structure is IAssignableStructureManager staffed) ListenWhileOn(() => staffed.OnAssignedTeamChanged += Outdate, () => staffed.OnAssignedTeamChanged -= Outdate);
-        if (structure is WorkshopStructureManager { Workshop: var jobs }) ListenWhileOn(() => jobs.OnStateChanged += Outdate, () => jobs.OnStateChanged -= Outdate);
+        if (structure is IAssignableStructureManager staffed)
+            ListenWhileOn(() => staffed.OnAssignedTeamChanged += Outdate, () => staffed.OnAssignedTeamChanged -= Outdate);
+        if (structure is WorkshopStructureManager { Workshop: var jobs })
+            ListenWhileOn(() => jobs.OnStateChanged += Outdate, () => jobs.OnStateChanged -= Outdate);
 
         (didConstructionOccurDuringSession, focusedFor) = (false, default);
         Refresh();
@@ -176,5 +178,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     }
 
     void Lead(float height, float zoom, float across = .5f) =>
-        signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true, shouldSaveState: true, topYOffset: 1 + height, zoom) { Across = across });
+        signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true,
+            shouldSaveState: true, topYOffset: 1 + height, zoom) { Across = across });
 }

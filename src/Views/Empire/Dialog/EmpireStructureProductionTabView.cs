@@ -24,10 +24,12 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
 
     internal void Build(SceneObject page, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
     {
-        var (amount, most) = (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0, mine.LevelMatchingDefinition?.QuantityPerTimeUnit ?? 0);
+        var amount = mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0;
+        var most = mine.LevelMatchingDefinition?.QuantityPerTimeUnit ?? 0;
         var line = page.Line("Output", 84).Row(spacing: 12).Fill();
         line.Tile(mine.Icon!, "Empire.Production", width: 314)
-            .Value(amount == 0 ? "Empire.ProductionStructure.NoActiveProduction" : amount < most ? $"{amount.ToGameString()}/{most.ToGameString()}" : amount.ToGameString());
+            .Value(amount == 0 ? "Empire.ProductionStructure.NoActiveProduction" : amount < most
+                ? $"{amount.ToGameString()}/{most.ToGameString()}" : amount.ToGameString());
         line.Tile("clock", "Empire.ProductionStructure.Cycle", width: 314).Value(TimeFormatter.DigitalClockFormatter(mine.ProductionTimeInSeconds));
         if (amount > 0) ProductionCycleBar.Build(page.Line("Cycle", 42), mine, dialog);
         Status(page, mine, dialog);
@@ -73,7 +75,8 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
         var icon = at.Paint(new MedalDisc(tone)).Center(64, 64);
         icon.Icon(sign, 38);
         icon.Object.Name = "ProductionState";
-        icon.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(icon.Object, new() { Title = title.Translate(), Description = description.Translate() }));
+        icon.Clickable().Clicked += () =>
+            tooltips.ShowTooltipUsingPayload(new(icon.Object, new() { Title = title.Translate(), Description = description.Translate() }));
         return icon.Object;
     }
 }

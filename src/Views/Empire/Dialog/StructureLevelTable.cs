@@ -12,7 +12,8 @@ static class StructureLevelTable
 {
     public readonly record struct Column(string HeaderKey, string Cell);
 
-    public static Column[] At(IStructureManager structure, BaseStructureLevelDefinition level) => [new("LevelShort", $"{level.Level}"), .. Gifts(structure, level)];
+    public static Column[] At(IStructureManager structure, BaseStructureLevelDefinition level)
+        => [new("LevelShort", $"{level.Level}"), .. Gifts(structure, level)];
 
     /// A mine's gold row is the level at which it produces; its own is red where that is a lower one.
     public static RowState StateOf(IStructureManager structure, int level) =>
@@ -26,7 +27,8 @@ static class StructureLevelTable
         (HomeStructureLevelDefinition house, _) => [new("Empire.Capacity", house.ArmyCap.ToGameString())],
         (ProducingStructureLevelDefinition mine, _) =>
         [
-            new("Empire.Production", mine.QuantityPerTimeUnit.ToGameString()), new("Empire.AssignmentsTab.AssignmentSection.Header.Producing", $"{mine.WorkersCount}"),
+            new("Empire.Production", mine.QuantityPerTimeUnit.ToGameString()),
+            new("Empire.AssignmentsTab.AssignmentSection.Header.Producing", $"{mine.WorkersCount}"),
             new("Empire.Levels.Ascension", $"{mine.RequiredAscensionStarsForFullProduction}"), new("General.Rank", $"{mine.RequiredStarsForFullProduction}"),
         ],
         (TowerStructureLevelDefinition tower, _) =>
@@ -36,7 +38,8 @@ static class StructureLevelTable
         ],
         (_, ForgeStructureManager forge) =>
         [
-            new("Empire.Bonus.ArtifactCap", Some(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(), before: "+")), .. Jobs(forge, level.Level),
+            new("Empire.Bonus.ArtifactCap", Some(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(), before: "+")),
+            .. Jobs(forge, level.Level),
         ],
         (_, WorkshopStructureManager workshop) => Jobs(workshop, level.Level),
         _ => [],

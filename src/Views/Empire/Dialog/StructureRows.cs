@@ -34,7 +34,8 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
             Tell($"Empire.Missing.{need.requirementType}".Translate(("amount", need.amountRequired - need.currentAmount)), Goods(need.requirementType).Icon);
         else getHandler.HandleStructureRequirementGet(need);
 
-        static void Tell(string text, string icon) => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
+        static void Tell(string text, string icon)
+            => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
     }
 
     /// Returns its button, where it has one.

@@ -18,7 +18,8 @@ public static class KingdomStructureExtensions
     /// A snowman or an egg, on the right of the door.
     internal static void SeasonalOverlay(this IPlaced house, ISeasonManager seasons, KingdomStructureType type, float zoom)
     {
-        if (seasons.CurrentSeason?.Config.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop) house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
+        if (seasons.CurrentSeason?.Config.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)
+            house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
     }
 
     /// None where no feature lives.

@@ -65,7 +65,8 @@ public sealed class KingdomStructureView : Component, IUpdate
             vfxContainer = touch.Child("Life").Bottom(0, 0),
             signs = signPost,
             eventOverlay = EventPlace(signPost),
-            bubbles = [.. bubblePlaces.Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
+            bubbles = [.. bubblePlaces.Select(
+                (place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
         });
     }
 
@@ -148,7 +149,8 @@ public sealed class KingdomStructureView : Component, IUpdate
     /// A locked house keeps a little of its colour: the land would look dead with six grey ones.
     sealed record Faded(Still Picture) : Still
     {
-        static readonly SKColorFilter pale = SKColorFilter.CreateColorMatrix([.60f, .24f, .03f, 0, .03f, .07f, .77f, .03f, 0, .03f, .07f, .24f, .56f, 0, .07f, 0, 0, 0, 1, 0]);
+        static readonly SKColorFilter pale =
+            SKColorFilter.CreateColorMatrix([.60f, .24f, .03f, 0, .03f, .07f, .77f, .03f, 0, .03f, .07f, .24f, .56f, 0, .07f, 0, 0, 0, 1, 0]);
 
         public override float Margin => Picture.Margin;
 

@@ -92,12 +92,14 @@ static class KingdomMap
             overlayContainer = weather,
         });
 
-        void Tile(float x, float y) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
+        void Tile(float x, float y)
+            => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
 
         // Meadows and sky that only those see who look closely at a house by the border.
         void Beyond(Vector2 corner, float width, float height)
         {
-            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map }).TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
+            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map })
+                .TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
             tile.Object.Scale = new(Coarse);
             nature.Add(tile);
         }

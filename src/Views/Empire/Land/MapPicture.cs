@@ -67,7 +67,8 @@ public sealed class MapPicture : Graphic
 
     bool IsLate(Vector2 size)
     {
-        isLate = !Pictures.IsPatient && (isLate || LateOn!.IsGliding) && !Pictures.Ready(plain, size).IsCompleted && Pictures.Ready(coarse, size * Coarser).IsCompleted;
+        isLate = !Pictures.IsPatient && (isLate || LateOn!.IsGliding)
+            && !Pictures.Ready(plain, size).IsCompleted && Pictures.Ready(coarse, size * Coarser).IsCompleted;
         return isLate;
     }
 

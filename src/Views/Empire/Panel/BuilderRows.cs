@@ -9,7 +9,8 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Panel;
 
-sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice, ExtraBuildersOfferUIController hire, IProjectContextSignalBus signals, ITimeProvider clock)
+sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice,
+    ExtraBuildersOfferUIController hire, IProjectContextSignalBus signals, ITimeProvider clock)
     : IConstructionPanelRows
 {
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
@@ -25,7 +26,9 @@ sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice, ExtraBuild
         if (builders.currentlyBuildingStructures.FirstOrDefault(structure => structure.ConstructionAssignedBuilderSlot == slot) is { } site) return row with
         {
             StateIcon = EmpireUIConfig.ConstructionIcon,
-            Title = $"{site.LocalizedName} - {(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
+            Title =
+                $"{site.LocalizedName} - "
+                    + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
             Progress = () => EmpireAnimatedSlider.Snapshot.Of(site),
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(site.Instance)),
         };

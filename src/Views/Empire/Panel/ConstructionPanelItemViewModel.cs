@@ -11,12 +11,14 @@ public enum ConstructionPanelItemType { Builder1, Builder2, TrainHeroes, CraftAr
 
 public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
 {
-    public static readonly ActionButtonVisuals Navigate = new("arrow", Palette.Blue), Purchase = new("plus", Palette.Green), Locked = new("lock", Palette.Slate);
+    public static readonly ActionButtonVisuals Navigate = new("arrow", Palette.Blue),
+        Purchase = new("plus", Palette.Green), Locked = new("lock", Palette.Slate);
     public static readonly ActionButtonVisuals NotBuilt = new(EmpireUIConfig.ConstructionIcon, Palette.Green), Completed = new("tick", Palette.Yellow);
 }
 
 /// A row of the construction panel as it is now. Without an action its button only tells that it is locked.
-public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType, string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
+public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType,
+    string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
 {
     /// May hold tags.
     public string Subtitle { get; init; } = "";

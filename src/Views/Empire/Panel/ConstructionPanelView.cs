@@ -142,7 +142,8 @@ public sealed class ConstructionPanelView : Component, IUpdate
     {
         var header = sections.Child("Header").Center(RowWidth, 54);
         var hasGoods = section == ConstructionPanelSectionType.BuildingQueue;
-        header.Text($"Empire.ConstructionPanel.Section.{section}.Title", Letters.Title(30)).Aligned(Align.Start).AutoSize(18).Left(hasGoods ? 200 : RowWidth, 54, x: 6);
+        header.Text($"Empire.ConstructionPanel.Section.{section}.Title", Letters.Title(30))
+            .Aligned(Align.Start).AutoSize(18).Left(hasGoods ? 200 : RowWidth, 54, x: 6);
         if (!hasGoods) return;
         header.CurrencyBar(new(TopPanelCurrency.WoodCurrency, hasPlusSign: false)).Right(150, 47, x: -170);
         header.CurrencyBar(new(TopPanelCurrency.IronCurrency, hasPlusSign: false)).Right(150, 47);

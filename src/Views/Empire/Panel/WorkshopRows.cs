@@ -47,7 +47,8 @@ sealed class WorkshopRows(IEmpireManager empire, WorkshopHouses workshops, Struc
             ActionButtonVisuals = ActionButtonVisuals.NotBuilt,
             ShouldShowNotification = true,
             Action = () => signals.TryFire(
-                new FocusOnStructureInstanceSignal(workshop.Instance, EmpireStructureDialogInfoViewMode.BuildOrUpgrade, guidanceType: StructureGuidanceType.Upgrade)),
+                new FocusOnStructureInstanceSignal(workshop.Instance,
+                    EmpireStructureDialogInfoViewMode.BuildOrUpgrade, guidanceType: StructureGuidanceType.Upgrade)),
         };
         if (workshop.Level == 0) return row with
         {

@@ -54,8 +54,10 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
     {
         base.OnEnable();
         var (away, most) = (offlineSummary.offlineTimespanSeconds, config.MaxOfflineProductionSeconds);
-        (idleTimeSlider.Part, idleTimeSlider.Label.Text) = (away / (float)most, TimeFormatter.GetTimeDescription(away, shorten: true));
-        maxOfflineTimeText.Text = "Empire.OfflineSummary.MaxTime".Translate(("timeString", TimeFormatter.FormatTimer(most, shorten: false, requestedTimeUnitsCount: 1)!));
+        idleTimeSlider.Part = away / (float)most;
+        idleTimeSlider.Label.Text = TimeFormatter.GetTimeDescription(away, shorten: true);
+        maxOfflineTimeText.Text = "Empire.OfflineSummary.MaxTime".Translate(
+            ("timeString", TimeFormatter.FormatTimer(most, shorten: false, requestedTimeUnitsCount: 1)!));
         production.Indicator(indicator.Clear(), offlineSummary.isProductionOptimal ? ProductionState.Optimal : ProductionState.SubOptimal);
         offlineRewardsPanel.Clear();
         foreach (var reward in offlineSummary.rewardsToCollect ?? []) offlineRewardsPanel.RewardCell(reward, size: 130);

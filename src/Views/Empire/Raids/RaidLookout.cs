@@ -9,7 +9,8 @@ using Infrastructure.Signals;
 namespace Game.Empire.Raids;
 
 /// Asks for raiders whenever the player is back at home, and calls off the choice of defenders when the raid has run out meanwhile.
-public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator, IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
+public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator,
+    IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
     : ListeningService, IEmptyScreenStackListener
 {
     /// The party selection is open for the raid.
@@ -42,6 +43,7 @@ public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator, IScr
         if (signal.isAttackWindowActive || !IsMustering) return;
         IsMustering = false;
         stack.CloseAllScreens();
-        CharacterAlertDialog.LoadDialog("Empire.TowerBattle.Over".Translate(), "Empire.TowerAttackView.Title".Translate(), spriteImage: new IconPicture("tower"));
+        CharacterAlertDialog.LoadDialog("Empire.TowerBattle.Over".Translate(),
+            "Empire.TowerAttackView.Title".Translate(), spriteImage: new IconPicture("tower"));
     }
 }

@@ -69,7 +69,8 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     {
         if (services.Battles.TryCreateBattle(tower) is not { } battle) return;
         services.Lookout.IsMustering = true;
-        services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle),
+        services.Signals.Fire(new PartySelectionSignal(
+            services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle),
             onViewDismissed: () => services.Lookout.IsMustering = false, topPanelState: TopPanelState)));
         OnCloseRequested?.Invoke();
     }
@@ -98,6 +99,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
         /// None while no tower is attacked.
-        public TowerAttackStageInfoViewModel? Create() => (Raids.ActiveTowerManager, Raids.ActiveAttack) is ({ } tower, { } raid) ? new(this, tower, raid) : null;
+        public TowerAttackStageInfoViewModel? Create()
+            => (Raids.ActiveTowerManager, Raids.ActiveAttack) is ({ } tower, { } raid) ? new(this, tower, raid) : null;
     }
 }

@@ -55,7 +55,8 @@ public sealed class EmpireWanderingCharacter : Component
 
         // The figure is drawn as large as its parent is now.
         Object.Scale = Vector2.One;
-        var hero = await heroesMemoryPool.SpawnHero(new(character.BaseId, Object) { character = character, scale = Size, setupMaskInteractions = true }, HERO_POOL_TAG);
+        var hero = await heroesMemoryPool.SpawnHero(new(character.BaseId, Object) { character = character, scale = Size, setupMaskInteractions = true },
+            HERO_POOL_TAG);
         if (Character != character || spawnedHero != null)
         {
             if (hero != null) heroesMemoryPool.Despawn(hero);

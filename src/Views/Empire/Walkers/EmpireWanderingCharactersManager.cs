@@ -41,7 +41,8 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
     static int MaxCount => PlayerSettings.Walkers.Value;
 
     /// From 0 for a small army to 1 for a large one.
-    float Crowd => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);
+    float Crowd
+        => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);
 
     public void Update()
     {
@@ -60,7 +61,8 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
             TrySpawnNextWanderingCharacter();
             untilNextSpawn += NextInterval();
         }
-        else if (TrySpawnNextWanderingCharacter()) untilNextSpawn = --initialSpawnsRemaining == 0 ? NextInterval() : Between(0, MAX_INITIAL_SPAWN_DELAY_SECONDS);
+        else if (TrySpawnNextWanderingCharacter())
+            untilNextSpawn = --initialSpawnsRemaining == 0 ? NextInterval() : Between(0, MAX_INITIAL_SPAWN_DELAY_SECONDS);
     }
 
     public bool TrySpawnNextWanderingCharacter()
@@ -70,7 +72,8 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         characterQueue.RemoveAt(0);
         walkers.Add(walker);
         path.Followers++;
-        walker.Begin(hero, path, HERO_MOVE_SPEED * Between(1 - HERO_MOVE_SPEED_RANDOM_RANGE, 1 + HERO_MOVE_SPEED_RANDOM_RANGE), reverse: Scatter.Next() < .5f).Forget();
+        walker.Begin(hero, path, HERO_MOVE_SPEED * Between(1 - HERO_MOVE_SPEED_RANDOM_RANGE, 1 + HERO_MOVE_SPEED_RANDOM_RANGE),
+            reverse: Scatter.Next() < .5f).Forget();
         return true;
     }
 
@@ -124,7 +127,8 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     void Join(ICharacter character, bool isQuiet)
     {
-        if (!character.IsDragon && !characterQueue.Contains(character) && !walkers.Exists(walker => walker.Character == character)) characterQueue.Add(character);
+        if (!character.IsDragon && !characterQueue.Contains(character) && !walkers.Exists(walker => walker.Character == character))
+            characterQueue.Add(character);
     }
 
     void Leave(ICharacter character)

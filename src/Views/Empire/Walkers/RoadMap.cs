@@ -33,7 +33,8 @@ sealed class RoadMap
     {
         var (up, down) = (ToCastle(Nearest(from)), ToCastle(Nearest(to)));
         var fork = up.First(down.Contains);
-        return [.. up.TakeWhile(point => point != fork).Append(fork).Concat(down.TakeWhile(point => point != fork).Reverse()).Select(point => points[point].Point)];
+        return [.. up.TakeWhile(point => point != fork).Append(fork)
+            .Concat(down.TakeWhile(point => point != fork).Reverse()).Select(point => points[point].Point)];
     }
 
     int Nearest(Vector2 place) => points.Count == 0 ? -1 : points.Index().MinBy(point => Vector2.DistanceSquared(point.Item.Point, place)).Index;

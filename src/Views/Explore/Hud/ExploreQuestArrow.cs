@@ -7,7 +7,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Hud;
 
-/// Leads to where the open errand is done: by a line of dots around whatever bars the way as long as that is in sight, else by an arrow at the edge of the stage.
+/// Leads to where the open errand is done: by a line of dots around whatever bars the
+/// way as long as that is in sight, else by an arrow at the edge of the stage.
 public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpdate
 {
     /// In tiles. Near the goal both give way, so that a part of the line remains.
@@ -97,7 +98,8 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     {
         var place = player.SeenPlace;
         var tile = ((int)place.X, (int)place.Y);
-        if (corners.Count == 0 || tile != lastTile) (corners, lastTile) = (ExploreWay.FindCorners(map, place, target) is { Count: > 0 } way ? way : [target], tile);
+        if (corners.Count == 0 || tile != lastTile)
+            (corners, lastTile) = (ExploreWay.FindCorners(map, place, target) is { Count: > 0 } way ? way : [target], tile);
         dots.Clear();
         dots.Add(place * LandLayout.Tile);
         for (var i = 0; i < corners.Count; i++) dots.Add(corners[i] * LandLayout.Tile);

@@ -9,7 +9,8 @@ sealed class ExploreLandCheck(Rows<ExploreZoneData> zones) : IContentCheck
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. from look in ExploreLook.All where !ContentFile.Exists($"drawings/props/{look.Value.Prop}.svg") select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
+        .. from look in ExploreLook.All where !ContentFile.Exists(
+            $"drawings/props/{look.Value.Prop}.svg") select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
         .. from zone in zones
            from name in zone.Value.Objects.Values.Select(one => one.Picture).OfType<string>().Distinct()
            where !ExploreLook.All.ContainsKey(name)
@@ -26,6 +27,7 @@ sealed class ExploreLandCheck(Rows<ExploreZoneData> zones) : IContentCheck
         }
         foreach (var sign in ground.Tiles.Select(tile => tile.Sign).Distinct().Where(sign => !ExploreGround.IsPlace(sign) && !DrawnByTheGround.Contains(sign)))
             if (!land.Things.ContainsKey($"{sign}")) yield return $"how is '{sign}' drawn?";
-        foreach (var look in land.Things.Values.SelectMany(looks => looks).Distinct().Where(look => look != "" && !ExploreLook.All.ContainsKey(look))) yield return $"there is no look \"{look}\"";
+        foreach (var look in land.Things.Values.SelectMany(looks => looks).Distinct().Where(look => look != "" && !ExploreLook.All.ContainsKey(look)))
+            yield return $"there is no look \"{look}\"";
     }
 }

@@ -49,7 +49,8 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     {
         var root = land.Standing(one.Id, one.Place);
         var reach = 2 * one.Data.Kind.Reach;
-        var view = root.Add(new ExploreObjectView { One = one, Area = root.Child("Area").Center(reach * LandLayout.Tile, reach * LandLayout.Tile).Add(new Collider(physics) { IsRound = true }) });
+        var view = root.Add(new ExploreObjectView { One = one, Area = root.Child("Area")
+            .Center(reach * LandLayout.Tile, reach * LandLayout.Tile).Add(new Collider(physics) { IsRound = true }) });
         if (one.Data.Picture is { } name && ExploreLook.All.TryGetValue(name, out var look))
         {
             if (look.Shines) root.Paint(new Glow(Palette.Yellow, .5f)).Center(190, 150, y: 20).Pulses(least: .85f, most: 1.15f);
@@ -158,7 +159,8 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (Person is not null && touch is not null) touch.SizeDelta = touch.SizeDelta with { Y = raised.Position.Y + SignSize };
     }
 
-    /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face; and aside from him where the words would be cut off at the edge or lie under the party’s button. Whoever is out of sight isn't heard.
+    /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face;
+    /// and aside from him where the words would be cut off at the edge or lie under the party’s button. Whoever is out of sight isn't heard.
     void PlaceBubble(Painting bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;

@@ -54,7 +54,8 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
             {
                 if (x % PatchesEvery != 0 || y % PatchesEvery != 0 || IsWood(x, y)) continue;
                 var chance = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
-                var (middle, reach) = (new SKPoint((x + chance.NextSingle()) * Tile, -(y + chance.NextSingle()) * Tile), 150 + 110 * chance.NextSingle());
+                var middle = new SKPoint((x + chance.NextSingle()) * Tile, -(y + chance.NextSingle()) * Tile);
+                var reach = 150 + 110 * chance.NextSingle();
                 using var shader = SKShader.CreateRadialGradient(middle, reach, [land.Light.Alpha(.5), land.Light.Alpha(0)], SKShaderTileMode.Clamp);
                 using var paint = new SKPaint { Shader = shader };
                 canvas.DrawCircle(middle, reach, paint);
@@ -112,7 +113,8 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
             }
         using var path = ways.Detach();
         using var softener = bays.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = tone, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, Color = tone, Style = SKPaintStyle.Stroke,
+            StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         canvas.Translate(0, y);
         canvas.DrawPath(path, paint);
         paint.StrokeWidth = width * BayWidth;
@@ -127,5 +129,6 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
         return new((x + .5f) * Tile + (chance.NextSingle() - .5f) * strays, -(y + .5f) * Tile + (chance.NextSingle() - .5f) * strays);
     }
 
-    static string Points(string way) => string.Join(' ', Corner.Parse(way).Select(corner => FormattableString.Invariant($"{corner.X * 100},{-corner.Y * 100}")));
+    static string Points(string way)
+        => string.Join(' ', Corner.Parse(way).Select(corner => FormattableString.Invariant($"{corner.X * 100},{-corner.Y * 100}")));
 }

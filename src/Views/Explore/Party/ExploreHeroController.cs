@@ -93,7 +93,8 @@ public sealed class ExploreHeroController : Component, IUpdate
         }
         if (avatar is null)
         {
-            VududuzLogger.LogReportedErrorOnce($"ExploreHeroController.LoadHero SpawnHero returned null (baseId={Hero.BaseData.id}, tag={poolTag})", "ExploreHeroController.spawnHeroNull");
+            VududuzLogger.LogReportedErrorOnce($"ExploreHeroController.LoadHero SpawnHero returned null (baseId={Hero.BaseData.id}, tag={poolTag})",
+                "ExploreHeroController.spawnHeroNull");
             return false;
         }
         Avatar = avatar;

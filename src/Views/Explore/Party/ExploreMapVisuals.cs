@@ -25,7 +25,8 @@ public sealed class ExploreMapVisuals : Component
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 
     /// Those who stand in the land, without the party.
-    public IEnumerable<ExploreHeroController> People => objects.Values.Select(one => one.Person).OfType<ExploreHeroController>().Where(person => person is { IsAlive: true, IsOn: true });
+    public IEnumerable<ExploreHeroController> People
+        => objects.Values.Select(one => one.Person).OfType<ExploreHeroController>().Where(person => person is { IsAlive: true, IsOn: true });
 
     /// Whoever of the party stands before this place turns pale, so that it can be seen. Without a place nobody does.
     public void KeepInSight(Vector2? place)
@@ -39,7 +40,8 @@ public sealed class ExploreMapVisuals : Component
     public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];
 
     /// None if it was called off.
-    public async Task<ExploreHeroController?> InstantiatePartyCharacter(ICharacter character, ExploreHeroController? followTarget, bool shouldLookRight, CancellationToken cancellation)
+    public async Task<ExploreHeroController?> InstantiatePartyCharacter(ICharacter character,
+        ExploreHeroController? followTarget, bool shouldLookRight, CancellationToken cancellation)
     {
         var hero = ExploreHeroController.Create(things, character, playerController.Place);
         drawnCharacterObjects[character] = hero;
@@ -57,7 +59,8 @@ public sealed class ExploreMapVisuals : Component
         hero.Object.Destroy();
     }
 
-    public void SetCharacterFollowTarget(ICharacter character, ICharacter? followTarget) => GetHeroController(character)?.Init(playerController, GetHeroController(followTarget));
+    public void SetCharacterFollowTarget(ICharacter character, ICharacter? followTarget)
+        => GetHeroController(character)?.Init(playerController, GetHeroController(followTarget));
 
     protected override void OnCreate()
     {

@@ -19,7 +19,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
 
     /// Up the road, if there is room behind.
-    static readonly Vector2[] arrivals = [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
+    static readonly Vector2[] arrivals =
+        [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly CharacterStoryDialogViewModel story = null!;

@@ -11,7 +11,8 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     const float SPEED_JITTER_MIN = .9f, SPEED_JITTER_MAX = 1.15f, STOP_SPACING_VARIATION_MIN = .95f, STOP_SPACING_VARIATION_MAX = 1.08f;
     const float STOP_ENTER_SPEED = .08f, STOP_EXIT_SPEED = .18f, STOP_POSITION_TOLERANCE = .12f, Moving = .0001f;
 
-    /// On so much of a way whoever follows turns round, at full speed in a tenth of a second. The little steps with which the one before him comes to rest turn nobody.
+    /// On so much of a way whoever follows turns round, at full speed in a tenth of a second.
+    /// The little steps with which the one before him comes to rest turn nobody.
     const float DIRECTION_SMOOTH_LENGTH = .5f;
 
     readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
@@ -39,7 +40,8 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
 
         if (IsStopped)
         {
-            if (leaderVelocity.Length() > STOP_EXIT_SPEED || Vector2.Distance(leader, leaderAtStop) > STOP_POSITION_TOLERANCE) (IsStopped, drift) = (false, default);
+            if (leaderVelocity.Length() > STOP_EXIT_SPEED || Vector2.Distance(leader, leaderAtStop) > STOP_POSITION_TOLERANCE)
+                (IsStopped, drift) = (false, default);
             Stand(leader);
             return;
         }
@@ -50,7 +52,10 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
             Place += (distance > Moving ? gap / distance : -Direction) * (MIN_STACK_DISTANCE - distance) * SEPARATION_PUSH;
         Velocity = seconds > 0 ? (Place - before) / seconds : default;
         if (leaderVelocity.Length() >= STOP_ENTER_SPEED || speedBefore >= STOP_ENTER_SPEED) return;
-        (IsStopped, leaderAtStop, drift, stopSpacing) = (true, leader, default, Between(STOP_SPACING_VARIATION_MIN, STOP_SPACING_VARIATION_MAX));
+        IsStopped = true;
+        leaderAtStop = leader;
+        drift = default;
+        stopSpacing = Between(STOP_SPACING_VARIATION_MIN, STOP_SPACING_VARIATION_MAX);
         Stand(leader);
     }
 

@@ -44,7 +44,8 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
         {
             var answer = await backend.GetAttackerLog(place.category, place.cycleId, place.bossType, place.difficulty, token);
             if (token.IsCancellationRequested) return;
-            if (answer.IsOk) Show([.. (answer.Value.attackers ?? []).OrderByDescending(attacker => attacker.totalDamage)], "Guilds.NoAttacks".Translate(), isLoading: false);
+            if (answer.IsOk)
+                Show([.. (answer.Value.attackers ?? []).OrderByDescending(attacker => attacker.totalDamage)], "Guilds.NoAttacks".Translate(), isLoading: false);
             else Show([], "General.SomethingWentWrong".Translate(), isLoading: false);
         });
     }

@@ -69,11 +69,13 @@ public sealed class GuildBossAttackerLogItemView : Component
         profile = profiles.Create(userId);
         profile.OnArenaPlayerDetailsUpdated += ShowPlayer;
         ShowPlayer();
-        if (bosses.categoryData[place.category] is { battleCurrencyType: var currency } && BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency) is { } icon)
+        if (bosses.categoryData[place.category] is { battleCurrencyType: var currency }
+            && BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency) is { } icon)
             energyIcon.ShowIcon(icon);
         energyText.Text = attacker.totalEnergySpent.ToGameString();
         damageText.Text = GameConsts.GuildBoss.CompletionScreen.StringifyDamage(attacker.totalDamage);
-        chest = chests.Make(bosses.bossesData[place.bossType]?.difficultyData[place.difficulty]?.GetRewardForDamage(attacker.totalDamage), place.bossType, place.factionGroup);
+        chest = chests.Make(bosses.bossesData[place.bossType]?.difficultyData[place.difficulty]?.GetRewardForDamage(attacker.totalDamage),
+            place.bossType, place.factionGroup);
         rewardButton.Object.SetActive(chest is not null);
         rewardText.Text = chest?.DisplayNameLocalized ?? "Guilds.NoChestYet".Translate();
         if (chest?.ClosedSprite is { } sprite) rewardButton.Icon.ShowIcon(sprite);

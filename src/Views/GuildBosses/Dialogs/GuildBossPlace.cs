@@ -3,4 +3,5 @@ using Game.Characters;
 namespace Game.GuildBosses.Dialogs;
 
 /// Which boss a dialog tells of.
-public sealed record GuildBossPlace(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty, int bossHealth, FactionGroup? factionGroup);
+public sealed record GuildBossPlace(GuildBossCategory category, string cycleId, GuildBossType bossType,
+    GuildBossDifficulty difficulty, int bossHealth, FactionGroup? factionGroup);

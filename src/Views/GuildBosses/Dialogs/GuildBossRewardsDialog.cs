@@ -48,14 +48,17 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
         var won = chests.Make(boss.GetRewardForDamage(record.playerTotalDamage), place.bossType, place.factionGroup);
         Say(topDynamicText, won is null ? GetRewardsTopText(record.playerTotalDamage) : GetRewardsTopText(record.playerTotalDamage, won));
         var isSlain = record.didKill || record.totalDamage >= place.bossHealth;
-        Say(bottomDynamicText, !isSlain ? GetRewardsBottomNotKilledText(record.totalDamage, place.bossHealth) : won is null ? GetRewardsBottomKilledText() : GetRewardsBottomKilledText(won));
+        Say(bottomDynamicText, !isSlain ? GetRewardsBottomNotKilledText(record.totalDamage, place.bossHealth) : won is null
+            ? GetRewardsBottomKilledText() : GetRewardsBottomKilledText(won));
 
         rows.Object.Clear();
         for (var i = 0; i < boss.rewards.Count; i++)
         {
-            var (from, until) = (boss.rewards[i].requiredDamage, i + 1 < boss.rewards.Count ? boss.rewards[i + 1].requiredDamage : (int?)null);
+            var from = boss.rewards[i].requiredDamage;
+            var until = i + 1 < boss.rewards.Count ? boss.rewards[i + 1].requiredDamage : (int?)null;
             if (chests.Make(boss.rewards[i].reward, place.bossType, place.factionGroup) is { } chest)
-                AddRow(chest, until is { } end ? GetDamageRangeText(from, end) : GetDamageRangeText(from), isWon: record.playerTotalDamage >= from && !(record.playerTotalDamage >= until));
+                AddRow(chest, until is { } end ? GetDamageRangeText(from, end) : GetDamageRangeText(from),
+                    isWon: record.playerTotalDamage >= from && !(record.playerTotalDamage >= until));
         }
     }
 

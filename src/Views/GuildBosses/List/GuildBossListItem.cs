@@ -63,7 +63,8 @@ public sealed class GuildBossListItem : Component
         if (isOpen)
         {
             var won = row.Child("Won").Add(new TouchArea()).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
-            won.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).Fill();
+            won.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage))
+                .Wrapped().AutoSize(12).Aligned(Align.Start).Fill();
             won.Clickable().Clicked += () => screen.ShowRewards(this, total);
         }
         if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Turned(12);

@@ -116,7 +116,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
 
     void Show()
     {
-        if (viewModel.Cycle is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
+        if (viewModel.Cycle is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type
+            || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
         scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid().FromEdgeToEdge();
@@ -130,23 +131,27 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         collectAllButton.Object.SetActive(viewModel.HasRewardsToCollect);
         rows.Object.Clear();
         foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED)
-            if (viewModel.BossAt(difficulty) is { } boss) rows.Child($"{difficulty}").Top(650, GuildBossListItem.Height).Add(new GuildBossListItem { difficulty = difficulty, boss = boss, screen = this });
+            if (viewModel.BossAt(difficulty) is { } boss) rows.Child($"{difficulty}").Top(650, GuildBossListItem.Height)
+                .Add(new GuildBossListItem { difficulty = difficulty, boss = boss, screen = this });
         ShowSets(viewModel.PossibleArtifactSets);
     }
 
     /// One stands for all of its group.
     void ShowSets(IReadOnlyList<ArtifactSetData> possible)
     {
-        setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts) ? "Guild.PossibleArtifactSets" : "Guild.PossibleAccessorySets").Translate();
+        setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts)
+            ? "Guild.PossibleArtifactSets" : "Guild.PossibleAccessorySets").Translate();
         sets.LoadArtifactSets(possible.DistinctBy(set => (set.GroupId, set.HasGroup ? 0 : set.Id)),
-            possible.Where(set => set.HasGroup).GroupBy(set => set.GroupId).ToDictionary(group => group.Key, group => (IReadOnlyCollection<ArtifactSetData>)[.. group]));
+            possible.Where(set => set.HasGroup).GroupBy(set => set.GroupId)
+                .ToDictionary(group => group.Key, group => (IReadOnlyCollection<ArtifactSetData>)[.. group]));
     }
 
     void ShowTime(GuildBossCycleData cycle)
     {
         var state = cycle.CurrEventState(clock);
         var prefix = state switch { EventState.Active => "General.TimeRemaining", EventState.Upcoming => "Guilds.StartsIn", _ => "Guilds.Ended" };
-        timeRemaining.Clear().TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
+        timeRemaining.Clear().TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}",
+            onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 
     /// The chests open behind a cover: nothing else can be touched meanwhile.

@@ -18,7 +18,8 @@ namespace Game.GuildBosses.List;
 
 /// One boss at his six difficulties: what can be won, and the way into battle.
 public sealed class GuildBossListViewModel(
-    IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStages stages, GuildBossChestOpener opener, GuildBossChests chests, IArtifactDataProvider sets,
+    IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStages stages,
+    GuildBossChestOpener opener, GuildBossChests chests, IArtifactDataProvider sets,
     ILocalPlayerProvider players, IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows, PartySelectionViewModel.Factory selections,
     IProjectContextSignalBus signals, ITimeProvider clock)
 {
@@ -47,7 +48,8 @@ public sealed class GuildBossListViewModel(
     public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
         || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
 
-    /// The hardest where the player has fought, or the one above it once a single battle has won the best chest there. Whoever is new begins where the boss still stands.
+    /// The hardest where the player has fought, or the one above it once a single battle has won the best chest there.
+    /// Whoever is new begins where the boss still stands.
     public GuildBossDifficulty NextDifficulty
     {
         get

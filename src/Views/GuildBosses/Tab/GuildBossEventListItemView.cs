@@ -77,7 +77,8 @@ public sealed class GuildBossEventListItemView : Component
     {
         Object.Clear();
         (badge, chest, fight) = (null, null, null);
-        if (isLoading || data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
+        if (isLoading || data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type
+            || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
             var (cover, known) = (this.DarkPanel().Fill(), data.GetCurrentCycleData(category));
             if (isLoading) cover.Waiting(80);
@@ -85,12 +86,14 @@ public sealed class GuildBossEventListItemView : Component
             cover.Clickable().Clicked += () =>
             {
                 if (!isLoading && known is null) StartRefreshCycleData();
-                else labels.PopQuickLabel(cover, (known?.CurrEventState(clock) == EventState.Active ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
+                else labels.PopQuickLabel(cover,
+                    (known?.CurrEventState(clock) == EventState.Active ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
             };
             return;
         }
         var (state, master) = (cycle.CurrEventState(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
-        var panel = this.PlacePanel(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
+        var panel = this.PlacePanel(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery],
+            name: "", hint: "", master.CharClass,
             FigureHeight, isClosed: state != EventState.Active).Fill();
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
         panel.Text("", Letters.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
@@ -124,7 +127,8 @@ public sealed class GuildBossEventListItemView : Component
             EventState.Active => "Guilds.EndsIn",
             _ => "Guilds.Ended",
         };
-        panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
+        panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}",
+            onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
     /// A second later the other state has surely begun.
@@ -134,7 +138,8 @@ public sealed class GuildBossEventListItemView : Component
         if (IsOn) StartRefreshCycleData();
     }
 
-    string RuleText(GuildBossCycleData cycle) => colors.ApplyColors(bosses.RuleText(cycle.Group, name => $"<color=colorlib:{ColorsLibraryConsts.TEXT_SHINY_YELLOW}>{name}</color>"));
+    string RuleText(GuildBossCycleData cycle)
+        => colors.ApplyColors(bosses.RuleText(cycle.Group, name => $"<color=colorlib:{ColorsLibraryConsts.TEXT_SHINY_YELLOW}>{name}</color>"));
 
     void RefreshNotification()
     {

@@ -17,7 +17,8 @@ namespace Game.Guilds.Activities;
 
 /// What the player does with the guild's tasks. They are claimed like all quests, but never without a connection: the guild must hear of them.
 public sealed class GuildActivitiesViewModel(
-    MissionsListViewModel missions, IGuildActivitiesManager activities, ISimpleRewardsHandler rewards, ISaveGameService saves, IInternetConnectionManager connection,
+    MissionsListViewModel missions, IGuildActivitiesManager activities,
+    ISimpleRewardsHandler rewards, ISaveGameService saves, IInternetConnectionManager connection,
     IAnalyticsManager analytics, IProjectContextSignalBus signals, IGuildScreenUIController? guild = null, IErrorDialogs? errorDialogs = null)
 {
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed

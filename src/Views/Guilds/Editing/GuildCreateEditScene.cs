@@ -45,7 +45,8 @@ public static class GuildCreateEditScene
             guildInfoForm = dialog.Object.Add(form),
             editBannerButton = editBanner,
             editBannerDialog = GuildEditBannerScene.Build(root.Child("EditBanner").Hidden()),
-            createGuildButton = dialog.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 34, icon: "diamond", price: $"{GuildDeeds.FoundingPrice}").Bottom(440, 92, y: 30),
+            createGuildButton = dialog.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 34, icon: "diamond", price: $"{GuildDeeds.FoundingPrice}")
+                .Bottom(440, 92, y: 30),
             editGuildButton = dialog.ActionButton("Guilds.Save", Palette.Green, textSize: 34).Bottom(440, 92, y: 30),
             closeButton = dialog.CloseButton(),
         });

@@ -107,7 +107,8 @@ public sealed class GuildInfoForm : Component
     public void ShowOffensiveTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagOffensiveTooltip".Translate());
 
     /// The first letters and digits of the name.
-    public static string GenerateTagFromDisplayName(string? name) => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
+    public static string GenerateTagFromDisplayName(string? name)
+        => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
 
     protected override void OnCreate()
     {
@@ -180,7 +181,8 @@ public sealed class GuildInfoForm : Component
         tagInput.Text = GuildData.tag = GenerateTagFromDisplayName(GuildData.displayName);
     }
 
-    void UpdateSubmittable() => IsSubmittable = !string.IsNullOrWhiteSpace(GuildData.displayName) && GuildData.tag is { Length: >= MIN_TAG_LENGTH and <= MAX_TAG_LENGTH };
+    void UpdateSubmittable() => IsSubmittable = !string.IsNullOrWhiteSpace(GuildData.displayName)
+        && GuildData.tag is { Length: >= MIN_TAG_LENGTH and <= MAX_TAG_LENGTH };
 
     void RefreshDisplay()
     {

@@ -85,7 +85,8 @@ public sealed class GuildShopClaimCoinsView : Component
             ViewState.AlreadyCollected => "Guilds.Shop.CountOfCoinsToCollectTomorrow",
             _ => "Guilds.Shop.EarnCoinsFromPacks",
         };
-        subtitle.RichText = text.Translate(("unclaimedMessagesCount", packs), ("unclaimedCoinsCount", coins * GuildShopDataConfig.GUILD_DIAMONDS_OFFER_MEMBERS_REWARD.amount),
+        subtitle.RichText = text.Translate(("unclaimedMessagesCount", packs),
+            ("unclaimedCoinsCount", coins * GuildShopDataConfig.GUILD_DIAMONDS_OFFER_MEMBERS_REWARD.amount),
             ("count", state == ViewState.CollectCoins ? shop.CountOfGuildCoinsToCollect : shop.CountOfGuildCoinsToCollectTomorrow));
 
         var canClaim = state is ViewState.ClaimPacks or ViewState.CollectCoins;
@@ -93,7 +94,8 @@ public sealed class GuildShopClaimCoinsView : Component
         claimButton.Text = (state == ViewState.ClaimPacks ? "General.ClaimAll" : "General.Collect").Translate();
         claimBadge.ShowRewardNotification(canClaim);
         infoButton.Object.SetActive(state is ViewState.CollectCoins or ViewState.AlreadyCollected);
-        if (countdown.Object.SetActiveState(state == ViewState.AlreadyCollected)) countdown.SetRefreshMethod(() => shop.SecondsToNextRefresh, isStrict: true, onTimerFinished: Refresh);
+        if (countdown.Object.SetActiveState(state == ViewState.AlreadyCollected))
+            countdown.SetRefreshMethod(() => shop.SecondsToNextRefresh, isStrict: true, onTimerFinished: Refresh);
     }
 
     void ShowInfoTooltip()

@@ -90,7 +90,8 @@ sealed class GuildShopGoodsHead : Component
             okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond").onAccept += () =>
         {
             if (clock.Today != day) return;                       // the new goods have come by themselves
-            if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST) CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
+            if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST)
+                CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
             else shop.TryPayedRefresh();
         };
     }

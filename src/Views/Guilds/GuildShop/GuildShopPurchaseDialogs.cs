@@ -8,7 +8,8 @@ sealed class GuildShopPurchaseDialogs : IGuildShopPurchaseDialogs
 {
     const int DeclinedReason = 10;
 
-    public void TellDelayed() => CharacterAlertDialog.LoadDialog(GameConsts.Shop.PurchaseDelayedMessage, GameConsts.Shop.PurchaseDelayedTitle, "General.Done".Translate(),
+    public void TellDelayed()
+        => CharacterAlertDialog.LoadDialog(GameConsts.Shop.PurchaseDelayedMessage, GameConsts.Shop.PurchaseDelayedTitle, "General.Done".Translate(),
         sentiment: CharacterAlertDialog.DialogSentiment.Positive);
 
     public void TellDeclined()

@@ -35,7 +35,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     {
         var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.BehindWall).Child("List").Share(-Beyond, 1 + Beyond);
         goods.Scale = new(GoodsShare);
-        return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)), field = goods });
+        return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)),
+            field = goods });
     }
 
     public int TemplateIndexForItemAt(int index) => rows[index] switch
@@ -96,7 +97,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         list.Refresh(shouldResetScroll: false);
         if (shop.ShopItemToFocusOn is not { } wanted) return;
         shop.ShopItemToFocusOn = null;
-        if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Purchasable.UniqueId == wanted.Purchasable.UniqueId)) is >= 0 and var place) list.ScrollToItem(place);
+        if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Purchasable.UniqueId == wanted.Purchasable.UniqueId)) is >= 0
+            and var place) list.ScrollToItem(place);
     }
 
     void PurchaseIAP(IAPBase item)

@@ -86,7 +86,8 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     {
         base.OnEnable();
         foreach (var page in pages) ListenWhileOn(() => page.Changed += RefreshNotifications, () => page.Changed -= RefreshNotifications);
-        if (online.LocalArenaPlayer is { } player) ListenWhileOn(() => player.onPlayerDetailsUpdated += ShowGuild, () => player.onPlayerDetailsUpdated -= ShowGuild);
+        if (online.LocalArenaPlayer is { } player)
+            ListenWhileOn(() => player.onPlayerDetailsUpdated += ShowGuild, () => player.onPlayerDetailsUpdated -= ShowGuild);
         chatButton.Object.SetActive(places.GuildChat() is not null);
         ShowGuild();
         Refresh();

@@ -6,11 +6,13 @@ using Infrastructure.Waiting;
 namespace Game.Guilds.Hall;
 
 /// Behind its door is the guild's page.
-public sealed class GuildHallViewModel(IStructureManager hall, StructureViewServices services, IGuildScreenUIController guilds) : StructureViewModel(hall, services)
+public sealed class GuildHallViewModel(IStructureManager hall, StructureViewServices services, IGuildScreenUIController guilds)
+    : StructureViewModel(hall, services)
 {
     public override void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab, int? initialSubTabIndex)
     {
-        if (StructureManager is { Level: > 0, IsUnderConstruction: false } && initialTab is null) guilds.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
+        if (StructureManager is { Level: > 0, IsUnderConstruction: false } && initialTab is null)
+            guilds.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
         else base.HandleStructureClicked(view, initialTab, initialSubTabIndex);
     }
 }

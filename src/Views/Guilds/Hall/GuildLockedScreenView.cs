@@ -55,7 +55,8 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
     void RefreshView()
     {
         lockedText.RichText = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
-        var canBuild = goButton.Object.SetActiveState(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds) && Hall.IsMeetingStructurePrerequisitesForNextLevel);
+        var canBuild = goButton.Object.SetActiveState(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds)
+            && Hall.IsMeetingStructurePrerequisitesForNextLevel);
         card.Top(600, canBuild ? 300 : 206, y: 20);               // without its button it is no higher than its words
     }
 }
@@ -87,7 +88,8 @@ public static class GuildLockedScreenScene
 /// The guild's landscape, and in it the hall without its colours.
 sealed record SleepingHall : Still
 {
-    static readonly SKColorFilter grey = SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);
+    static readonly SKColorFilter grey =
+        SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);
     static readonly Landscape land = new("guild");
 
     public override float Margin => 0;

@@ -38,7 +38,8 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
     protected override bool ShouldReleaseUnusedScreens => true;
-    protected override IReadOnlyList<string> ExcludedFromReleaseUnusedScreens => [ShopScene.Name, HeroesScene.Name, MissionsListScene.Name, HeroCardScene.Name, PartySelectionScene.Name];
+    protected override IReadOnlyList<string> ExcludedFromReleaseUnusedScreens
+        => [ShopScene.Name, HeroesScene.Name, MissionsListScene.Name, HeroCardScene.Name, PartySelectionScene.Name];
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
 
@@ -46,7 +47,8 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
 
     public bool Serves(ShowGuildTabSignal signal) => tabPages.Any(page => page.Tab == signal.tab);
-    public Task Open(ShowGuildTabSignal signal) => ShowGuildSpecificTab((int)signal.tab, UIControllerShowMode.Show, handleMainTabBar: true, signal.bossCategory, signal.shopItem);
+    public Task Open(ShowGuildTabSignal signal)
+        => ShowGuildSpecificTab((int)signal.tab, UIControllerShowMode.Show, handleMainTabBar: true, signal.bossCategory, signal.shopItem);
 
     public async Task ShowGuildScreen(UIControllerShowMode showMode, bool handleMainTabBar)
     {
@@ -91,7 +93,8 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         try
         {
             await Show(new(), state: state);
-            if (handleMainTabBar) signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Guild, shouldIgnoreInvisibility: true, shouldNavigate: false));
+            if (handleMainTabBar)
+                signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Guild, shouldIgnoreInvisibility: true, shouldNavigate: false));
         }
         finally { isShowing = false; }
     }

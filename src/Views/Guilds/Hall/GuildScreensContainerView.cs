@@ -55,7 +55,8 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild,
+            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
         if (presentedScreen is not { IsDisplayedInStack: true }) Refresh();
         else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) FollowGuild(null);
     }
@@ -123,7 +124,9 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
                 var panel = await Load(wanted);
                 if (!IsOn) continue;                              // the page has gone meanwhile, and its panel with it
                 presentedScreen = panel;
-                if (panel is null) VududuzLogger.LogReportedErrorOnce($"Guild child screen '{wanted.guildScreen}' returned null after ShowWithParent", $"guild_child_null_{wanted.guildScreen}");
+                if (panel is null)
+                    VududuzLogger.LogReportedErrorOnce($"Guild child screen '{wanted.guildScreen}' returned null after ShowWithParent",
+                        $"guild_child_null_{wanted.guildScreen}");
                 else placeholder.SetActive(false);
                 switch (panel)
                 {

@@ -23,7 +23,8 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalAren
             : GuildDialogHelper.GuildSwitchConfirmationDialog(guildName, isLastMember)).Answer();
     }
 
-    public IDisposable ShowAsking() => new Shown(CharacterAlertDialog.LoadLoadingDialog("Guilds.JoinRequestTitle".Translate(), "Guilds.JoinRequestMessage".Translate()));
+    public IDisposable ShowAsking()
+        => new Shown(CharacterAlertDialog.LoadLoadingDialog("Guilds.JoinRequestTitle".Translate(), "Guilds.JoinRequestMessage".Translate()));
 
     public Task TellRequestSent() => GuildDialogHelper.GuildJoinRequestSentDialog().Answer();
 

@@ -11,7 +11,8 @@ public sealed class GuildLeaderboardBoardView : LeaderboardView
 
     protected override ILeaderboardViewModel ViewModel => viewModel;
     protected override string ErrorMessage => (viewModel.IsOffline ? "Cloud.NoInternerConnectionMessage" : "Guilds.GenericErrorMessage").Translate();
-    protected override string EmptyMessage => (viewModel.Type == GuildLeaderboardType.Activity ? "Guilds.Leaderboard.EmptyActivity" : "Guilds.Leaderboard.Empty").Translate();
+    protected override string EmptyMessage
+        => (viewModel.Type == GuildLeaderboardType.Activity ? "Guilds.Leaderboard.EmptyActivity" : "Guilds.Leaderboard.Empty").Translate();
     protected override bool ShowLoadingBackground => false;
     protected override SKColor? LoadingSpinnerColor => SKColors.Black;
 

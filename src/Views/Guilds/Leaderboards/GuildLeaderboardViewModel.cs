@@ -7,7 +7,8 @@ namespace Game.Guilds.Leaderboards;
 
 /// The first hundred guilds, and the player's own. A tap opens the guild.
 public sealed class GuildLeaderboardViewModel(
-    LeaderboardViewModel.Dependencies services, IGuildLeaderboardBackendServices backendServices, IGuildProfileUIController profiles, IInternetConnectionManager connection)
+    LeaderboardViewModel.Dependencies services, IGuildLeaderboardBackendServices backendServices,
+    IGuildProfileUIController profiles, IInternetConnectionManager connection)
     : LeaderboardViewModel(services)
 {
     const int SPOTS_COUNT = 100;
@@ -69,6 +70,7 @@ public sealed class GuildLeaderboardViewModel(
     {
         if (entry?.guild is not { guildId: { Length: > 0 } id } guild) return null;
         guildsById[id] = guild;
-        return new(id, entry.rank, guild.displayName ?? "", guild.tag, entry.score, isLocalPlayer: id == ownGuildId, avatar: null) { GuildBanner = guild.banner ?? new(), ScoreIcon = ScoreIcon };
+        return new(id, entry.rank, guild.displayName ?? "", guild.tag, entry.score, isLocalPlayer: id == ownGuildId,
+            avatar: null) { GuildBanner = guild.banner ?? new(), ScoreIcon = ScoreIcon };
     }
 }

@@ -35,7 +35,8 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService
                 typeIcon = typeIcon,
                 requiredPowerText = GuildDetailedInfoPanel.Fact(head, x: 324, y: 10, "attack"),
                 descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(430),
-                noDescriptionText = head.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(430, 74, x: 14, y: 70),
+                noDescriptionText = head.Text("Guilds.NoDescription", Letters.Quiet(21))
+                    .Wrapped().Aligned(Align.Start, Align.Start).TopLeft(430, 74, x: 14, y: 70),
             }),
             guildFlag = head.GuildFlag(60).TopRight(x: -88, y: 12),
             editButton = head.IconButton("edit", Palette.Slate, iconSize: 38).TopRight(66, 62, x: -8, y: 4),

@@ -108,7 +108,8 @@ public sealed class GuildMembersProfile : Component
         ShowInactivityWarning(inside.DaysToAutoKick);
         editButton.Object.SetActive(inside.GetLeader()?.userId == online.LocalArenaPlayer?.userId);
         leaveButton.Object.SetActive(true);
-        if (recruitButton.Object.SetActiveState(inside.members.Count < GameConsts.Guilds.MAX_GUILD_MEMBERS)) SetRecruitCooldown(inside.NextRecruitMessageTimestamp);
+        if (recruitButton.Object.SetActiveState(inside.members.Count < GameConsts.Guilds.MAX_GUILD_MEMBERS))
+            SetRecruitCooldown(inside.NextRecruitMessageTimestamp);
     }
 
     void ShowInactivityWarning(int days)
@@ -120,7 +121,8 @@ public sealed class GuildMembersProfile : Component
     void RefreshRequestsButton()
     {
         var count = requests.JoinRequests.Count;
-        var isShown = online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && (displayedGuild.joinType == GuildJoinType.InviteOnly || count > 0);
+        var isShown = online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true }
+            && (displayedGuild.joinType == GuildJoinType.InviteOnly || count > 0);
         requestsButton.Object.SetActive(isShown);
         if (isShown && count > 0) requestsNotification.SetNumberedNotification(count);
         else requestsNotification.DisableAll();
@@ -133,7 +135,8 @@ public sealed class GuildMembersProfile : Component
         recruitCooldownEventId = scheduler.Schedule(new(until.localTimeFromTimestamp(), () => recruitButton.Interactable = true), recruitCooldownEventId);
     }
 
-    void AskToRecruit() => CharacterAlertDialog.LoadDialog("Guilds.SendRecruitMsg".Translate(), "Guilds.RecruitToGuild".Translate(), "Guilds.SendRecruitConfirm".Translate(), "Cancel",
+    void AskToRecruit() => CharacterAlertDialog.LoadDialog("Guilds.SendRecruitMsg".Translate(),
+        "Guilds.RecruitToGuild".Translate(), "Guilds.SendRecruitConfirm".Translate(), "Cancel",
         CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Recruit().Forget();
 
     async Task Recruit()
@@ -175,7 +178,8 @@ public sealed class GuildMembersProfile : Component
         }));
     }
 
-    void AskToLeave() => GuildDialogHelper.GuildLeaveConfirmationDialog(displayedGuild, configuration.guildJoinIntervalHours).onAccept += () => Leave().Forget();
+    void AskToLeave()
+        => GuildDialogHelper.GuildLeaveConfirmationDialog(displayedGuild, configuration.guildJoinIntervalHours).onAccept += () => Leave().Forget();
 
     /// The page follows by itself.
     async Task Leave()

@@ -35,7 +35,8 @@ public sealed class GuildDetailedInfoPanel : Component
             banner = root.GuildBanner(130).TopLeft(x: 14, y: 12),
             nameText = root.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).TopLeft(372, 44, x: 158, y: 8),
             descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(452),
-            noDescriptionText = root.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(452, 92, x: 158, y: 54),
+            noDescriptionText = root.Text("Guilds.NoDescription", Letters.Quiet(21))
+                .Wrapped().Aligned(Align.Start, Align.Start).TopLeft(452, 92, x: 158, y: 54),
             membersText = Fact(root, x: 158, y: 158, "people"),
             typeText = Fact(root, x: 291, y: 158, "lock", out var typeIcon),
             typeIcon = typeIcon,

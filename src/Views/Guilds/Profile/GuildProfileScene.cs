@@ -16,7 +16,8 @@ public static class GuildProfileScene
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks().Dialog("LiveEvents.Guild.Tab.Guild", Width, Height);
+        var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place")
+            .Center(Width, Height + 60).Shrinks().Dialog("LiveEvents.Guild.Tab.Guild", Width, Height);
         var panel = dialog.Child("Panel").Top(Inside, GuildDetailedInfoPanel.Height, y: 74);
         return root.Add(new GuildProfile
         {

@@ -98,7 +98,8 @@ sealed class RegionGroupHeader : Component
     public required Label titleText { get; init; }
 
     public static RegionGroupHeader Build(SceneObject root) =>
-        root.Head(Height).Add(new RegionGroupHeader { titleText = root.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Fill(sides: 16, ends: 0) });
+        root.Head(Height)
+            .Add(new RegionGroupHeader { titleText = root.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Fill(sides: 16, ends: 0) });
 
     public void Bind(string displayName) => titleText.Text = displayName;
 }

@@ -33,7 +33,8 @@ sealed record FlagPicture(string Country) : Surface
         using var builder = new SKPathBuilder();
         if (mark.Box is [var left, var top, var width, var height]) builder.AddRect(SKRect.Create(left, top, width, height));
         if (mark.Disc is [var x, var y, var radius]) builder.AddCircle(x, y, radius);
-        if (mark.Star is [var middleX, var middleY, var points, .. var turn]) builder.AddPoly(Star(middleX, middleY, points, turn.FirstOrDefault()), close: true);
+        if (mark.Star is [var middleX, var middleY, var points, .. var turn])
+            builder.AddPoly(Star(middleX, middleY, points, turn.FirstOrDefault()), close: true);
         return builder.Detach();
     }
 

@@ -30,7 +30,8 @@ public sealed class GuildFlag : Component
 
     protected override void OnEnable() => ListenWhileOn(() => tooltipButton.Clicked += HandleClick, () => tooltipButton.Clicked -= HandleClick);
 
-    void HandleClick() => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
+    void HandleClick()
+        => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
 }
 
 public static class GuildFlagWords

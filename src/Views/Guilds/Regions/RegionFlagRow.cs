@@ -23,7 +23,8 @@ sealed class RegionFlagRow : Component
         root.Head(Height);
         return root.Add(new RegionFlagRow
         {
-            cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(place => RegionListItem.Build(root.Child("Country").Left(CellWidth, Height, x: 6 + place * (CellWidth + 6))))],
+            cells = [.. Enumerable.Range(0, CELLS_PER_ROW)
+                .Select(place => RegionListItem.Build(root.Child("Country").Left(CellWidth, Height, x: 6 + place * (CellWidth + 6))))],
         });
     }
 

@@ -50,7 +50,8 @@ public sealed class GuildJoinRequestListItem : Component
         (userId, this.onProcessed) = (request.userId, onProcessed);
         var secondsLeft = request.expirationDate.LocalSecondsUntilTimestamp(clock);
         var isSoon = secondsLeft < GameConsts.Guilds.JoinRequest.EXPIRATION_SOON_THRESHOLD_SECONDS;
-        expirationText.RichText = colors.ApplyColors(GameConsts.Guilds.JoinRequest.GetJoinRequestExpiredText(secondsLeft, isSoon ? soonExpirationColor : normalExpirationColor));
+        expirationText.RichText = colors.ApplyColors(
+            GameConsts.Guilds.JoinRequest.GetJoinRequestExpiredText(secondsLeft, isSoon ? soonExpirationColor : normalExpirationColor));
 
         displayedPlayerViewModel = profiles.Create(request.userId);
         displayedPlayerViewModel.OnArenaPlayerDetailsUpdated += OnPlayerDetailsUpdated;

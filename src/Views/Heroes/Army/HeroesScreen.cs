@@ -84,6 +84,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
         allHeroesVisuals.Object.SetActive(!isLocked);
         dragonsLockedText.RichText = viewModel.DragonLockedText;
         var showsCoins = viewModel.IsSelectingDragons && !isLocked;
-        topPanel.UpdateState(ltr: null, [showsCoins ? TopPanelCurrency.DragonShopCurrency : TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]);
+        topPanel.UpdateState(ltr: null,
+            [showsCoins ? TopPanelCurrency.DragonShopCurrency : TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]);
     }
 }

@@ -34,7 +34,8 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
 
     public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => AllHeroesCell.CellState.Default;
 
-    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
+    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
+        IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
         if (IsSelectingDragons)
         {

@@ -61,7 +61,8 @@ public sealed class BookOfHeroesHomeScreen : Component
         else
         {
             foreach (var title in shelfTitles) title.PrepareForAnimation(listIndex: 0);
-            foreach (var (i, cell) in factionItems.Index()) cell.Show(Count(book.GetFactionCharacters(cell.Faction)), known.HasUncollectedHeroes(cell.Faction), i);
+            foreach (var (i, cell) in factionItems.Index()) cell.Show(Count(book.GetFactionCharacters(cell.Faction)),
+                known.HasUncollectedHeroes(cell.Faction), i);
         }
     }
 

@@ -30,7 +30,8 @@ public sealed class BookPages : Component
         return sheet.Object.Add(new BookPages
         {
             nothing = sheet.Nothing("tome", "Book.Empty").Top(y: 120),
-            scrollRect = sheet.Viewport().Fill(sides: 20, ends: 22).Child("Blocks").Add(new PanelColumns { PanelWidth = BlockWidth + 20, Gap = 0 }).Scrolls().Object.Get<Scroll>()!,
+            scrollRect = sheet.Viewport().Fill(sides: 20, ends: 22).Child("Blocks")
+                .Add(new PanelColumns { PanelWidth = BlockWidth + 20, Gap = 0 }).Scrolls().Object.Get<Scroll>()!,
         });
     }
 

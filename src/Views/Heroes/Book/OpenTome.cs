@@ -15,7 +15,8 @@ sealed record OpenTome(int ReadPage) : Surface
     protected override void Draw(Pen pen, SKSize size)
     {
         var (half, height) = (size.Width / 2, size.Height);
-        pen.Edge(pen.Frame(new RoundBox(SKRect.Create(0, 46, size.Width, height - 46), 26), Gradient.Down(leather.Light(.15), leather.Dark(.25))), -8, leather.Dark(.45));
+        pen.Edge(pen.Frame(new RoundBox(SKRect.Create(0, 46, size.Width, height - 46), 26), Gradient.Down(leather.Light(.15), leather.Dark(.25))),
+            -8, leather.Dark(.45));
         pen.Canvas.Translate(half, 0);
         for (var page = 0; page < 2; page++)
         {
@@ -28,8 +29,9 @@ sealed record OpenTome(int ReadPage) : Surface
 
     static void DrawLeaf(Pen pen, float width, float foot, float top, Gradient paper)
     {
+        var (near, far) = (width * .25f, width * .65f);
         using var leaf = Pen.Path(
-            $"M0 {top + 44}C{width * .25f} {top - 14} {width * .65f} {top + 2} {width} {top + 26}V{foot - 12}C{width * .65f} {foot - 34} {width * .25f} {foot - 46} 0 {foot}Z");
+            $"M0 {top + 44}C{near} {top - 14} {far} {top + 2} {width} {top + 26}V{foot - 12}C{far} {foot - 34} {near} {foot - 46} 0 {foot}Z");
         pen.Fill(leaf, paper);
         pen.Line(leaf, 6, Tone.Ink);
     }

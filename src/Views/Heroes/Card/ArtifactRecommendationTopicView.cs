@@ -40,6 +40,7 @@ public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) 
         row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 32).Left(x: 106, y: -15);
         row.Text("", Letters.Quiet(22)).Says(GameConsts.InfoTooltips.StatTooltipTitle(stat)).Aligned(Align.Start).AutoSize(16).Left(290, 32, x: 144, y: -15);
         var request = new GenericGetMoreRequestedSignal(GetMoreType.SpecificArtifact, isInsufficientFunds: false, (set.Id, type));
-        if (router.Leads(request)) row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 24).Right(150, 60, x: -12, y: 2).Clicked += () => router.Open(request);
+        if (router.Leads(request))
+            row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 24).Right(150, 60, x: -12, y: 2).Clicked += () => router.Open(request);
     }
 }

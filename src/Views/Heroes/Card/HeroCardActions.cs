@@ -79,7 +79,8 @@ public sealed class HeroCardActions : Component
     void TellWhatOpensAltars(ActionButton button)
     {
         if (AreAltarsOpen) return;
-        var reached = saga.GetCurrentMainStageForEpisode(EpisodeType.Story, saga.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal), SagaDifficulty.Normal);
+        var reached = saga.GetCurrentMainStageForEpisode(EpisodeType.Story,
+            saga.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal), SagaDifficulty.Normal);
         tooltips.ShowTooltipUsingPayload(new(button.Object, new()
         {
             Title = unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "",

@@ -34,7 +34,8 @@ public static class HeroCardScene
         scene.HeadShade();
         var statue = CharacterStatue.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
-        var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -35).Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks().AtWindowEdge(isRight: true);
+        var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -35)
+            .Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks().AtWindowEdge(isRight: true);
         var sheet = root.CardSheet(scene).Tall(693, top: 72, bottom: 12);
         var field = sheet.SunkField().Center(632, 0);
 

@@ -47,12 +47,14 @@ public sealed class HeroCardSheet : Component
         viewModel = card;
         var character = card.Character;
         abilities.Setup(character, card.ViewMode.Shows(CardContents.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
-        talentTreePreview.LoadTalentTree(card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
+        talentTreePreview.LoadTalentTree(
+            card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
         abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
         ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
-        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts) && bag.Artifacts.Count > 0 && bag.UnequippedArtifactsCount == bag.Artifacts.Count);
+        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
+            && bag.Artifacts.Count > 0 && bag.UnequippedArtifactsCount == bag.Artifacts.Count);
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
@@ -85,7 +87,8 @@ public sealed class HeroCardSheet : Component
     {
         var open = PageOf(card);
         tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
-        if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage) tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMeant: open != TabTypes.Artifacts);
+        if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage)
+            tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMeant: open != TabTypes.Artifacts);
         foreach (var (type, page) in pages) page.SetActive(type == open);
         if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
@@ -105,7 +108,8 @@ public sealed class HeroCardSheet : Component
         {
             var page = pages[TabTypes.Artifacts].Child("Middle").Center(PageWidth, ArtifactsHeight);
             var bonuses = page.Text("", Letters.Quiet(27)).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
-            artifacts = (ArtifactSlotsDisplayView.Build(page).TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
+            artifacts = (ArtifactSlotsDisplayView.Build(page)
+                .TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
             artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;
             artifacts.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == ArtifactType.Weapon).Tagged("weapon-slot");
         }

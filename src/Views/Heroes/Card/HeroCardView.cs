@@ -123,7 +123,8 @@ public sealed class HeroCardView : CharacterCardView
         else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
             Advise(card.Character, given is null ? suggestions.GetSuggestionsForCharacter(card.Character) : [given]);
         else if (state is not null)
-            VududuzLogger.LogReportedErrorOnce($"Unhandled initial state type {state.GetType().Name}. Value: {state}", $"heroCard.initialState.{state.GetType().Name}");
+            VududuzLogger.LogReportedErrorOnce($"Unhandled initial state type {state.GetType().Name}. Value: {state}",
+                $"heroCard.initialState.{state.GetType().Name}");
     }
 
     /// The first piece of advice that can be followed.
@@ -135,5 +136,6 @@ public sealed class HeroCardView : CharacterCardView
     }
 
     Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
-        => suggestion.Altar is { } altar ? router.WayTo(new AltarOpenSignal(altar, hero)) : router.WayTo(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+        => suggestion.Altar is { } altar
+            ? router.WayTo(new AltarOpenSignal(altar, hero)) : router.WayTo(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
 }

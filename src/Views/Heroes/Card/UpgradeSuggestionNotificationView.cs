@@ -44,7 +44,10 @@ public sealed class UpgradeSuggestionNotificationView : Component
 
     public void Init(HeroUpgradeGenericSuggestionModel suggestion, Action onFollow)
     {
-        (title.Text, suggestionButton.Text, ability, follow) = (suggestion.Title, suggestion.ButtonText, suggestion.Ability, onFollow);
+        title.Text = suggestion.Title;
+        suggestionButton.Text = suggestion.ButtonText;
+        ability = suggestion.Ability;
+        follow = onFollow;
         description.Says(suggestion.Description).Rich();
         Object.SetActive(true);
     }
@@ -54,7 +57,8 @@ public sealed class UpgradeSuggestionNotificationView : Component
         card.Clicked += () =>
         {
             if (ability is null || links.TryClickLink(Object, description) is not { } link) this.Hidden();
-            else tooltips.ShowTooltipUsingPayload(abilityTooltips.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels: true, link.positionOffset));
+            else tooltips.ShowTooltipUsingPayload(
+                abilityTooltips.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels: true, link.positionOffset));
         };
         suggestionButton.Clicked += () =>
         {

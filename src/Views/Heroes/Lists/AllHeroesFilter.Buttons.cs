@@ -55,9 +55,11 @@ partial class AllHeroesFilter : IChoiceList
         }
         var (choices, chosen) = type switch
         {
-            HeroesSort or DragonsSort => ([.. Sorting.Orders.Select((order, i) => new SpriteFilterOption(i, null, order.Key.Translate(), order))], Sorting.Order),
+            HeroesSort or DragonsSort => ([.. Sorting.Orders.Select((order, i) => new SpriteFilterOption(i, null, order.Key.Translate(), order))],
+                Sorting.Order),
             HeroesStatusFilter => (FilterOptions.WorldStatuses(), selectedStatus),
-            HeroesTypeFilter => (FilterOptions.HeroTypes(players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)Sieve[HeroesFactionOrGroupFilter]), Sieve[type]),
+            HeroesTypeFilter =>
+                (FilterOptions.HeroTypes(players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)Sieve[HeroesFactionOrGroupFilter]), Sieve[type]),
             _ => ((IReadOnlyList<SpriteFilterOption> Choices, object? Chosen))(options.OptionsOf(type), Sieve[type]),
         };
         filterSelection.InitWithButtons(choices, button, choices.FindOptionByData(chosen)?.Id ?? SpriteFilterOption.All, type);

@@ -57,17 +57,20 @@ public sealed class AllHeroesFilterSelection : Component
     };
 
     /// Only lists of heroes name their filter.
-    public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, IPlaced below, int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
+    public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, IPlaced below,
+        int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
     {
         (type, options) = (filter, choices);
         while (buttons.Count < options.Count) AddButton(buttons.Count);
         foreach (var (i, button) in buttons.Index())
-            if (button.Object.SetActiveState(i < options.Count)) button.InitWithSprite(options[i].Text, PictureOf(options[i]), isLit: options[i].Id == chosenId);
+            if (button.Object.SetActiveState(i < options.Count))
+                button.InitWithSprite(options[i].Text, PictureOf(options[i]), isLit: options[i].Id == chosenId);
         hangsOn = below.Object;
         Object.SetActive(true);
         Hang();
         ScrollView.Object.SizeDelta = new(0, options.Count * RowHeight);
-        ScrollView.Normalized = new(0, 1 - options.TakeWhile(option => option.Id != chosenId).Count() % Math.Max(options.Count, 1) / Math.Max(options.Count - 1f, 1));
+        ScrollView.Normalized = new(0, 1 - options.TakeWhile(option => option.Id != chosenId)
+            .Count() % Math.Max(options.Count, 1) / Math.Max(options.Count - 1f, 1));
     }
 
     public void Hide() => Object.SetActive(false);

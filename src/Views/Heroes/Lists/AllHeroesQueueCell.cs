@@ -15,7 +15,8 @@ public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     public static new AllHeroesQueueCell Create(IPlaced at, float width) => Create(at, width, cell => new AllHeroesQueueCell
     {
         Cell = cell,
-        queueNumber = cell.Paint(new BadgeDisc(IsGold: true)).Center(width * .44f, width * .44f, y: width * .04f).Hidden().Text("", Letters.Bright(width * .24f)).Fill(),
+        queueNumber = cell.Paint(new BadgeDisc(IsGold: true)).Center(width * .44f, width * .44f, y: width * .04f)
+            .Hidden().Text("", Letters.Bright(width * .24f)).Fill(),
     });
 
     /// The queue counts from 0; who isn't in it has -1.

@@ -9,14 +9,16 @@ namespace Game.Heroes.Lists;
 public sealed class CharacterCards(IProjectContextSignalBus signals, HeroCardViewModel.Factory cards)
 {
     /// The player's own, unless another mode is named.
-    public void Show(ICharacter character, IReadOnlyList<ICharacter> listed, CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
+    public void Show(ICharacter character, IReadOnlyList<ICharacter> listed,
+        CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
     {
         if (character.IsDragon) signals.TryFire(new ShowDragonCardScreenSignal([.. listed], character, ForDragons(mode)));
         else signals.Fire(new HeroCardSignal(cards.Create(character, [.. listed.Where(other => !other.IsDragon)], mode, initialState)));
     }
 
     /// A page of the book.
-    public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed) => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
+    public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed)
+        => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
 
     static DragonCardViewModel.ViewMode ForDragons(CardViewMode mode) => mode switch
     {

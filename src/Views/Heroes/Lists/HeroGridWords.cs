@@ -38,7 +38,8 @@ public static class HeroGridWords
                 rowHeight = MathF.Round(heroCell * CellWords.HeroShape),
                 bigCellRowHeight = MathF.Round(heroCell * AllHeroesRow.CELLS_PER_ROW / AllHeroesRow.BIG_CELLS_PER_ROW * CellWords.HeroShape),
                 emptyStateText = below.Text("", onParchment ? Letters.Quiet(29) : Letters.Pale(29)).Wrapped().Top(560, 130, y: 60).Hidden(),
-                partyLimitationInfoView = PartyLimitationInfoView.Build(below, onParchment ? Letters.Strong(23) : Letters.Bright(23)).Top(width, RulesHeight, y: -RulesHeight),
+                partyLimitationInfoView = PartyLimitationInfoView.Build(below, onParchment ? Letters.Strong(23) : Letters.Bright(23))
+                    .Top(width, RulesHeight, y: -RulesHeight),
                 Filter = FilterBar(bar, tools, width),
                 presetPicker = PresetPicker(tools),
                 bookOfHeroesButton = bookButton,
@@ -58,7 +59,8 @@ public static class HeroGridWords
 
     static AllHeroesFilter FilterBar(SceneObject bar, IPlaced tools, float width)
     {
-        Toggle[] classes = [.. CharacterClassesExtensions.VALUES.Select(classId => Tool(tools, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), $"{classId}"))];
+        Toggle[] classes =
+            [.. CharacterClassesExtensions.VALUES.Select(classId => Tool(tools, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), $"{classId}"))];
         var funnel = Tool(tools, "filter", "Funnel");
         var sort = tools.ActionButton("", Palette.Slate, textSize: 24, icon: "sort").Center(120, 61).Grows();
         var order = tools.IconButton("arrow", Palette.Slate, iconSize: 28).Center(52, 61);
@@ -101,7 +103,8 @@ public static class HeroGridWords
         for (var i = 0; i < Presets; i++)
         {
             var area = panel.Child($"Preset{i + 1}").Add(new TouchArea()).Part(i, of: Presets);
-            var (toggle, label) = (options[i] = area.Object.Add(new Toggle { Group = group }), area.Text($"{i + 1}", Letters.OnTab(27, isChosen: false)).Fill());
+            var toggle = options[i] = area.Object.Add(new Toggle { Group = group });
+            var label = area.Text($"{i + 1}", Letters.OnTab(27, isChosen: false)).Fill();
             toggle.Shown += isChosen => label.Style = Letters.OnTab(27, isChosen);
             area.Clickable().Clicked += () => toggle.IsChosen = true;
         }

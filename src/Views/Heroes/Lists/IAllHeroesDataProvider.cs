@@ -50,7 +50,8 @@ public interface IAllHeroesDataProvider
     void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell) { }
     void RefreshCell(IAllHeroesCell cell) => (cell as AllHeroesCell)?.ReloadData();
 
-    IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
+    IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
+        IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
         var cell = row.AddCell<AllHeroesCell>();
         cell.Init(allHeroesCharacters[cellIndex - NonHeroCellCount]);

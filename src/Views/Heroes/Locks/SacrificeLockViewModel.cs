@@ -12,11 +12,13 @@ using static Game.Wording.GameConsts.GeneralStrings;
 namespace Game.Heroes.Locks;
 
 /// What keeps a hero from being offered at an altar, and what the player can do about it. Only the player's own lock is turned here.
-public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena, IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
+public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena,
+    IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
 {
     public sealed record Question(string Text, string AcceptText, string CancelText, string Title, Action OnAccept)
     {
-        public void Ask() => CharacterAlertDialog.LoadDialog(Text, Title, AcceptText, CancelText, CharacterAlertDialog.DialogSentiment.Positive).onAccept += OnAccept;
+        public void Ask()
+            => CharacterAlertDialog.LoadDialog(Text, Title, AcceptText, CancelText, CharacterAlertDialog.DialogSentiment.Positive).onAccept += OnAccept;
     }
 
     public sealed class Factory(IRuzOriUIController arena, IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
@@ -30,10 +32,12 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
     public Question? ResolveChangeLockStateDialogBehavior(bool leadsToWorkers = false)
     {
         if (character.Status == CharacterWorldStatus.RuzOriArena)
-            return Elsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)), () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
+            return Elsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)),
+                () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
         if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
         if (empire.GetOrCreateStructureManager(structureId) is { } structure)
-            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.LocalizedName), ("character", character.DisplayName)),
+            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.LocalizedName),
+                ("character", character.DisplayName)),
                 () => NavigateToStructure(structure, leadsToWorkers));
 
         VududuzLogger.LogReportedErrorOnce(

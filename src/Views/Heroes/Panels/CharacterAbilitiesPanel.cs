@@ -58,7 +58,8 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 
         void Fill(AbilitySelectionPanel panel, IReadOnlyList<CharacterAbility> shown, bool withLevels)
             => panel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.ViewOnly, shouldShowAbilitiesIfLocked: true, forceReInit: true,
-                specificAbilities: shown, shouldDisplayLevels: withLevels, shouldDisplayLevelsInTooltip: shouldShowLevelsInTooltip, shouldDisplayCounterOverlays: false);
+                specificAbilities: shown, shouldDisplayLevels: withLevels,
+                shouldDisplayLevelsInTooltip: shouldShowLevelsInTooltip, shouldDisplayCounterOverlays: false);
     }
 
     public void Update()

@@ -44,14 +44,17 @@ public abstract class CharacterChip : Component
 /// The sign of his class, and the name of his role.
 public sealed class CharacterClassView(IPlaced at) : CharacterChip(at)
 {
-    protected override (string, string) Describe(ICharacter character) => (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), character.Role.Translate());
+    protected override (string, string) Describe(ICharacter character)
+        => (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), character.Role.Translate());
 
     protected override void Explain(ICharacter character, Still? icon, SceneObject owner) => Tooltips.ShowTooltipForCharacterClass(character, icon, owner);
 }
 
 public sealed class CharacterFactionView(IPlaced at) : CharacterChip(at)
 {
-    protected override (string, string) Describe(ICharacter character) => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", character.Faction.Translate());
+    protected override (string, string) Describe(ICharacter character)
+        => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", character.Faction.Translate());
 
-    protected override void Explain(ICharacter character, Still? icon, SceneObject owner) => Tooltips.ShowTooltipForCharacterFaction(character.Faction, icon, owner);
+    protected override void Explain(ICharacter character, Still? icon, SceneObject owner)
+        => Tooltips.ShowTooltipForCharacterFaction(character.Faction, icon, owner);
 }

@@ -75,7 +75,8 @@ public sealed class CharacterStatue : Component
         using var mine = loading = new();
         try
         {
-            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character, scale: AvatarScale, giantHeight: GiantHeight);
+            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+                nameof(CharacterStatue), character, scale: AvatarScale, giantHeight: GiantHeight);
         }
         finally { if (loading == mine) loading = null; }
     }

@@ -23,6 +23,7 @@ public sealed class CharacterAuraUpgrade(IPlaced at) : UpgradeRow(at)
         Show(AurasTooltipProvider.GetTitle(stat), ValueOf(baseCharacter), ValueOf(upgradedCharacter), isBetter: true);
         SkipAnimationToEnd();
 
-        string ValueOf(ICharacter dragon) => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, dragon.AuraModifier, decimalPlaces: 2);
+        string ValueOf(ICharacter dragon)
+            => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, dragon.AuraModifier, decimalPlaces: 2);
     }
 }

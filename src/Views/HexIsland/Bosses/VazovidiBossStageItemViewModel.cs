@@ -27,7 +27,8 @@ public sealed class VazovidiBossStageItemViewModel : ILadderRow
         FirstTimeOnlyRewards = firstTime ?? [];
         PlayerReward[] gear = [.. all.Where(reward => reward.IsArtifactReward)];
         var (minRank, maxRank, minExtra, maxExtra) = ArtifactUtils.GetMinMaxArtifactValuesFromRewards(gear);
-        (ArtifactRewardsDisplayText, ArtifactSubModifiersDisplayText) = (PlayerRewardExtensionMethods.ToRangeString(minRank, maxRank), PlayerRewardExtensionMethods.ToRangeString(minExtra, maxExtra));
+        ArtifactRewardsDisplayText = PlayerRewardExtensionMethods.ToRangeString(minRank, maxRank);
+        ArtifactSubModifiersDisplayText = PlayerRewardExtensionMethods.ToRangeString(minExtra, maxExtra);
         PossibleArtifactSets = [.. gear.Select(reward => services.Sets.GetSetData(reward.ArtifactSetId)).OfType<ArtifactSetData>().DistinctBy(set => set.Id)];
         ArtifactSetTooltip = PossibleArtifactSets.FirstOrDefault() is { } set ? services.Tooltips.ForSet(set) : null;
         PriceText = services.Costs.GetBattleCurrencyDataForStage(stage, difficulty).amount.ToGameString();

@@ -79,7 +79,8 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         foreach (var tile in island.CurrentMap.Bosses.OrderBy(tile => tile.Stage!.StageID, StringComparer.Ordinal))
         {
             var item = items.Create(tile);
-            rows.CreateItem().Init(item, enter: () => StageClicked(tile), place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
+            rows.CreateItem().Init(item, enter: () => StageClicked(tile),
+                place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
         }
         list.ShowFromTop();
     }
@@ -118,8 +119,10 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         static IEnumerable<int> SetsOf(CycleData cycle) => cycle.Bosses.Select(boss => boss.Set.Id).Distinct();
 
         // One topic has room for a few only.
-        static IEnumerable<GuideTopicDataObject> Sets(string name, IEnumerable<int> sets) => sets.Chunk(GuideTopicViewArtifactSets.MostSets).Select((some, place) =>
-            new GuideTopicDataObject { type = GuideTopicType.ArtifactSetRecommendation, name = place == 0 ? name : "", artifactSetIds = some, isAlwaysExpanded = true });
+        static IEnumerable<GuideTopicDataObject> Sets(string name, IEnumerable<int> sets)
+            => sets.Chunk(GuideTopicViewArtifactSets.MostSets).Select((some, place) =>
+            new GuideTopicDataObject { type = GuideTopicType.ArtifactSetRecommendation,
+                name = place == 0 ? name : "", artifactSetIds = some, isAlwaysExpanded = true });
     }
 }
 
@@ -145,7 +148,8 @@ public static class VazovidiBossesScene
             subtitleText = root.Text("", Letters.Bright(26)).Top(400, 34, y: 206),
             tabs = tabs,
             listPlace = place,
-            list = place.Viewport().Fill().Child("Ladder").Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14, Padding = new(Top: 10, Bottom: 10) }).Scrolls(),
+            list = place.Viewport().Fill().Child("Ladder")
+                .Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14, Padding = new(Top: 10, Bottom: 10) }).Scrolls(),
             artifactSetsGuidePresenter = GuidePresenterView.Build(guide, width: 640),
         });
     }

@@ -21,11 +21,13 @@ static class Hexagon
             .Select(angle => new Vector2(x + MathF.Cos(angle) * Radius * share, y + MathF.Sin(angle) * Radius * Flatness * share))];
         return Outline.Data(string.Join("", corners.Select((corner, place) =>
         {
-            var (before, after) = (Vector2.Lerp(corner, corners[(place + 5) % 6], Roundness), Vector2.Lerp(corner, corners[(place + 1) % 6], Roundness));
+            var before = Vector2.Lerp(corner, corners[(place + 5) % 6], Roundness);
+            var after = Vector2.Lerp(corner, corners[(place + 1) % 6], Roundness);
             var (into, outOf) = (Vector2.Lerp(before, corner, 2 / 3f), Vector2.Lerp(after, corner, 2 / 3f));
-            return FormattableString.Invariant(
-                $"{(place == 0 ? "M" : "L")}{before.X:0.##} {before.Y:0.##}C{into.X:0.##} {into.Y:0.##} {outOf.X:0.##} {outOf.Y:0.##} {after.X:0.##} {after.Y:0.##}");
+            return $"{(place == 0 ? "M" : "L")}{Spot(before)}C{Spot(into)} {Spot(outOf)} {Spot(after)}";
         })) + "Z");
+
+        static string Spot(Vector2 point) => FormattableString.Invariant($"{point.X:0.##} {point.Y:0.##}");
     }
 }
 
@@ -86,7 +88,8 @@ sealed record HexPin(string Icon, Tone Color) : Surface
     protected override void Draw(Pen pen, SKSize size)
     {
         var (x, y, radius) = (size.Width / 2, size.Height * .42f, size.Width * .41f);
-        using var point = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{x} {size.Height}L{x - radius * .45f} {y + radius * .8f}H{x + radius * .45f}Z"));
+        using var point = SKPath.ParseSvgPathData(
+            FormattableString.Invariant($"M{x} {size.Height}L{x - radius * .45f} {y + radius * .8f}H{x + radius * .45f}Z"));
         pen.Line(point, 9, Tone.Ink);
         pen.Fill(point, (SKColor)Tone.Ink);
         using var rim = Pen.Oval(new(x - radius - 7, y - radius - 7, x + radius + 7, y + radius + 7));

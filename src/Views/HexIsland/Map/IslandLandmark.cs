@@ -12,7 +12,8 @@ public static class IslandLandmark
         if (game.Scene.Root.GetAll<VazovidiMap>(includeInactive: false).FirstOrDefault() is not { IsChanging: false, Data: { } land } map) return null;
         var island = game.Services.Get<IVazovidiManager>();
         var next = island.IsTileCompleted(land.StartTile)
-            ? land.TileDatas.FirstOrDefault(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false } && island.IsTileAvailable(tile.Position, isTileReplayable: false))?.Position
+            ? land.TileDatas.FirstOrDefault(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false }
+                && island.IsTileAvailable(tile.Position, isTileReplayable: false))?.Position
             : land.StartTile;
         return next is { } place && map.PointAt(map.GetTileWorldPosition(place)) is var point && game.Onlooker.ThingAt(point) == map.Object ? point : null;
     }

@@ -29,7 +29,8 @@ partial class VazovidiMap
         changes.AddRange(won.Select((place, turn) => new Change(place, now[place], turns: true, -WaitSeconds - turn * Gap)));
         var middle = won.Length > 0 ? GetTileWorldPosition(won[0]) : Vector2.Zero;
         changes.AddRange(places.Except(won).OrderBy(Way).ThenBy(Angle)
-            .Select((place, turn) => new Change(place, now.GetValueOrDefault(place), turns: false, -WaitSeconds - TurnSeconds * Math.Min(1, won.Length) - turn * Gap)));
+            .Select((place, turn) => new Change(place, now.GetValueOrDefault(place), turns: false,
+                -WaitSeconds - TurnSeconds * Math.Min(1, won.Length) - turn * Gap)));
 
         int Way(GridPosition place) => (int)MathF.Round(Vector2.Distance(GetTileWorldPosition(place), middle) / Hexagon.Width);
         float Angle(GridPosition place) => MathF.Atan2(GetTileWorldPosition(place).X - middle.X, GetTileWorldPosition(place).Y - middle.Y);

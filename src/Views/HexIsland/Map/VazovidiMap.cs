@@ -92,8 +92,10 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     Dictionary<GridPosition, HexState> StatesOf(VazovidiMapData map)
     {
         island.GetTileOverlays(overlays, map);
-        return overlays.Where(overlay => overlay.Overlay is not (TileOverlayType.BossBadge or TileOverlayType.TowerBadge)).GroupBy(overlay => overlay.Place, overlay => overlay.Overlay)
-            .ToDictionary(tile => tile.Key, tile => new HexState(tile.Contains(TileOverlayType.StartBadge) ? TileOverlayType.StartBadge : tile.First(), island.IsTileCompleted(tile.Key)));
+        return overlays.Where(overlay => overlay.Overlay is not (TileOverlayType.BossBadge or TileOverlayType.TowerBadge))
+            .GroupBy(overlay => overlay.Place, overlay => overlay.Overlay)
+            .ToDictionary(tile => tile.Key,
+                tile => new HexState(tile.Contains(TileOverlayType.StartBadge) ? TileOverlayType.StartBadge : tile.First(), island.IsTileCompleted(tile.Key)));
     }
 
     void Draw(GridPosition place, HexState state)
@@ -132,7 +134,8 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     void Boss(GridPosition place, Stages.VazovidiStageData stage)
     {
         if (stage.GetBossData(SagaDifficulty.Normal) is not { } data) return;
-        Put(place, Things, new FigurePicture(data.CharClass, BossHeight, IsAway: false), new(BossHeight * 2.4f, BossHeight * 1.5f), new(0, BossHeight * .75f - 22));
+        Put(place, Things, new FigurePicture(data.CharClass, BossHeight, IsAway: false),
+            new(BossHeight * 2.4f, BossHeight * 1.5f), new(0, BossHeight * .75f - 22));
     }
 
     /// Nobody gets over it: rocks, trees, ice.

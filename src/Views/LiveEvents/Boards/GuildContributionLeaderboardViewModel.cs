@@ -46,7 +46,8 @@ public sealed class GuildContributionLeaderboardViewModel(
         Show(isOk: true, members.Select(member =>
         {
             var player = people.GetPlayer(member.userId);
-            return new LiveEventLeaderboardItemViewModel(member.userId, member.rank, player.displayName, guildTag: null, member.score, member.userId == OwnUserId, player.Avatar)
+            return new LiveEventLeaderboardItemViewModel(member.userId, member.rank, player.displayName,
+                guildTag: null, member.score, member.userId == OwnUserId, player.Avatar)
             {
                 ScoreIcon = scoreIcon,
                 IsFormerMember = member.isFormer,

@@ -82,7 +82,8 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         titlePlace.Clear().Ribbon(viewModel.ScreenTitle, textSize: 44).Fill();
         description.Text = "LiveEvents.Booster.PurchaseDialog.Description".Translate();
         allRewards.ShowRewards(viewModel.AllRewards, options: new() { shouldSortRewards = true });
-        if (eligiblePart.SetActiveState(viewModel.EligibleRewards.Count > 0)) eligibleRewards.ShowRewards(viewModel.EligibleRewards, options: new() { shouldSortRewards = true });
+        if (eligiblePart.SetActiveState(viewModel.EligibleRewards.Count > 0))
+            eligibleRewards.ShowRewards(viewModel.EligibleRewards, options: new() { shouldSortRewards = true });
         if (doubleRewardsContainer.SetActiveState(viewModel.IsDoubleRewardsAvailable)) doubleRewardsToggle.SetQuietly(viewModel.IsDoubleRewardsSelected);
         if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
         else purchaseButton.ShowPrice(null, null);

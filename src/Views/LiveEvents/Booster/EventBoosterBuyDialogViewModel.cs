@@ -38,7 +38,8 @@ public sealed class EventBoosterBuyDialogViewModel(IOffersManager offers)
         (CurrentEvent, IsDoubleRewardsSelected) = (liveEvent, false);
         (Offer, DoubleOffer) = (Find(doublePass: false), Find(doublePass: true));
         if (Offer is null)
-            VududuzLogger.LogReportedErrorOnce($"Event {liveEvent.Id} reached the booster buy dialog with no available offer.", $"eventBoosterBuyDialog.missingOffer.{liveEvent.Id}");
+            VududuzLogger.LogReportedErrorOnce($"Event {liveEvent.Id} reached the booster buy dialog with no available offer.",
+                $"eventBoosterBuyDialog.missingOffer.{liveEvent.Id}");
         FillRewards();
 
         Offer? Find(bool doublePass) => offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass)?.Offer;
@@ -60,7 +61,8 @@ public sealed class EventBoosterBuyDialogViewModel(IOffersManager offers)
             foreach (var reward in goal.rewards ?? [])
             {
                 AllRewards.AddMultipliedReward(reward, multiplier);
-                if (CurrentEvent.Progress.GetStatus(tier, BattlePassTierRewardType.PremiumTier) == LiveEventTierStatus.Completed) EligibleRewards.AddMultipliedReward(reward, multiplier);
+                if (CurrentEvent.Progress.GetStatus(tier, BattlePassTierRewardType.PremiumTier) == LiveEventTierStatus.Completed)
+                    EligibleRewards.AddMultipliedReward(reward, multiplier);
             }
     }
 }

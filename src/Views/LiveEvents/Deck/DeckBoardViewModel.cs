@@ -13,7 +13,8 @@ namespace Game.LiveEvents.Deck;
 
 /// The cards of one event on the table. All that a card brings is the player's before it has turned.
 public sealed class DeckBoardViewModel(
-    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler ways, ILiveEventCustomAppearanceDataProvider looks, IRewardsSorter sorter,
+    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler ways,
+    ILiveEventCustomAppearanceDataProvider looks, IRewardsSorter sorter,
     IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
 {
     /// From so many diamonds on, a card is greeted with rays.
@@ -86,7 +87,8 @@ public sealed class DeckBoardViewModel(
             else kinds[known] = new(reward, kinds[known].min + 1, kinds[known].max + 1);
         }
         return sorter.ReturnSortedCollection(kinds, shouldSubSortByAmount: true)
-            .Select(kind => new ChanceStatsCellViewModel(Describe(kind.reward), kind.max) { Reward = kind.reward.GetCopy(), ChanceFormatter = count => $"x{(int)count}" });
+            .Select(kind => new ChanceStatsCellViewModel(Describe(kind.reward),
+                kind.max) { Reward = kind.reward.GetCopy(), ChanceFormatter = count => $"x{(int)count}" });
     }
 
     static string Describe(PlayerReward reward)

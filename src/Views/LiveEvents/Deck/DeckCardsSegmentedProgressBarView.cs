@@ -23,7 +23,8 @@ public sealed class DeckCardsSegmentedProgressBarViewModel(
 
     public override string CounterText => "LiveEvents.Cards".Translate();
     protected override IReadOnlyList<MilestoneReward> Milestones => progress.milestones;
-    protected override int Count => LiveEvent is { } deck ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected ?? 0 : 0;
+    protected override int Count => LiveEvent is { } deck
+        ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected ?? 0 : 0;
 }
 
 /// The cards that bring the next barrel, and the great one at the end.

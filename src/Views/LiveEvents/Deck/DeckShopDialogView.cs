@@ -60,7 +60,8 @@ public static class DeckShopDialogScene
         {
             background = veil.Touchable(),
             closeButton = dialog.CloseButton(),
-            tiles = [.. Enumerable.Range(0, Tiles).Select(place => ShopItemSingleView.Build(dialog.Child($"Pack{place + 1}")).Bottom(x: (place - 1) * (ShopItemSingleView.Width + 6), y: 32))],
+            tiles = [.. Enumerable.Range(0, Tiles)
+                .Select(place => ShopItemSingleView.Build(dialog.Child($"Pack{place + 1}")).Bottom(x: (place - 1) * (ShopItemSingleView.Width + 6), y: 32))],
         });
     }
 }

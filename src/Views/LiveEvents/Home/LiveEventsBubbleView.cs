@@ -57,7 +57,8 @@ public sealed class LiveEventsBubbleView : Component
     void Refresh()
     {
         var isCounting = viewModel.GetClosestTimeRemainingSeconds() >= 1;
-        if (timerContainer.SetActiveState(isCounting)) textTimerVisuals.SetRefreshMethod(viewModel.GetClosestTimeRemainingSeconds, isStrict: true, onTimerFinished: LookForNext);
+        if (timerContainer.SetActiveState(isCounting))
+            textTimerVisuals.SetRefreshMethod(viewModel.GetClosestTimeRemainingSeconds, isStrict: true, onTimerFinished: LookForNext);
         if (viewModel.UnclaimedRewardCount > 0) notificationController.SetNumberedNotification(viewModel.UnclaimedRewardCount);
         else notificationController.SetExclamationNotification(viewModel.HasNewLiveEvents);
         offlineIconContainer.SetActive(viewModel.IsOffline);

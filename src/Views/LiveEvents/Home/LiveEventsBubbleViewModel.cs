@@ -50,7 +50,10 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         HandleDestroy();
         this.onRefreshed = onRefreshed;
         refreshing = new();
-        var (events, guilds, decks, connection) = (services.LiveEvents, services.GuildEvents, services.Decks, services.Connection);
+        var events = services.LiveEvents;
+        var guilds = services.GuildEvents;
+        var decks = services.Decks;
+        var connection = services.Connection;
         void AfterList(IReadOnlyList<LiveEvent> all) => Recount();
         void AfterClaim(LiveEventRewardsClaimedEventArgs claim) => Recount();
         void AfterPoints(LiveEventPointsAddedArgs points) => Recount();
@@ -90,7 +93,8 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         services.LiveEvents.GetEndedEvents(ended);
         var all = services.LiveEvents.AllLiveEvents.Concat(ended).Where(one => one.Type == liveEventType).DistinctBy(one => one.Id).ToList();
         closest = all.Where(one => one.IsLive).MinBy(one => one.EndTime);
-        UnclaimedRewardCount = all.Where(one => one.IsLive || one.Data.IsOverAndInTimeFrame(services.Clock, ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO)).Sum(CountUnclaimed);
+        UnclaimedRewardCount = all.Where(one => one.IsLive || one.Data.IsOverAndInTimeFrame(services.Clock, ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO))
+            .Sum(CountUnclaimed);
         onRefreshed?.Invoke();
     }
 
@@ -99,9 +103,11 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         if (one.Data.IsDeckType) return services.Decks.GetUnclaimedRewards(one.Data);
         if (one.IsGuildEvent && services.GuildEvents.CurrentGuildId is null) return 0;
         return Completed(BattlePassTierRewardType.FreeTier, one.PersonalTiers.Count)
-            + (one.Progress.UnlockedRewardTrack == BattlePassTierRewardType.FreeTier ? 0 : Completed(BattlePassTierRewardType.PremiumTier, one.PaidPersonalTiers.Count))
+            + (one.Progress.UnlockedRewardTrack == BattlePassTierRewardType.FreeTier
+                ? 0 : Completed(BattlePassTierRewardType.PremiumTier, one.PaidPersonalTiers.Count))
             + services.GuildEvents.GetClaimableGuildTiersCount(one);
 
-        int Completed(BattlePassTierRewardType track, int tiers) => Enumerable.Range(0, tiers).Count(tier => one.Progress.GetStatus(tier, track) == LiveEventTierStatus.Completed);
+        int Completed(BattlePassTierRewardType track, int tiers)
+            => Enumerable.Range(0, tiers).Count(tier => one.Progress.GetStatus(tier, track) == LiveEventTierStatus.Completed);
     }
 }

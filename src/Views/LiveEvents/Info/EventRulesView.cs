@@ -44,7 +44,8 @@ public sealed class EventRulesView : Component
         foreach (var section in rules)
         {
             AddTitle(section.Title);
-            if (rules.Count == 1 && section.Columns is [var only]) AddPanel().LoadSingleInfo(IconOf(shown, section, only), shown.CountPoints(only.Value), shown.PointsIcon);
+            if (rules.Count == 1 && section.Columns is [var only])
+                AddPanel().LoadSingleInfo(IconOf(shown, section, only), shown.CountPoints(only.Value), shown.PointsIcon);
             else
                 foreach (var row in section.Columns) AddRow(shown, row, IconOf(shown, section, row));
         }
@@ -57,7 +58,8 @@ public sealed class EventRulesView : Component
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;
         switch (shown.LiveEvent.GetRules())
         {
-            case ArenaTakedownTournamentRules wins when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
+            case ArenaTakedownTournamentRules wins when (wins is TowersArenaTakedownTournamentRules
+                ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
                 AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);
                 break;
             case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, token); break;

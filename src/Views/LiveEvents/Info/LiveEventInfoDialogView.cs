@@ -34,7 +34,8 @@ namespace Game.LiveEvents.Info;
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate, ILayout
 {
     const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62, SheetWidth = 712;
-    const float SheetAside = .86f, PanelFoot = 24, ClockTop = 196, BoostTop = 250, FigureHeight = 130, BigFigureHeight = 80, FigureAside = 400, BigFigureAside = 300;
+    const float SheetAside = .86f, PanelFoot = 24, ClockTop = 196, BoostTop = 250,
+        FigureHeight = 130, BigFigureHeight = 80, FigureAside = 400, BigFigureAside = 300;
     static readonly SKColor missing = new(255, 97, 97);
 
     [Inject] readonly LiveEventInfoDialogViewModel viewModel = null!;
@@ -225,17 +226,21 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         clock = EventClock.Build(head, panel);
         boost = panel.IsEventBoostAvailable && LiveEvent.IsLive ? PanelBoostedBadgeView.Build(head, LiveEvent) : null;
 
-        var (bars, offer) = (EventBars.CountRows(panel) * EventBars.RowHeight, LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer);
+        var bars = EventBars.CountRows(panel) * EventBars.RowHeight;
+        var offer = LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer;
         var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // barrels stand out of their bar
         var height = top + 10 + bars + (offer is null ? 0 : 68);
         var dark = head.DarkPanel().Solid().Top(PanelWidth, height);
-        dark.Text("", Letters.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start).TopLeft(panel.ShouldShowGoButton ? 500 : PanelWidth - 48, 66, x: 24, y: 14);
-        if (panel.ShouldShowGoButton) dark.ActionButton("General.Go", Palette.Green, textSize: 30).TopRight(152, 70, x: -16, y: 12).Clicked += panel.GoButtonClicked;
+        dark.Text("", Letters.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start)
+            .TopLeft(panel.ShouldShowGoButton ? 500 : PanelWidth - 48, 66, x: 24, y: 14);
+        if (panel.ShouldShowGoButton)
+            dark.ActionButton("General.Go", Palette.Green, textSize: 30).TopRight(152, 70, x: -16, y: 12).Clicked += panel.GoButtonClicked;
         EventBars.Build(dark.Child("Bars").Top(PanelWidth - 24, bars, y: top), panel);
         if (offer is not null)
         {
             dark.Text("LiveEvents.Booster.Invitation", Letters.Pale(24)).AutoSize(16).Aligned(Align.Start).BottomLeft(470, 56, x: 24, y: 10);
-            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString()).BottomRight(176, 58, x: -16, y: 12)
+            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
+                .BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }
         points = dark.Object;

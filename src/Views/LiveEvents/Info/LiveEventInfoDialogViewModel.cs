@@ -17,8 +17,10 @@ namespace Game.LiveEvents.Info;
 
 /// All pages of one event. Which it has depends on what it is.
 public sealed class LiveEventInfoDialogViewModel(
-    LiveEventRewardsGridViewModel.Factory grids, GuildMilestonesGridViewModel.Factory guildGrids, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents,
-    IDeckCardRewardManager decks, IInternetConnectionManager connection, EventsGuideDataObject guides, GameEconomyDataObject economy, IAnalyticsManager analytics)
+    LiveEventRewardsGridViewModel.Factory grids, GuildMilestonesGridViewModel.Factory guildGrids,
+    ILiveEventsManager liveEvents, IGuildEventsManager guildEvents,
+    IDeckCardRewardManager decks, IInternetConnectionManager connection,
+    EventsGuideDataObject guides, GameEconomyDataObject economy, IAnalyticsManager analytics)
 {
     public LiveEventsPanelViewModel Panel { get; private set; } = null!;
     public LiveEventRewardsGridViewModel LiveEventRewardsGridViewModel { get; private set; } = null!;
@@ -35,7 +37,8 @@ public sealed class LiveEventInfoDialogViewModel(
     /// In the order of the tongues; the first opens first.
     public IReadOnlyList<EventPage> Pages =>
     [
-        .. LiveEvent.IsGuildEvent ? [EventPage.Guild, EventPage.Members] : LiveEvent.IsTournament ? [EventPage.Leaderboard] : Panel.IsDeck ? [EventPage.Cards] : Array.Empty<EventPage>(),
+        .. LiveEvent.IsGuildEvent ? [EventPage.Guild, EventPage.Members] : LiveEvent.IsTournament
+            ? [EventPage.Leaderboard] : Panel.IsDeck ? [EventPage.Cards] : Array.Empty<EventPage>(),
         EventPage.Rewards,
         EventPage.Rules,
         .. Guide is null ? Array.Empty<EventPage>() : [EventPage.Guide],
@@ -47,7 +50,9 @@ public sealed class LiveEventInfoDialogViewModel(
         {
             var rules = LiveEvent.GetRules();
             if (rules is DragonSummonEventRules dragons) dragons.DragonUpgradeCosts = economy.dragonUpgradeCosts;
-            if (rules is null) VududuzLogger.LogReportedErrorOnce($"Unexpected, missing help sections for event with MissionType=`{LiveEvent.MissionType}`", $"{LiveEvent.MissionType}");
+            if (rules is null)
+                VududuzLogger.LogReportedErrorOnce($"Unexpected, missing help sections for event with MissionType=`{LiveEvent.MissionType}`",
+                    $"{LiveEvent.MissionType}");
             return rules?.HelpSections ?? [];
         }
     }
@@ -59,8 +64,10 @@ public sealed class LiveEventInfoDialogViewModel(
     public bool HasMetMinGuildContribution => guildEvents.HasMetMinContribution(LiveEvent);
     public string GuildPointsText => "LiveEvents.Guild.Bar.GuildPoints".Translate(("points", guildEvents.GetGuildTotal(LiveEvent).ToGameString()));
     public string GuildContributionText =>
-        "LiveEvents.Guild.Bar.Contribution".Translate(("points", $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}"));
-    public string GuildMinContributionTooltip => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
+        "LiveEvents.Guild.Bar.Contribution".Translate(
+            ("points", $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}"));
+    public string GuildMinContributionTooltip
+        => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
 
     /// The same event stays as it is. Whoever has opened it needs no news of it, but for the one that is always told.
     public void Init(LiveEventsPanelViewModel panel)
@@ -82,7 +89,8 @@ public sealed class LiveEventInfoDialogViewModel(
     public void ReportViewed(EventPage page)
     {
         if (page == EventPage.Guide) analytics.ReportViewGuide(LiveEvent.DisplayName ?? "", "EventScreen");
-        else if (LiveEvent.IsGuildEvent && page.ReportName is { } name) analytics.ReportGuildEventTabViewed(LiveEvent.Id, LiveEvent.MissionType, name, guildEvents.CurrentGuildId is not null);
+        else if (LiveEvent.IsGuildEvent && page.ReportName is { } name)
+            analytics.ReportGuildEventTabViewed(LiveEvent.Id, LiveEvent.MissionType, name, guildEvents.CurrentGuildId is not null);
     }
 }
 

@@ -19,7 +19,8 @@ public enum ScreenLoadingState
 }
 
 /// The events of one kind: what runs, what is announced, and what is over and still has something for the player.
-public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveEventsPanelViewModel.Factory panels, IInternetConnectionManager connection, ITimeProvider clock, IFrames frames)
+public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveEventsPanelViewModel.Factory panels,
+    IInternetConnectionManager connection, ITimeProvider clock, IFrames frames)
 {
     const double LongestWait = 15;
 
@@ -69,7 +70,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         liveEvents.GetEndedEvents(ended);
         EndedEvents = [.. ended.Where(one => one.Type == EventType).Select(PanelOf)];
         known = [.. ActiveEvents, .. UpcomingEvents, .. EndedEvents];
-        nextEnd = ActiveEvents.Select(one => (DateTime?)one.LiveEvent.EndTime.localTimeFromTimestamp()).Concat(UpcomingEvents.Select(one => (DateTime?)one.LiveEvent.StartTime.localTimeFromTimestamp())).Min();
+        nextEnd = ActiveEvents.Select(one => (DateTime?)one.LiveEvent.EndTime.localTimeFromTimestamp())
+            .Concat(UpcomingEvents.Select(one => (DateTime?)one.LiveEvent.StartTime.localTimeFromTimestamp())).Min();
         points = CountPoints();
         if (State.Value != ScreenLoadingState.Loading) State.Value = Outcome;
         OnStateChanged?.Invoke();
@@ -92,8 +94,10 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
     /// Decks first.
-    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time) => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
+    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
+        => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 
     /// Who looks at an event goes on looking at the same.
-    LiveEventsPanelViewModel PanelOf(LiveEvent one) => known.Find(panel => panel.LiveEvent.Data == one.Data && panel.LiveEvent.Progress == one.Progress) ?? panels.Create(one);
+    LiveEventsPanelViewModel PanelOf(LiveEvent one)
+        => known.Find(panel => panel.LiveEvent.Data == one.Data && panel.LiveEvent.Progress == one.Progress) ?? panels.Create(one);
 }

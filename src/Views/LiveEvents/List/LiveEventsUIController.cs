@@ -13,7 +13,8 @@ public sealed class LiveEventsUIController(UIControllerInjectedDependencies deps
     public override string SceneName => LiveEventsScene.Name;
 
     public bool Serves(ShowLiveEventSignal signal) => Find(signal) is not null;
-    public Task Open(ShowLiveEventSignal signal) => Find(signal) is { } liveEvent ? Open(new LiveEventScreenPayload(liveEvent.Type, liveEvent)) : Task.CompletedTask;
+    public Task Open(ShowLiveEventSignal signal)
+        => Find(signal) is { } liveEvent ? Open(new LiveEventScreenPayload(liveEvent.Type, liveEvent)) : Task.CompletedTask;
 
     /// Who asks twice is led once.
     public async Task Open(LiveEventScreenPayload signal)

@@ -30,7 +30,8 @@ static class EventBars
         }
         var row = Row(place, 0);
         var (color, prize) = (shown.ShowsGuildProgress ? BarColor.Experience : BarColor.Prize, shown.FooterMilestoneReward);
-        if (shown.ShouldShowCompletedContainer) Bar(row, shown.ShowsGuildProgress ? "guild" : shown.PointsIcon, BarColor.Ally, 1, "General.Completed".Translate(), prize);
+        if (shown.ShouldShowCompletedContainer)
+            Bar(row, shown.ShowsGuildProgress ? "guild" : shown.PointsIcon, BarColor.Ally, 1, "General.Completed".Translate(), prize);
         else if (shown.ShouldShowJoinGuild)
         {
             row.Text(shown.PointsText, Letters.Bright(25)).AutoSize(15).Fill(sides: 72, ends: 0).Move(x: -60);
@@ -43,7 +44,8 @@ static class EventBars
             if (shown.NextCharacter is var (next, part)) ShowNext(bar, next, part);
             ShowFreshness(row, shown.GuildPointsFreshness);
         }
-        if (shown.ShouldShowPersonalPoints) Bar(Row(place, 1), shown.PointsIcon, BarColor.Prize, shown.PersonalSliderValue, shown.PersonalPointsText, shown.LastPersonalMilestoneReward);
+        if (shown.ShouldShowPersonalPoints)
+            Bar(Row(place, 1), shown.PointsIcon, BarColor.Prize, shown.PersonalSliderValue, shown.PersonalPointsText, shown.LastPersonalMilestoneReward);
     }
 
     static SceneObject Row(SceneObject place, int number) => place.Child("Bar").Head(RowHeight).Move(y: -number * RowHeight);

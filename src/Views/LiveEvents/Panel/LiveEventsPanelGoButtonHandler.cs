@@ -23,7 +23,8 @@ public sealed class LiveEventsPanelGoButtonHandler(
         if (kind?.IsDeck == true && didEventEnd) ShowDeckShop();
         else if (kind?.IsDeck == true) ShowMenu(kind.Ways);
         else if (kind?.Ways is [var way]) places.Of(way)?.Invoke();
-        else if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon) signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon));
+        else if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon)
+            signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon));
         else VududuzLogger.LogReportedErrorOnce($"Unexpected: Unknown mission type: {missionType}", $"{missionType}.go.button");
     }
 
@@ -32,7 +33,8 @@ public sealed class LiveEventsPanelGoButtonHandler(
     /// Coins can be bought until the last card is turned, or earned in as many ways as the deck has.
     void ShowMenu(IEnumerable<GoOptionType> ways) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
-        .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency, ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) : null }
+        .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency,
+            ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) : null }
             .Concat(ways.Select(way => options.CreateOption(way, places.Of(way), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
     ]));
 

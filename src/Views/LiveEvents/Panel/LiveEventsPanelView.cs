@@ -63,8 +63,10 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         if (one.KindIcon is { } kind) panel.Paint(new IconPicture(kind, IsSpent: one.IsInactiveEventOverlayEnabled)).TopLeft(KindSize, KindSize, x: 20, y: 15);
         panel.Text("", Letters.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
             .TopLeft(Width - 62 - indent - chip.Object.Size.X, 54, x: 24 + indent, y: 12);
-        panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
-        var guild = one.LiveEvent.IsGuildEvent ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
+        panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped()
+            .AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
+        var guild = one.LiveEvent.IsGuildEvent
+            ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
         panel.Paint(new ChipPlate(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer);
         if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToTone())).Fill();

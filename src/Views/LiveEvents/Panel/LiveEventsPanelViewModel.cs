@@ -29,7 +29,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     Action? onRefreshRequired;
 
     /// Makes them, and lends them their services.
-    public sealed record Factory(ILiveEventsManager LiveEvents, IGuildEventsManager GuildEvents, IDeckCardRewardManager Decks, LiveEventsPanelGoButtonHandler Ways,
+    public sealed record Factory(ILiveEventsManager LiveEvents, IGuildEventsManager GuildEvents,
+        IDeckCardRewardManager Decks, LiveEventsPanelGoButtonHandler Ways,
         IGuildScreenUIController Guilds, ILiveEventCustomAppearanceDataProvider Looks, LiveEventTypeToIconCollection Icons, IQuestIdSpriteProvider Kinds,
         IProjectContextSignalBus Signals, IAnalyticsManager Analytics, ITimeProvider Clock)
     {
@@ -60,7 +61,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public string? KindIcon => services.Kinds.GetSpriteByQuestId(liveEvent.MissionType);
 
     /// As in toasts: tournaments have no theme.
-    public string PointsIcon => (liveEvent.IsPersonal ? services.Looks.GetPointsIcon(liveEvent.Data) : null) ?? services.Icons.GetIconForType(liveEvent.Type) ?? "star";
+    public string PointsIcon => (liveEvent.IsPersonal ? services.Looks.GetPointsIcon(liveEvent.Data) : null)
+        ?? services.Icons.GetIconForType(liveEvent.Type) ?? "star";
 
     public string CountPoints(int points) => (liveEvent.IsPersonal ? services.Looks.GetPointsCountString(liveEvent.Data, points) : null)
         ?? "LiveEventsScreen.Rules.PointsCount".Translate(("pointsCount", points.ToGameString()));
@@ -126,10 +128,12 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     // Prizes.
 
     public PlayerReward? LastPersonalMilestoneReward => liveEvent.PersonalTiers is [.., { rewards: [var last, ..] }] ? last : null;
-    public PlayerReward? FooterMilestoneReward => ShowsGuildProgress ? liveEvent.GuildTiers is [.., { rewards: [var last, ..] }] ? last : null : LastPersonalMilestoneReward;
+    public PlayerReward? FooterMilestoneReward
+        => ShowsGuildProgress ? liveEvent.GuildTiers is [.., { rewards: [var last, ..] }] ? last : null : LastPersonalMilestoneReward;
 
     /// Who can be won, whole or in shards; the best prizes are looked at first.
-    public CharacterBaseData? EventCharacter => field ??= (PrizesFromTheBest.FirstOrDefault(reward => reward.IsCharacterReward) ?? PrizesFromTheBest.FirstOrDefault(reward => reward.IsShardReward))
+    public CharacterBaseData? EventCharacter
+        => field ??= (PrizesFromTheBest.FirstOrDefault(reward => reward.IsCharacterReward) ?? PrizesFromTheBest.FirstOrDefault(reward => reward.IsShardReward))
         ?.AsCharacterBaseData;
 
     IEnumerable<PlayerReward> PrizesFromTheBest => liveEvent.RankedTiers.SelectMany(tier => tier.rewards ?? [])
@@ -151,7 +155,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool IsCurrencyBarInteractable => HasStarted && services.Decks.GetHiddenCards(liveEvent.Data) > 0;
 
     /// In seconds; 0 when it is over.
-    public long TimerRefreshMethod() => (HasStarted ? liveEvent.EndTime : liveEvent.StartTime).LocalSecondsUntilTimestamp(services.Clock) is > 0 and var left ? left : 0;
+    public long TimerRefreshMethod()
+        => (HasStarted ? liveEvent.EndTime : liveEvent.StartTime).LocalSecondsUntilTimestamp(services.Clock) is > 0 and var left ? left : 0;
 
     /// Leads to a guild first where one is needed. False where there is nothing to see yet.
     public bool PanelClicked(Action open)
@@ -184,7 +189,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     static (PlayerReward, float)? Next(IReadOnlyList<MissionGoal> tiers, Func<int, bool> isReached)
     {
         for (var i = 0; i < tiers.Count - 1; i++)
-            if (!isReached(i) && tiers[i].rewards?.Find(reward => reward.IsCharacterReward || reward.IsShardReward) is { } prize) return (prize, tiers[i].target / (float)tiers[^1].target);
+            if (!isReached(i) && tiers[i].rewards?.Find(reward => reward.IsCharacterReward || reward.IsShardReward) is { } prize)
+                return (prize, tiers[i].target / (float)tiers[^1].target);
         return null;
     }
 

@@ -81,7 +81,8 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         }
         else if (liveEvent.IsEnded && milestone.GetRewardStatusForTrack(default) != RewardStatus.Claimed) Explain("LiveEventsScreen.Ended".Translate());
         else if (guildEvents.IsGuildTierReached(liveEvent, milestone.Tier) && !guildEvents.HasMetMinContribution(liveEvent))
-            Explain("LiveEvents.Guild.ContributeMore".Translate(("points", Math.Max(0, liveEvent.MinGuildContribution - guildEvents.GetMyContribution(liveEvent)).ToGameString())));
+            Explain("LiveEvents.Guild.ContributeMore".Translate(
+                ("points", Math.Max(0, liveEvent.MinGuildContribution - guildEvents.GetMyContribution(liveEvent)).ToGameString())));
         else cell.DisplayTooltip();
 
         void Explain(string why) => cell.DisplayTooltip(properties => properties with { FooterLeftText = "", FooterCenterText = why });
@@ -104,7 +105,8 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         }
     }
 
-    sealed class GuildMilestoneRewardViewModel(GuildMilestonesGridViewModel owner, int tier, PlayerReward reward, int previousTarget, int target) : IMilestoneRewardViewModel
+    sealed class GuildMilestoneRewardViewModel(GuildMilestonesGridViewModel owner, int tier, PlayerReward reward, int previousTarget, int target)
+        : IMilestoneRewardViewModel
     {
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;

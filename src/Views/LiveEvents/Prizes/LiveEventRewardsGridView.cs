@@ -78,6 +78,7 @@ public sealed class LiveEventRewardsGridView : Component
         }
         var target = FlyTarget?.PointAt(FlyTarget.GetCenterWorldPoint());
         signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [.. claim.rewards.Select(reward => RewardSnapshot.Of(claim.cell) with { reward = reward, predefinedTargetScreenPoint = target, forceCustomTarget = target is not null })]));
+            [.. claim.rewards.Select(reward =>
+                RewardSnapshot.Of(claim.cell) with { reward = reward, predefinedTargetScreenPoint = target, forceCustomTarget = target is not null })]));
     }
 }

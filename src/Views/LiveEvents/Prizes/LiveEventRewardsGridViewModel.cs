@@ -65,7 +65,8 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
                 continue;
             }
             var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(place)?.rewards is [var better, ..] ? better : null;
-            if (HasPaidTiers && paid is null) VududuzLogger.LogReportedError($"Paid Personal tier at {place} is null, even though the event supports paid tiers.");
+            if (HasPaidTiers && paid is null)
+                VududuzLogger.LogReportedError($"Paid Personal tier at {place} is null, even though the event supports paid tiers.");
             yield return new PersonalLiveEventRewardViewModel(this, place, reward, paid, previous, tier.target);
             previous = tier.target;
         }
@@ -89,7 +90,8 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         FooterButton = new ButtonProperties("LiveEvents.Booster.Badge.Tooltip.ButtonText".Translate(), PurchasePaidTierClicked, Alignment.Right),
     };
 
-    sealed class PersonalLiveEventRewardViewModel(LiveEventRewardsGridViewModel owner, int tier, PlayerReward reward, PlayerReward? paid, int previousTarget, int target) : IMilestoneRewardViewModel
+    sealed class PersonalLiveEventRewardViewModel(LiveEventRewardsGridViewModel owner, int tier,
+        PlayerReward reward, PlayerReward? paid, int previousTarget, int target) : IMilestoneRewardViewModel
     {
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;
@@ -102,7 +104,8 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack) => owner.liveEvent.Progress.GetStatus(tier, rewardTrack) switch
         {
             LiveEventTierStatus.Claimed => RewardStatus.Claimed,
-            LiveEventTierStatus.Completed => rewardTrack == FreeTier || rewardTrack == PremiumTier && IsPaidTierUnlocked ? RewardStatus.Eligible : RewardStatus.CompletedIneligible,
+            LiveEventTierStatus.Completed =>
+                rewardTrack == FreeTier || rewardTrack == PremiumTier && IsPaidTierUnlocked ? RewardStatus.Eligible : RewardStatus.CompletedIneligible,
             _ => RewardStatus.InProgress,
         };
 

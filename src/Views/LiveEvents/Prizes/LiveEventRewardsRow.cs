@@ -12,14 +12,17 @@ public sealed class LiveEventRewardsRow : Component
     public required IReadOnlyList<PersonalLiveEventRewardView> cells { get; init; }
     public required ProgressBar barImage { get; init; }
 
-    public static LiveEventRewardsRow Build(SceneObject row, IReadOnlyList<IMilestoneRewardViewModel> prizes, string currencyIcon, bool hasPaidTiers, float width)
+    public static LiveEventRewardsRow Build(SceneObject row,
+        IReadOnlyList<IMilestoneRewardViewModel> prizes, string currencyIcon, bool hasPaidTiers, float width)
     {
         row.Top(width, BarTop + BarHeight + (hasPaidTiers ? 112 : 6));
         var bar = row.ProgressBar(BarColor.Prize, part: 0).Top(width - 12, BarHeight, y: BarTop);
         return row.Add(new LiveEventRewardsRow
         {
             barImage = bar,
-            cells = [.. prizes.Select((prize, place) => new PersonalLiveEventRewardView(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
+            cells =
+                [.. prizes.Select((prize, place) =>
+                    new PersonalLiveEventRewardView(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
         });
     }
 

@@ -24,7 +24,8 @@ public sealed class PersonalLiveEventRewardView
     {
         this.viewModel = viewModel;
         free = new(place.Child("Free").Top(PrizeSize, PrizeSize, y: 6), PrizeSize, viewModel, viewModel.PersonalTierReward, FreeTier);
-        if (viewModel.PaidPersonalTierReward is { } better) paid = new(place.Child("Paid").Top(PaidSize, PaidSize, y: barMiddle + 24), PaidSize, viewModel, better, PremiumTier);
+        if (viewModel.PaidPersonalTierReward is { } better)
+            paid = new(place.Child("Paid").Top(PaidSize, PaidSize, y: barMiddle + 24), PaidSize, viewModel, better, PremiumTier);
         points = place.Tag("", Palette.Plum).Top(x: SignSize / 4, y: barMiddle - 17);
         points.Icon(currencyIcon, SignSize).Left(x: -SignSize * .6f);
     }

@@ -61,7 +61,8 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         if (isInLand && isOfLand)
         {
             if (scenes.TryLocate<IExploreQuestSight>(IExploreQuestSight.Scene) is { } sight) sight.Toggle();
-            else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.", "NextMissionViewModel.missing.explore.arrow.target");
+            else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.",
+                "NextMissionViewModel.missing.explore.arrow.target");
         }
         else if (isInLand) LeaveAndGo(open).Forget();
         else if (isOfLand) campaign.TryStartExploreFromCurrentZone();

@@ -37,25 +37,29 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         ([CountWinArtifactFromDungeons], [OpenArtifactsRovuvode]),
         ([UseEnergy, CountBattlePassUseEnergy], [OpenCampaign, OpenRovuvode]),
         (
-            [CountHealHeroes, CountSummonMinions, CountGiveExtraTurnToAllies, CountApplyStatus, CountGainOrDestroyShields, CountWinBattlesUsingOnly, CountWinBattlesWithoutAny],
+            [CountHealHeroes, CountSummonMinions, CountGiveExtraTurnToAllies, CountApplyStatus,
+                CountGainOrDestroyShields, CountWinBattlesUsingOnly, CountWinBattlesWithoutAny],
             [.. GoOptionTypeExtensions.PLAY_MODES_OPTIONS]
         ),
         ([CountDefeatMinions], [OpenGuildBoss, OpenRuzOri, OpenCampaign, OpenVazovidi]),
         ([CountLootGold], [OpenCampaign, OpenRovuvode, OpenVazovidi]),
         (
             [
-                CountFightInArena, CountBattlePassFightInTheArena, CountWinArenaBattlesUsingHeroes, CountWinArenaBattlesWithoutLosingHeroes, CountDefeatEnemiesInTheArena,
+                CountFightInArena, CountBattlePassFightInTheArena, CountWinArenaBattlesUsingHeroes,
+                CountWinArenaBattlesWithoutLosingHeroes, CountDefeatEnemiesInTheArena,
                 CountOpenArenaBarrels, QueryReachArenaTier,
             ],
             [OpenRuzOri]
         ),
-        ([CountTowersArenaBattlesPlayed, CountWinTowersArenaBattlesWithoutLosingHeroes, CountRaidsArenaBarrels, MissionType.QueryReachRaidsArenaTier], [OpenTowersArena]),
+        ([CountTowersArenaBattlesPlayed, CountWinTowersArenaBattlesWithoutLosingHeroes, CountRaidsArenaBarrels, MissionType.QueryReachRaidsArenaTier],
+            [OpenTowersArena]),
         ([WinPhantomPortalBattles, CountBattlePassPhantomPortalBattles], [OpenPhantomPortals]),
         ([CountWinPotions], [OpenPotionRovuvode]),
         ([CompleteAllDailyQuests, CountBattlePassCompleteAllDailyQuests], [OpenDailyQuests]),
         (
             [
-                MissionType.CountMissionUpgradeArtifactToLevel, CountSellArtifacts, CountUpgradeArtifactsOfType, QueryEquipHeroWithArtifacts, CountUnlockOrUpgradeSubStatsOnArtifacts,
+                MissionType.CountMissionUpgradeArtifactToLevel, CountSellArtifacts, CountUpgradeArtifactsOfType,
+                QueryEquipHeroWithArtifacts, CountUnlockOrUpgradeSubStatsOnArtifacts,
                 CountUpgradeAccessoryToLevel, CountUnlockOrUpgradeSubStatsOnAccessories, CountGlyphsUsed, QueryUnlockTalentTier, UnlockTalents,
                 AttemptUpgradeArtifact,
             ],
@@ -80,12 +84,14 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
     /// Those that nobody has thought of lead home.
     public IReadOnlyList<QuickGoMenuOption?> For(Mission mission) => mission.missionType switch
     {
-        CountHitEnemies or CountDefeatEnemies or CountDefeatEnemiesUsingRangeType or CountDefeatEnemiesUsingAttackType => ForEnemies(mission, isForDragons: false),
+        CountHitEnemies or CountDefeatEnemies or CountDefeatEnemiesUsingRangeType or CountDefeatEnemiesUsingAttackType =>
+            ForEnemies(mission, isForDragons: false),
         CountHitEnemiesWithDragons or CountWinBattlesUsingDragonOfClass or CountDealDamageWithDragons => ForEnemies(mission, isForDragons: true),
         CountDefeatBosses => Usual(mission is CountDefeatBossesMission bosses ? ForBosses(bosses.BossType) : [OpenCampaign]),
         CountHitLargeSizeBosses => Usual([OpenGuildBoss, .. ForBosses(BossType.LargeSizedBosses)]),
         CountWinArtifacts => [options.CreateOption(OpenCampaign), .. ArtifactDungeons.Select(Dungeon), options.CreateOption(OpenVazovidi)],
-        CountWinMultiBattleInDungeonLevel or QueryReachSpecificDungeonLevel => mission is IRovuvodeTypeProvider { RovuvodeType: var dungeon } ? [Dungeon(dungeon)] : [],
+        CountWinMultiBattleInDungeonLevel or QueryReachSpecificDungeonLevel =>
+            mission is IRovuvodeTypeProvider { RovuvodeType: var dungeon } ? [Dungeon(dungeon)] : [],
         CountWinRewardTypeFromDungeons => mission switch
         {
             CountMissionWinRewardFromDungeonsBase { rovuvodeType: { } dungeon } => [Dungeon(dungeon)],
@@ -95,15 +101,18 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         QueryUpgradeStructureToLevel or QueryAssignPartyOfPowerToStructure or CountTrainHeroesInBarracksLevel or CountTrainHeroesInBarracksLevelDaily
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
             destinations.ToKingdom(mission, kingdom) is { } way ? [options.CreateOption(OpenEmpireStructure, way)] : [],
-        CountFinishWeeklyGuildBossFight => [options.CreateOption(OpenGuildBoss, destinations.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
-        CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin => [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
+        CountFinishWeeklyGuildBossFight =>
+            [options.CreateOption(OpenGuildBoss, destinations.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
+        CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
+            [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
         var type => Usual(places.GetValueOrDefault(type, [GoToKingdom])),
     };
 
     IReadOnlyList<QuickGoMenuOption?> Usual(IEnumerable<GoOptionType> types) => [.. types.Select(type => options.CreateOption(type))];
 
     /// Some factions live only in one place. The others are at home in a land of the campaign.
-    IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons) => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
+    IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons)
+        => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
     {
         null when isForDragons => Usual([OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi]),
         null => Usual([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi]),
@@ -111,9 +120,11 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         CharacterFaction.Dragons => Usual([OpenAccessoriesRovuvode]),
         CharacterFaction.Phantoms => Usual([OpenPhantomPortals]),
         CharacterFaction.MysteryIsland => Usual([OpenVazovidi]),
-        { } faction when faction.ToCampaignEpisodeNumber() is { } episode && stages.GetDescriptorForHighestDifficultyOfEpisode(episode) is { difficulty: var difficulty } =>
+        { } faction when faction.ToCampaignEpisodeNumber() is { } episode
+            && stages.GetDescriptorForHighestDifficultyOfEpisode(episode) is { difficulty: var difficulty } =>
         [
-            options.CreateOption(OpenCampaign, destinations.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)), customTitle: GameConsts.GetMore.EPISODE_TITLE(episode)),
+            options.CreateOption(OpenCampaign, destinations.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
+                customTitle: GameConsts.GetMore.EPISODE_TITLE(episode)),
             .. Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),
         ],
         _ => Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),

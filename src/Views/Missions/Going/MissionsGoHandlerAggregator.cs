@@ -17,13 +17,15 @@ public sealed class MissionsGoHandlerAggregator(MissionGoOptions places, IUnlock
         if (!signal.questType.HasMilestones()) return;
         if (signal.mission is not { } mission)
         {
-            VududuzLogger.LogReportedErrorOnce("MissionGoSignalHandler: Received MissionGoPressedSignal signal but no Mission in it", "MissionGoSignalHandler.missing.mission");
+            VududuzLogger.LogReportedErrorOnce("MissionGoSignalHandler: Received MissionGoPressedSignal signal but no Mission in it",
+                "MissionGoSignalHandler.missing.mission");
             return;
         }
         var known = places.For(mission);
         if (known.Count == 0)
         {
-            VududuzLogger.LogReportedErrorOnce($"No place is known for the mission {mission.missionType}", $"MissionGoSignalHandler.missing.{mission.missionType}");
+            VududuzLogger.LogReportedErrorOnce($"No place is known for the mission {mission.missionType}",
+                $"MissionGoSignalHandler.missing.{mission.missionType}");
             return;
         }
         List<QuickGoMenuOption> open = [.. known.OfType<QuickGoMenuOption>().Where(option => IsOptionAllowed(option.OptionType))];

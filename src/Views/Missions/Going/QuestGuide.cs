@@ -34,7 +34,8 @@ public sealed class QuestGuide(
             CountSummonHeroAtSupremeSummon => to.Summons(SummonId.SupremeSummon),
             UseEnergy or WinCampaignStage or CountEarnGoldInCampaign => () => Campaign(saga.GetMaxUnlockedDifficulty())(),
             LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
-                shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
+                shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel,
+                filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
                 or CountUpgradeAccessoryToLevel or CountUnlockOrUpgradeSubStatsOnAccessories
                 or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed => to.Heroes(),
@@ -42,7 +43,8 @@ public sealed class QuestGuide(
             CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
             RankUpHero => to.Altar(new(AltarType.RankUp, null)),
             BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),
-            AscendHero or MissionType.QueryAscendHero => to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
+            AscendHero or MissionType.QueryAscendHero =>
+                to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
             QueryClearCampaignStage when mission is QueryMissionClearStage stage => ToStage(stage),
             QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(WhoNeeds(wanted))?.Invoke(),
             CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
@@ -61,11 +63,14 @@ public sealed class QuestGuide(
             QueryBlitzVictories when mission is QueryMissionEarnBlitzStageVictories blitz => Campaign(blitz.Difficulty),
             QueryUpgradeAnyPillarsOfPowerBonusToLevel => to.Pillars(),
             QueryReachAccessoryDungeonLevel => to.Dungeons(RovuvodeCategory.Accessories),
-            CountFinishGuildBossFight or CountFinishWeeklyGuildBossFight or CountCollectGuildBossChest or MissionType.CountGuildBossDamage or MissionType.QueryGuildBossQuickBattleUnlocked =>
+            CountFinishGuildBossFight or CountFinishWeeklyGuildBossFight or CountCollectGuildBossChest
+                or MissionType.CountGuildBossDamage or MissionType.QueryGuildBossQuickBattleUnlocked =>
                 ToGuildBoss(),
             WinPhantomPortalBattles or MissionType.QueryUnlockPhantomQuickBattle => to.Dungeons(RovuvodeCategory.Phantom),
-            QueryFuseHero => to.Fusions(mission is QueryMissionFuseHero hero ? fusions.GetFirstTavernFusionWithCharacterAsReward(hero.CharacterId)?.eventId : null),
-            CountWinTowersArenaBattlesWithoutLosingHeroes or CountTowersArenaBattlesPlayed or MissionType.QueryReachRaidsArenaTier or CountRaidsArenaBarrels => to.RaidsArena(),
+            QueryFuseHero =>
+                to.Fusions(mission is QueryMissionFuseHero hero ? fusions.GetFirstTavernFusionWithCharacterAsReward(hero.CharacterId)?.eventId : null),
+            CountWinTowersArenaBattlesWithoutLosingHeroes or CountTowersArenaBattlesPlayed or MissionType.QueryReachRaidsArenaTier or CountRaidsArenaBarrels =>
+                to.RaidsArena(),
             MissionType.QueryGetDragonsInRank => to.Dragons(),
             QueryExploreGeneric => () => campaign.TryStartExploreFromCurrentZone(),
             MissionType.QueryCompleteDragonFusionLevel => to.DragonFusions((mission as Kinds.QueryCompleteDragonFusionLevel)?.FusionEventId),
@@ -92,14 +97,16 @@ public sealed class QuestGuide(
     {
         CountMissionWinRewardFromDungeonsBase { rovuvodeType: { } type } => to.Dungeons(type: type),
         CountMissionWinRewardFromDungeonsBase { rovuvodeCategory: { } category } => to.Dungeons(category),
-        CountMissionWinArtifactFromDungeons { artifactSetType: var set } => to.Dungeons(set == ArtifactSetType.Accessories ? RovuvodeCategory.Accessories : RovuvodeCategory.Artifacts),
+        CountMissionWinArtifactFromDungeons { artifactSetType: var set } =>
+            to.Dungeons(set == ArtifactSetType.Accessories ? RovuvodeCategory.Accessories : RovuvodeCategory.Artifacts),
         _ => null,
     };
 
     /// The card of the hero who lacks least; where several are to be dressed, all of that role.
     HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
     {
-        ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role).OrderByDescending(hero => hero.Level)];
+        ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role)
+            .OrderByDescending(hero => hero.Level)];
         ICharacter[] lacking =
         [
             .. from hero in fitting

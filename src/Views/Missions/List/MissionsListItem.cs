@@ -78,7 +78,8 @@ public sealed class MissionsListItem : Component
         Quest = quest;
         animator.Play("Rest");
         body.Position = Vector2.Zero;
-        var (isStep, isOpenStep, isLocked, isClaimed) = (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
+        var (isStep, isOpenStep, isLocked, isClaimed) =
+            (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
         plate.Show(new RowPlate(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
         rewardCells.Show(quest.rewards, isClaimed);
         rewardsGroup.Alpha = isLocked ? .55f : 1;
@@ -115,7 +116,8 @@ public sealed class MissionsListItem : Component
             if (rewards.All(reward => reward.IsQuickRewardAllowed))
             {
                 var isFirstPoint = true;
-                signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Zip(rewardCells, (reward, cell) => Snapshot(reward, cell, ref isFirstPoint))]));
+                signals.TryFire(new CompletionRewardsProxySnapshotSignal(
+                    [.. rewards.Zip(rewardCells, (reward, cell) => Snapshot(reward, cell, ref isFirstPoint))]));
             }
             else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
             animator.Play("Claim");
@@ -129,7 +131,8 @@ public sealed class MissionsListItem : Component
         var (group, animator) = (body.Add(new Group()), body.Add(new Animator { IsUnscaled = true }));
         animator
             .State("Rest", new Clip(.01f).Track(size => body.Scale = new(size), (0, 1), (.01f, 1)).Track(alpha => group.Alpha = alpha, (0, 1), (.01f, 1)))
-            .State("Claim", new Clip(.5f).Track(size => body.Scale = new(size), (0, 1), (.14f, 1.04f), (.5f, .8f)).Track(alpha => group.Alpha = alpha, (.2f, 1), (.5f, 0)));
+            .State("Claim", new Clip(.5f).Track(size => body.Scale = new(size), (0, 1), (.14f, 1.04f), (.5f, .8f))
+                .Track(alpha => group.Alpha = alpha, (.2f, 1), (.5f, 0)));
         var title = plate.Text("", Letters.Strong(25)).Wrapped().Aligned(Align.Start).AutoSize(15);
         title.Object.Add(new ClickableRichTextLinks { targetText = title, clickableObject = title.Touchable(new ClickableObject()) });
         var button = plate.ActionButton("General.Go", Palette.Blue, textSize: 29).Right(ButtonWidth, 69, x: -16, y: 2);
@@ -205,10 +208,12 @@ public sealed class MissionsListItem : Component
     RewardSnapshot Snapshot(PlayerReward reward, RewardCell cell, ref bool isFirstPoint)
     {
         var snapshot = RewardSnapshot.Of(cell) with { reward = reward };
-        if (AlbumTarget is { } album && reward.IsOfAlbum) return snapshot with { predefinedTargetScreenPoint = album.PointAt(album.GetCenterWorldPoint()), forceCustomTarget = true };
+        if (AlbumTarget is { } album && reward.IsOfAlbum)
+            return snapshot with { predefinedTargetScreenPoint = album.PointAt(album.GetCenterWorldPoint()), forceCustomTarget = true };
         if (PassPointsTarget is not var (place, onFirstArrival)) return snapshot;
         var hears = isFirstPoint && reward.rewardType == RewardType.PassPoints;
         if (hears) isFirstPoint = false;
-        return snapshot with { predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()), onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null };
+        return snapshot with { predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()),
+            onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null };
     }
 }

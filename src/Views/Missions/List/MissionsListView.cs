@@ -22,7 +22,8 @@ namespace Game.Missions.List;
 /// Osric's notice board: the lists of a day, a week and a month, and the Path.
 public sealed class MissionsListView : PresentableScreen, IUIControllerView<ShowMissionsListSignal>, ISmartScrollDataProvider
 {
-    internal static readonly SideQuestType[] Types = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate];
+    internal static readonly SideQuestType[] Types =
+        [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate];
 
     const string ClaimTag = "claim-quest";
     const float ClaimSeconds = .6f, SlideSeconds = .3f, SlideDelay = .08f;
@@ -64,7 +65,8 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
         row.Init(quest, quests.GetMissionCurrentProgress(quest), name, description);
         row.actionButton.Tagged(ClaimTag, index == 0 && quest.status == QuestStatus.Completed);
-        (row.OnActionButtonClicked, row.OnInfoButtonClicked) = (viewModel.OnListItemActionButtonClicked, viewModel.HandleOnInfoButtonClicked);
+        row.OnActionButtonClicked = viewModel.OnListItemActionButtonClicked;
+        row.OnInfoButtonClicked = viewModel.HandleOnInfoButtonClicked;
     }
 
     public void UpdatePayload(ShowMissionsListSignal payload)
@@ -88,7 +90,8 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         advancedMissionsButton.Clicked += () =>
         {
             if (!viewModel.TrySwitchToNextProgressionBatch())
-                CharacterAlertDialog.LoadDialog("Quests.Progress.AdvancedMissionsLockedBody".Translate(), "Quests.Progress.AdvancedMissionsLockedTitle".Translate());
+                CharacterAlertDialog.LoadDialog("Quests.Progress.AdvancedMissionsLockedBody".Translate(),
+                    "Quests.Progress.AdvancedMissionsLockedTitle".Translate());
         };
     }
 
@@ -240,7 +243,8 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
         for (var time = 0f; settled == before && time < SlideSeconds + SlideDelay * moves.Length; time += Loop.UnscaledDelta)
         {
-            foreach (var (place, (body, way)) in moves.Index()) body.Position = way * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1));
+            foreach (var (place, (body, way)) in moves.Index()) body.Position =
+                way * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1));
             await Loop.Next(token);
         }
     }

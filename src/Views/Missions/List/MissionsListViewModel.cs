@@ -45,7 +45,8 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     public IReadOnlyList<CompleteAllMissionsConfig> CompleteAllMissionsConfigs => quests.GetCompleteAllMissionsConfig(QuestType);
 
     /// The other lists begin anew with their great prize.
-    public bool DidClaimCompleteAllMissions => QuestType == SideQuestType.DailyTemplate && players.LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed == true;
+    public bool DidClaimCompleteAllMissions
+        => QuestType == SideQuestType.DailyTemplate && players.LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed == true;
 
     public TimerVisuals.TimerGetSeconds? GetTimerSeconds => QuestType == SideQuestType.DailyTemplate ? () => day.secondsToRefresh : null;
 
@@ -82,9 +83,11 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public void HandleGoButtonNavigation(SideQuest quest)
     {
-        if (quest.questID is MissionType.CompleteAllDailyQuests or MissionType.CountBattlePassCompleteAllDailyQuests && OnSelectDefaultTab is { } select) select();
+        if (quest.questID is MissionType.CompleteAllDailyQuests or MissionType.CountBattlePassCompleteAllDailyQuests
+            && OnSelectDefaultTab is { } select) select();
         else if (guide.WayTo(quest) is { } way) way();
-        else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button", $"QuestUnsupportedGo-{quest.questID}");
+        else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button",
+            $"QuestUnsupportedGo-{quest.questID}");
     }
 
     /// A mini event brings that of its quests.
@@ -95,7 +98,8 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         if (claims.ClaimAll(QuestType, prize) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
-            signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, doubleRewardAdPlacement: DoubleRewardAdPlacement.DailyQuest, isDoubled: isDoubled)));
+            signals.Fire(new ShowCompletionScreenSignal(
+                payloads.CreatePayloadForRewards(rewards, doubleRewardAdPlacement: DoubleRewardAdPlacement.DailyQuest, isDoubled: isDoubled)));
         else OnAllQuestsClaimed?.Invoke(rewards, !ShowSummonAnimationIfNeeded(rewards, owned));
         notifications.ForceCheckNotificationsNeeded();
         OnQuestsUpdated?.Invoke(!isDaily);

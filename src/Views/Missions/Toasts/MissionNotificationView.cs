@@ -95,7 +95,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         ProgressionTemplate or ExploreTemplate => "LocalNotifications.Type.ProgressQuests".Translate(),
         GuildActivity => "LocalNotifications.Type.GuildActivities".Translate(),
         _ when type.IsPassType() && type.ToPassType() is { } pass => (type.IsPassWeeklyMission() ? "LocalNotifications.Type.PassWeekly"
-            : type.IsPassDailyMission() ? "LocalNotifications.Type.PassDaily" : "LocalNotifications.Type.PassSeasonal").Translate(("passName", $"{pass}.Name".Translate())),
+            : type.IsPassDailyMission()
+            ? "LocalNotifications.Type.PassDaily" : "LocalNotifications.Type.PassSeasonal").Translate(("passName", $"{pass}.Name".Translate())),
         _ => "",
     };
 
@@ -104,7 +105,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         var panel = Panel(root, Largest.X, Largest.Y);
         var icon = panel.Icon("quests", 68).Left(68, 68, x: 10);
         var mark = icon.Icon("tick", 62).Move(x: 14, y: -10).Hidden();
-        mark.Object.Add(new Animator { IsUnscaled = true }).State("Stamp", new Clip(.3f).Track(size => mark.Object.Scale = new(size), (0, 2.2f), (.18f, .9f), (.3f, 1)));
+        mark.Object.Add(new Animator { IsUnscaled = true })
+            .State("Stamp", new Clip(.3f).Track(size => mark.Object.Scale = new(size), (0, 2.2f), (.18f, .9f), (.3f, 1)));
         return root.Add(new MissionNotificationView
         {
             panel = panel,

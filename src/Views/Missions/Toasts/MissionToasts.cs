@@ -41,7 +41,8 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
     public object? CreatePayload(NotificationRequest request)
     {
         // This very quest: a list may hold several of a type.
-        if (request.Quest is not SideQuest { status: not QuestStatus.Claimed } quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest)) return null;
+        if (request.Quest is not SideQuest { status: not QuestStatus.Claimed } quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest))
+            return null;
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
         var count = Math.Min(request.CurrentProgress, request.Target);
         return new MissionNotificationPayload(quest, quest.type.IsProgressionLikeType() || description == "" ? name : description,

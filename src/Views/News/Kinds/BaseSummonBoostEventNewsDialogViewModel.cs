@@ -40,7 +40,8 @@ public sealed class SummonBoostMultiSummonSaleNewsDialogViewModel(SummonInstance
     : BaseSummonBoostEventNewsDialogViewModel(summon, definitions, tavern)
 {
     public override string TitleText => Words.MultiSummonSale.TITLE(Summon.Config.amountOfMultiSummon);
-    public override string DescriptionText => Words.MultiSummonSale.DESCRIPTION(Summon.Config.amountOfMultiSummon, Summon.DisplayName, Featured.MultiSummonSaleBonus);
+    public override string DescriptionText
+        => Words.MultiSummonSale.DESCRIPTION(Summon.Config.amountOfMultiSummon, Summon.DisplayName, Featured.MultiSummonSaleBonus);
 }
 
 public sealed class SummonBoostRarityNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)
@@ -65,7 +66,8 @@ public sealed class SummonBoostedHeroNewsDialogViewModel(SummonInstanceData summ
     public override string DescriptionText => IsPool
         ? Words.ShardPoolEvent.GetDescription(Hero.LocalizedName, Hero.Rarity, Hero.ShardsCost)
         : Words.BoostedHeroEvent.GetDescription(
-            Hero.LocalizedName, Hero.Rarity, Featured.FeaturedHeroMultiplier, EventDto.featuredHeroData!.shouldEventContinueAfterSuccessfulSummon, Summon.IsDragonSummon);
+            Hero.LocalizedName, Hero.Rarity, Featured.FeaturedHeroMultiplier,
+            EventDto.featuredHeroData!.shouldEventContinueAfterSuccessfulSummon, Summon.IsDragonSummon);
 
     bool IsPool => Summon.Config.isHeroPoolSummon;
 }

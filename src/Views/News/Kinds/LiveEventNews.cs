@@ -6,7 +6,8 @@ using Game.QuickGo;
 
 namespace Game.News.Kinds;
 
-sealed class LiveEventNews(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents) : INewsSource
+sealed class LiveEventNews(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents)
+    : INewsSource
 {
     public NewsKind Kind => NewsKind.LiveEvent;
 

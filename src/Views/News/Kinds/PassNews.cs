@@ -14,7 +14,8 @@ sealed class PassNews(IPassManagerProvider passes, PassConfigurationsHolder conf
         select new BattlePassNewsDialogViewModel(passes.GetManager(type), configurations.GetPassConfiguration(type), places);
 }
 
-public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassPrimaryConfigObject config, Destinations places) : INewsAnnouncementDialogViewModel
+public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassPrimaryConfigObject config, Destinations places)
+    : INewsAnnouncementDialogViewModel
 {
     public BattleScenery TopScenery => config.AnnouncementBackground;
     public string IconImageSprite => config.PremiumPassIcon;

@@ -9,7 +9,8 @@ using Infrastructure.Localization;
 namespace Game.News.Kinds;
 
 sealed class ScheduledFusionNews(
-    IFusionManager fusions, IDragonFusionManager dragonFusions, IUnlockConditionsManager unlocks, PopupAnnouncementViewedManager seen, NewsPeople people, ISummonListUIController summons)
+    IFusionManager fusions, IDragonFusionManager dragonFusions, IUnlockConditionsManager unlocks,
+    PopupAnnouncementViewedManager seen, NewsPeople people, ISummonListUIController summons)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.Fusion;
@@ -27,7 +28,8 @@ sealed class ScheduledFusionNews(
     }
 }
 
-public sealed class ScheduledFusionStartedNewsAnnouncementDialogViewModel(IBaseFusionEventConfig fusion, bool isDragonFusion, NewsPeople people, ISummonListUIController summons)
+public sealed class ScheduledFusionStartedNewsAnnouncementDialogViewModel(IBaseFusionEventConfig fusion,
+    bool isDragonFusion, NewsPeople people, ISummonListUIController summons)
     : INewsAnnouncementDialogViewModel
 {
     readonly IReadOnlyList<ICharacter> characters = people.Preview([fusion.PrimaryCharacterId]);

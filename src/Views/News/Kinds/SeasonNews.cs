@@ -8,13 +8,15 @@ using Infrastructure.Localization;
 
 namespace Game.News.Kinds;
 
-sealed class SeasonNews(ISeasonManager seasons, PopupAnnouncementViewedManager seen, SeasonStartedNewsAnnouncementDialogViewModel.Services services) : INewsSource
+sealed class SeasonNews(ISeasonManager seasons, PopupAnnouncementViewedManager seen, SeasonStartedNewsAnnouncementDialogViewModel.Services services)
+    : INewsSource
 {
     public NewsKind Kind => NewsKind.Season;
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (seasons.CurrentSeason is { } season && seen.TryMarkAsSeen(season.Config.Id)) yield return new SeasonStartedNewsAnnouncementDialogViewModel(season, services);
+        if (seasons.CurrentSeason is { } season && seen.TryMarkAsSeen(season.Config.Id))
+            yield return new SeasonStartedNewsAnnouncementDialogViewModel(season, services);
     }
 }
 
@@ -50,11 +52,13 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
     public (string Title, IReadOnlyList<ICharacter> Characters) CharactersSection =>
         ((characters.Any(one => one.IsDragon) ? "News.SeasonalThornvaleTitle" : "News.SeasonalHeroesTitle").Translate(), characters);
 
-    static FusionEventInstance? FirstFusion<T>(IBaseFusionManager<T> fusions, IReadOnlyList<T> events, IReadOnlyList<int> seasonal) where T : class, IBaseFusionEventConfig =>
+    static FusionEventInstance? FirstFusion<T>(IBaseFusionManager<T> fusions, IReadOnlyList<T> events, IReadOnlyList<int> seasonal)
+        where T : class, IBaseFusionEventConfig =>
         seasonal.Join(events, id => id, one => one.Id, (_, one) => one).Where(one => one.PrimaryCharacterBaseData is not null)
             .Select(one => fusions.GetFirstTavernFusionWithCharacterAsReward(one.PrimaryCharacterId))
             .FirstOrDefault(found => found is not null);
 
     public sealed record Services(
-        NewsPeople People, ISummonListUIController Summons, IFusionManager Fusions, IDragonFusionManager DragonFusions, IFusionEvents FusionEvents, IMiniEventsManager MiniEvents);
+        NewsPeople People, ISummonListUIController Summons, IFusionManager Fusions,
+        IDragonFusionManager DragonFusions, IFusionEvents FusionEvents, IMiniEventsManager MiniEvents);
 }

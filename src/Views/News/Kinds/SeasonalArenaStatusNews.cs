@@ -10,7 +10,8 @@ using static Game.Wording.GameConsts.AbilityDesc;
 namespace Game.News.Kinds;
 
 sealed class SeasonalArenaStatusNews(
-    PopupAnnouncementViewedManager seen, IUnlockConditionsManager unlocks, NewsPeople people, IRuzOriUIController arena, ISeasonalArenaStatusesProvider statuses,
+    PopupAnnouncementViewedManager seen, IUnlockConditionsManager unlocks,
+    NewsPeople people, IRuzOriUIController arena, ISeasonalArenaStatusesProvider statuses,
     SeasonalArenaStatusesDataObject gains)
     : INewsSource
 {
@@ -18,7 +19,8 @@ sealed class SeasonalArenaStatusNews(
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (statuses.ActiveConfig is { } status && unlocks.IsUnlocked(UnlockItemType.RuzOriArena) && seen.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
+        if (statuses.ActiveConfig is { } status && unlocks.IsUnlocked(UnlockItemType.RuzOriArena)
+            && seen.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
             yield return new SeasonalArenaStatusNewsAnnouncementDialogViewModel(status, gains, people, arena);
     }
 }
@@ -49,5 +51,6 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
     public (string Title, IReadOnlyList<ICharacter> Characters) CharactersSection => ("News.SeasonalArenaBuffsAnnouncementHeroTitle".Translate(), characters);
 
     static string? Line(string who, CharacterStatusBaseData? gain) => gain is null ? null
-        : $"<b>{who}</b> {string.Join(", ", gain.Modifiers.Select(one => Modifiers.GetModifierDescription(one, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 0)))}";
+        : $"<b>{who}</b> " + string.Join(", ", gain.Modifiers.Select(one =>
+            Modifiers.GetModifierDescription(one, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 0)));
 }

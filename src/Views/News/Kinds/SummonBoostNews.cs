@@ -4,7 +4,8 @@ using Game.Summons.Featured;
 
 namespace Game.News.Kinds;
 
-sealed class SummonBoostNews(IPlayerSummonManager summons, IUnlockConditionsManager unlocks, ISummonDefinitions definitions, ITavernUIController tavern) : INewsSource
+sealed class SummonBoostNews(IPlayerSummonManager summons, IUnlockConditionsManager unlocks, ISummonDefinitions definitions, ITavernUIController tavern)
+    : INewsSource
 {
     public NewsKind Kind => NewsKind.SummonBoost;
 

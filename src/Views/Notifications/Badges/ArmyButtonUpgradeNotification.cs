@@ -8,7 +8,8 @@ namespace Game.Notifications.Badges;
 
 /// The army's tower calls: the book has a page to turn, or somebody at the training grounds can rise.
 public sealed class ArmyButtonUpgradeNotification(
-    ITrainingGroundsManager trainingGroundsManager, IGameProgressManager gameProgressManager, ISagaProgressManager sagaProgressManager, IBookOfHeroesKnownDataHelper book) : IMainTabBadge
+    ITrainingGroundsManager trainingGroundsManager, IGameProgressManager gameProgressManager,
+    ISagaProgressManager sagaProgressManager, IBookOfHeroesKnownDataHelper book) : IMainTabBadge
 {
     public event Action? Changed
     {

@@ -15,7 +15,8 @@ namespace Game.Notifications.Toasts;
 
 /// Shows toasts one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, Stage stage, ToastPlaces places, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
+    Scene game, Stage stage, ToastPlaces places, IScreensStackManager stack,
+    IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
     IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;

@@ -56,7 +56,8 @@ public sealed class ToastPlaces(Scene game, Stage stage, Scenes scenes, IScreens
         foreach (var name in page?.GetAll<PageName>(includeInactive: false) ?? []) yield return name.PointBounds;
         foreach (var title in page?.GetAll<ArchedLabel>(includeInactive: false) ?? []) yield return title.Object.Parent!.PointBounds;
         foreach (var button in (page ?? game.Root).GetAll<Button>(includeInactive: false))
-            if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton) yield return (min, max);
+            if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
+                yield return (min, max);
         if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
     }
 

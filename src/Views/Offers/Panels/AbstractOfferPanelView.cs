@@ -24,7 +24,8 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
     /// One for each place where a gift may lie.
     public required IReadOnlyList<Button> giftButtons { get; init; }
 
-    public (string AnalyticsId, string? LayoutType, string? Background)? Offer => ViewModel is { } offer ? (offer.AnalyticsId, offer.LayoutType, offer.Background) : null;
+    public (string AnalyticsId, string? LayoutType, string? Background)? Offer
+        => ViewModel is { } offer ? (offer.AnalyticsId, offer.LayoutType, offer.Background) : null;
 
     protected T? ViewModel { get; private set; }
     protected virtual string DefaultBackground => OfferPanelBackgrounds.DEFAULT_SPECIAL_OFFER_BACKGROUND_NAME;
@@ -55,7 +56,8 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
         {
             if (ad.Placement == AdPlacements.PLACEMENT_REWARDED_OFFER) Refresh();
         });
-        if (players.LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
+        if (players.LocalPlayer is { } player)
+            ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
     }
 
     /// Once for each offer.
@@ -82,12 +84,14 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     void ShowGift()
     {
-        var place = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift } ? Math.Clamp(gift.giftPositionIndex, 0, giftButtons.Count - 1) : -1;
+        var place = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift }
+            ? Math.Clamp(gift.giftPositionIndex, 0, giftButtons.Count - 1) : -1;
         foreach (var (i, button) in giftButtons.Index()) button.Object.SetActive(i == place);
     }
 
     void CollectGift(Button parcel)
     {
-        if (gifts.TryCollectGift(ViewModel) is { } gift) QuickRewardCell.LoadQuickReward(gift, this, parcel.Object.Position + new System.Numerics.Vector2(0, Object.Size.Y / 2));
+        if (gifts.TryCollectGift(ViewModel) is { } gift)
+            QuickRewardCell.LoadQuickReward(gift, this, parcel.Object.Position + new System.Numerics.Vector2(0, Object.Size.Y / 2));
     }
 }

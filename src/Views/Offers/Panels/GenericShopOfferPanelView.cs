@@ -70,7 +70,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         var seal = root.Paint(new SaleSeal()).TopRight(113, 113, x: -14, y: 12);
         var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
         var group = new ToggleGroup();
-        ArrowTabSwitchButtonView[] switches = [.. Enumerable.Range(0, MostTabs).Select(place => tabs.ArrowTabSwitch($"{place + 1}", group, isLast: true).TopLeft(62, 62, x: place * 79))];
+        ArrowTabSwitchButtonView[] switches =
+            [.. Enumerable.Range(0, MostTabs).Select(place => tabs.ArrowTabSwitch($"{place + 1}", group, isLast: true).TopLeft(62, 62, x: place * 79))];
         foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
         var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
         var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);
@@ -119,7 +120,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     }
 
     protected override void OnDisable() => heroHolder.ClearCharacter();
-    protected override bool IsAbout(IOfferPanelViewModelHolder shown, Offer offer) => shown is CompositeOfferViewModel chain ? chain.Has(offer) : offer.Id == shown.Id;
+    protected override bool IsAbout(IOfferPanelViewModelHolder shown, Offer offer)
+        => shown is CompositeOfferViewModel chain ? chain.Has(offer) : offer.Id == shown.Id;
 
     protected override void Show(IOfferPanelViewModelHolder holder)
     {
@@ -130,7 +132,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         ShowRibbon(offer);
         rewardsGallery.BottomLeft(holder.CharacterAvatar is null ? GalleryWidth : GalleryBesideHero, 150, x: 28, y: 124);       // leaves his weapon free
         if (rewardsGallery.Object.SetActiveState(offer.ShouldShowRewardsGallery)) rewardsGallery.Init(offer.Rewards);
-        if (mainTimer.Object.SetActiveState(offer.ShouldShowTimer)) mainTimer.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
+        if (mainTimer.Object.SetActiveState(offer.ShouldShowTimer))
+            mainTimer.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
         bonusOffer.AllowBonuses = offer.AnalyticsId == GameConsts.Shop.Offers.OFFER_STARTER_ID;
         ShowPack(offer);
         purchaseButton.ShowOffer(offer);
@@ -162,7 +165,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     {
         if (!arrowTabs.SetActiveState(holder.ArrowTabsCount > 0)) return;
         foreach (var (place, tab) in arrowTabSwitchButtons.Index())
-            if (place < holder.ArrowTabsCount) tab.Initialize(place == holder.SelectedArrowTab, holder.IsArrowTabChecked(place), holder.IsArrowTabSpecial(place));
+            if (place < holder.ArrowTabsCount)
+                tab.Initialize(place == holder.SelectedArrowTab, holder.IsArrowTabChecked(place), holder.IsArrowTabSpecial(place));
             else tab.Object.SetActive(false);
         arrowTogglePicker.InitWithSelectedOption(holder.SelectedArrowTab);
     }
@@ -170,7 +174,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     void ShowHero(IOfferPanelViewModelHolder holder)
     {
         if (mainReward.Object.SetActiveState(holder is { CharacterAvatar: null, Current.Rewards: [_, ..] }))
-            mainReward.Show(RewardUtils.RewardToSprite(holder.Current!.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))!));
+            mainReward.Show(RewardUtils.RewardToSprite(
+                holder.Current!.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))!));
         if (holder.CharacterAvatar is not { } hero) heroHolder.ClearCharacter();
         else if (heroHolder.CharacterBaseId != hero.BaseId) LoadHero(hero, $"offer_{holder.Id}").Forget();
     }
@@ -178,7 +183,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     /// The panel may show another offer by the time that he comes.
     async Task LoadHero(ICharacter hero, string poolTag)
     {
-        await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, poolTag, hero, shouldLookRight: false, hero.IsDragon ? DragonScale : HeroScale,
+        await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId,
+            poolTag, hero, shouldLookRight: false, hero.IsDragon ? DragonScale : HeroScale,
             shouldIgnoreLruCap: true, room: heroRoom);
         if (heroHolder.CharacterBaseId != ViewModel?.CharacterAvatar?.BaseId) heroHolder.ClearCharacter();
     }

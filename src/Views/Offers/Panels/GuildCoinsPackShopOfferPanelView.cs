@@ -47,10 +47,13 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
     protected static T Build<T>(SceneObject root, Func<Parts, T> make)
     {
         root.Top(OfferPanelWords.Width, 430);
-        var (scenery, calendar) = (root.Scenery(), root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20));
+        var scenery = root.Scenery();
+        var calendar = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return make(new(
-            scenery, root.Text("", Letters.Title(42)).AutoSize(24).Top(610, 58, y: 14), Share(root, "Shop.Guild.You", x: -130), Share(root, "Shop.Guild.EachFriend", x: 130),
-            root.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Bottom(600, 56, y: 120), root.ActionButton("", Palette.Green, textSize: 36).Bottom(280, 92, y: 20),
+            scenery, root.Text("", Letters.Title(42)).AutoSize(24).Top(610, 58, y: 14),
+            Share(root, "Shop.Guild.You", x: -130), Share(root, "Shop.Guild.EachFriend", x: 130),
+            root.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Bottom(600, 56, y: 120),
+            root.ActionButton("", Palette.Green, textSize: 36).Bottom(280, 92, y: 20),
             calendar, calendar.Tag("", Palette.Purple).Top(y: -20)));
     }
 
@@ -65,7 +68,9 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
         };
         calendarButton.Clicked += () =>
         {
-            if (Read(ViewModel) is { } pack) tooltips.ShowTooltipUsingPayload(new(calendarButton.Object, new() { Title = ViewModel!.TitleText, Description = pack.Tooltip, PositionOffset = new(0, -40) }));
+            if (Read(ViewModel) is { } pack)
+                tooltips.ShowTooltipUsingPayload(
+                    new(calendarButton.Object, new() { Title = ViewModel!.TitleText, Description = pack.Tooltip, PositionOffset = new(0, -40) }));
         };
     }
 
@@ -101,7 +106,8 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
     }
 
     protected sealed record Parts(
-        Engine.Drawing.Painting Scenery, Label Title, RewardCell Mine, RewardCell Theirs, Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
+        Engine.Drawing.Painting Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
+        Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
 
     /// How much both packs bring.
     sealed record GuildCoins(PlayerRewardsPackData Pack, PlayerRewardsPackData MembersPack)
@@ -111,7 +117,8 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
         public int Days => Pack.tiers?.Count ?? 0;
         public string Text => "Shop.Guild.CoinsPack.Desc".Translate(("myCoinsAmount", Sum(Pack)), ("matesCoinsAmount", Sum(MembersPack)), ("daysAmount", Days));
         public string Tooltip => "Shop.Guild.CoinsPack.Tooltip".Translate(
-            ("dailyCoinsAmount", Amount(FirstDay)), ("dailyCoinsAmountMembers", Amount(MembersFirstDay)), ("totalCoinsAmount", Sum(Pack)), ("totalCoinsAmountMembers", Sum(MembersPack)),
+            ("dailyCoinsAmount", Amount(FirstDay)), ("dailyCoinsAmountMembers", Amount(MembersFirstDay)),
+            ("totalCoinsAmount", Sum(Pack)), ("totalCoinsAmountMembers", Sum(MembersPack)),
             ("daysAmount", Days));
 
         static PlayerReward? FirstDayOf(PlayerRewardsPackData pack) => pack.tiers?.Find(tier => tier is { days: 1, rewards: [_, ..] })?.rewards![0];

@@ -41,9 +41,11 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
     {
         if (!IsShowing(offer)) return;
         CloseDialogs();
-        if (isPurchased && offer.Rewards.Count > 0) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(offer.Rewards, title: null)));
+        if (isPurchased && offer.Rewards.Count > 0)
+            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(offer.Rewards, title: null)));
         else if (!isPurchased && !isTimedOut)
-            LoadDialog(GameConsts.Shop.PurchaseErrorRetryText, GameConsts.Shop.PurchaseErrorRetryTitle, "General.Ok".Translate(), sentiment: DialogSentiment.Negative);
+            LoadDialog(GameConsts.Shop.PurchaseErrorRetryText, GameConsts.Shop.PurchaseErrorRetryTitle,
+                "General.Ok".Translate(), sentiment: DialogSentiment.Negative);
     }
 
     protected override void Setup(OfferPanelViewModel offer) => CloseDialogs();

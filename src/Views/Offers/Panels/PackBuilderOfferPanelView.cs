@@ -95,7 +95,8 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
             mainTimerVisuals.SetRefreshMethod(() => pack.TimeRemainingSeconds, isStrict: true, onTimerFinished: pack.HandleOfferFinished);
         var groups = pack.PackBuilderData.RewardsGroups;
         Fill(slots, selectionSlots, groups.Count, inRow: groups.Count, (place, slot) =>
-            slot.Init(groups[place].TryGetSelectedReward(), place == pack.CurrentlySelectedSlot, place == pack.CurrentlySelectedSlot ? null : () => Fill(place)));
+            slot.Init(groups[place].TryGetSelectedReward(), place == pack.CurrentlySelectedSlot,
+                place == pack.CurrentlySelectedSlot ? null : () => Fill(place)));
         var group = pack.CurrentlySelectedGroup;
         Fill(choices, rewardsGallery, group.PossibleRewards.Count, ChoicesInRow, (place, choice) =>
             choice.Init(group.PossibleRewards[place], place == group.SelectedRewardIndex, () => Choose(place)));
@@ -143,7 +144,8 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         var thrown = this.Child("Thrown").Center(PackBuilderSingleSlotView.Size, PackBuilderSingleSlotView.Size);
         thrown.RewardCell(reward, PackBuilderSingleSlotView.Size);
         thrown.WorldPosition = from.WorldPosition;
-        var flight = thrown.Add(new FlyToTargetAnimation { animatedObject = thrown, animationDuration = .3f, scalingPercent = .9f, rotationAmount = 0, squash = false });
+        var flight =
+            thrown.Add(new FlyToTargetAnimation { animatedObject = thrown, animationDuration = .3f, scalingPercent = .9f, rotationAmount = 0, squash = false });
         flight.Init(to);
         Run(async _ =>
         {

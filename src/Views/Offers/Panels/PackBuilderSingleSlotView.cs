@@ -23,7 +23,8 @@ public sealed class PackBuilderSingleSlotView : Component
         var place = at.Child("Slot").Center(Size, Size);
         var empty = place.Paint(new EmptyPlace()).Fill();
         empty.Icon("plus", 46);
-        var slot = place.Add(new PackBuilderSingleSlotView { emptySlotContainer = empty, chosenRing = place.ChosenRing().Hidden(), rewardCell = place.EmptyRewardCell(Size) });
+        var slot = place.Add(new PackBuilderSingleSlotView { emptySlotContainer = empty,
+            chosenRing = place.ChosenRing().Hidden(), rewardCell = place.EmptyRewardCell(Size) });
         empty.Clickable().Clicked += () => slot.tapped?.Invoke();
         return slot;
     }
@@ -35,7 +36,8 @@ public sealed class PackBuilderSingleSlotView : Component
         emptySlotContainer.Object.SetActive(reward is null);
         chosenRing.Object.SetActive(isChosen);
         if (reward is null) rewardCell.ClearReward();
-        else if (rewardCell.Reward != reward || !rewardCell.Object.ActiveSelf) rewardCell.LoadReward(reward, new() { allowProgressBar = true, onRewardClickedAction = Tap });
+        else if (rewardCell.Reward != reward || !rewardCell.Object.ActiveSelf)
+            rewardCell.LoadReward(reward, new() { allowProgressBar = true, onRewardClickedAction = Tap });
     }
 
     bool Tap(RewardCell cell)

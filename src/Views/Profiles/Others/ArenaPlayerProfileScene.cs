@@ -20,7 +20,8 @@ public static class ArenaPlayerProfileScene
     public static ArenaPlayerProfileView Build(SceneObject root)
     {
         var veil = root.Fill().Veil().Touchable();
-        var sheet = root.Child("Profile").Add(new Column { Spacing = 12, Padding = new(Top: 62, Bottom: 36) }).Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
+        var sheet = root.Child("Profile").Add(new Column { Spacing = 12, Padding = new(Top: 62, Bottom: 36) })
+            .Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
         var banner = sheet.GuildBanner(width: 100).Free().TopLeft(x: 78, y: -112).Hidden();
         sheet.Frame().Solid().Free().Fill();
         var shield = sheet.PlayerAvatar(AvatarShape.Shield, Shield).OnlySeen().Free().Top(y: 60 - ShieldHeight);
@@ -52,7 +53,8 @@ public static class ArenaPlayerProfileScene
     }
 
     /// As wide as the figures, and with smaller letters if need be.
-    static Label Line(IPlaced sheet, TextStyle style, float height, string text = "") => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
+    static Label Line(IPlaced sheet, TextStyle style, float height, string text = "")
+        => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
 
     static ActionButton Deed(Row row, string name, Game.Art.Tone tone)
     {

@@ -76,7 +76,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         muteButton.Clicked += () => ViewModel?.ToggleMute();
         positiveButton.Clicked += () => Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest
             ? player.AcceptGuildJoinRequest(DestroyToken) : player.PromotePlayer(DestroyToken));
-        negativeButton.Clicked += () => Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest ? player.DeclineGuildJoinRequest(DestroyToken)
+        negativeButton.Clicked += () =>
+            Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest ? player.DeclineGuildJoinRequest(DestroyToken)
             : player.CanDemotePlayer ? player.DemotePlayer(DestroyToken) : player.RemovePlayer(DestroyToken));
         inviteToGuildButton.Clicked += () => Run(player => player.InviteToGuild(DestroyToken));
     }

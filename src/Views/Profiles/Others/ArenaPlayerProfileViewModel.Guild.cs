@@ -51,7 +51,8 @@ partial record ArenaPlayerProfileViewModel
 
     public Task RemovePlayer(CancellationToken token) => Run(new(
         Title: "Guilds.RemovePlayer".Translate(),
-        Question: () => CharacterAlertDialog.LoadDialog("Guilds.ConfirmRemove".Translate(), "Guilds.RemovePlayer".Translate(), "Guilds.Remove".Translate(), "Cancel",
+        Question: () => CharacterAlertDialog.LoadDialog("Guilds.ConfirmRemove".Translate(),
+            "Guilds.RemovePlayer".Translate(), "Guilds.Remove".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative),
         Call: () => from.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
         Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(null),

@@ -14,15 +14,18 @@ public sealed record ContainerPreview(string Name, string Description, string? P
     /// None where nothing depends on chance.
     public Func<IRewardProbabilitiesViewModel>? Chances { get; init; }
 
-    public static ContainerPreview Of(ChanceReward chest) => new(chest.DisplayNameLocalized, chest.Description, chest.PreviewSprite ?? chest.ClosedSprite, chest.PossibleRewards)
+    public static ContainerPreview Of(ChanceReward chest)
+        => new(chest.DisplayNameLocalized, chest.Description, chest.PreviewSprite ?? chest.ClosedSprite, chest.PossibleRewards)
     {
         PictureScale = chest.PreviewSpriteScale,
         AreSorted = true,
-        Chances = () => new RewardProbabilitiesViewModel(chest.GetRewardsProbabilities(), artifacts: chest.ArtifactRewardMutationData) { Title = chest.DisplayNameLocalized },
+        Chances = () => new RewardProbabilitiesViewModel(chest.GetRewardsProbabilities(),
+            artifacts: chest.ArtifactRewardMutationData) { Title = chest.DisplayNameLocalized },
     };
 
     /// The range tells how many pieces wait; without one, each reward tells its own amount.
     public static ContainerPreview Of(ProgressiveRewardDefinition container, IntRange? pieces) => new(
         container.DisplayNameLocalized, container.description.Translate(), container.ClosedSprite,
-        [new([.. container.rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))], ILabeledData.LabelType.FloatingBadge, LabelColorName: null, Label: "")]);
+        [new([.. container.rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))],
+            ILabeledData.LabelType.FloatingBadge, LabelColorName: null, Label: "")]);
 }

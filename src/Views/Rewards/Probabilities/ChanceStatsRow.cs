@@ -21,7 +21,8 @@ public sealed class ChanceStatsRow : Component
     public void LoadRow(ChanceStatsCellViewModel row)
     {
         if (row.Reward is { } reward) cell.LoadReward(reward, new() { hideAmount = true });
-        else if (row.ReferenceReward is { } reference) cell.LoadReward(reference, new() { hideAmount = true, forceHideStars = true, shouldShowCharacterLevel = false });
+        else if (row.ReferenceReward is { } reference)
+            cell.LoadReward(reference, new() { hideAmount = true, forceHideStars = true, shouldShowCharacterLevel = false });
         else cell.ClearReward();
         if (picture.Object.SetActiveState(cell.Reward is null)) picture.ShowIcon(row.Sprite ?? RewardUtils.Placeholder);
         if (ground.Object.SetActiveState(cell.Reward is null && row.Rarity is not null)) ground.Show(new CellGround(Palette.Rarity(row.Rarity!.Value)));

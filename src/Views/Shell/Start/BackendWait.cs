@@ -62,5 +62,6 @@ sealed class BackendWait(IFirebaseManager backend, IAnalyticsManager analytics, 
     }
 
     void ReportStall(string eventName)
-        => analytics.Report(eventName, ("Seconds", Seconds), ("DependencyCheckStep", backend.DependencyCheckStep), ("InternetReachability", DeviceFacts.Network));
+        => analytics.Report(eventName, ("Seconds", Seconds),
+            ("DependencyCheckStep", backend.DependencyCheckStep), ("InternetReachability", DeviceFacts.Network));
 }

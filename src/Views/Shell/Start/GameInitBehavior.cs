@@ -80,7 +80,8 @@ public sealed class GameInitBehavior : Component
     async Task<bool> SignIn()
     {
         await backendWait.WaitForFirebaseLoading();
-        analytics.Report("InitSceneLoading", ("FBStatus", (int)backend.Status), ("localData", saveFolder.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
+        analytics.Report("InitSceneLoading", ("FBStatus", (int)backend.Status),
+            ("localData", saveFolder.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
         if (backend.WasCheckDelayed || backend.Status == FirebaseStates.Ready) return true;
         if (backend.Status != FirebaseStates.WaitingForAuthChoice)
         {

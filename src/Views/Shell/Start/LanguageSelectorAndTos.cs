@@ -88,7 +88,9 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
     {
         (termsButton.Text, privacyButton.Text) = ("General.TermsOfService".Translate(), "General.PrivacyPolicy".Translate());
         termsOfService.Text = "General.AgreeToTosToPlay".Translate(("termsOfService", termsButton.Text), ("privacyPolicy", privacyButton.Text));
-        (title.Text, agreeButton.Text, mainLangButton.Text) = ("General.Welcome".Translate(), "General.IAgree".Translate(), languages.GetCurrentLanguage().GetOwnName());
+        title.Text = "General.Welcome".Translate();
+        agreeButton.Text = "General.IAgree".Translate();
+        mainLangButton.Text = languages.GetCurrentLanguage().GetOwnName();
         ShowList(false);
     }
 

@@ -181,6 +181,7 @@ public sealed class StartMenu : Component
         var account = backend.LastForeignCredentialOwnerUid;
         analytics.Report("RestoreProgressSupportRequested", ("SaveOwnerUid", SaveOwnerUid), ("ProviderAccountUid", account ?? ""));
         supportMail.SendSupportEmailRequested("RestoreProgress", "Restore Progress", bottomData:
-            $"Save accounts, oldest first: {string.Join(", ", guard.GetProtectedOwnerUids())}\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {account ?? "not signed in"}");
+            $"Save accounts, oldest first: {string.Join(", ", guard.GetProtectedOwnerUids())}"
+                + $"\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {account ?? "not signed in"}");
     }
 }

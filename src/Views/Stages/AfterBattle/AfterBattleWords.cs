@@ -26,7 +26,8 @@ public static class AfterBattleWords
             var heroes = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(number => Place(root, number)).ToArray();
             return root.Add(new ReasonStageVictory
             {
-                heroesCanvasContainer = root.Add(new HeroesCanvasContainer { loadAvatars = [.. heroes.Select(hero => hero.Slot)], avatarScale = 1.3f, dragonAvatarScale = .8f }),
+                heroesCanvasContainer = root.Add(
+                    new HeroesCanvasContainer { loadAvatars = [.. heroes.Select(hero => hero.Slot)], avatarScale = 1.3f, dragonAvatarScale = .8f }),
                 characterViews = [.. heroes.Select(hero => hero.View)],
                 dragonCharacterView = dragon.View,
                 dragonAvatar = dragon.Slot,

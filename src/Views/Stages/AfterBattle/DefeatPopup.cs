@@ -58,7 +58,8 @@ public sealed class DefeatPopup : Component
     /// Who comes back from there has made somebody stronger.
     protected override void OnEnable()
     {
-        if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
+        if (Object.GetInParents<PresentableScreen>() is { } screen)
+            ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
     /// Who could have come along is the first thing to speak of, then how much was missing.

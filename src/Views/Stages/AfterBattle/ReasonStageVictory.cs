@@ -55,7 +55,8 @@ public sealed class ReasonStageVictory : Component
         (data, this.isVictory, isRewarded, this.shouldClearAvatars) = (characters, isVictory, false, shouldClearAvatars);
         this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
         for (var i = 0; i < characterViews.Length; i++)
-            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
+            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count
+                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
         dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded: true);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
@@ -81,7 +82,8 @@ public sealed class ReasonStageVictory : Component
 
     protected override void OnEnable()
     {
-        if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += CatchUp, () => screen.OnGainedFocusEvent -= CatchUp);
+        if (Object.GetInParents<PresentableScreen>() is { } screen)
+            ListenWhileOn(() => screen.OnGainedFocusEvent += CatchUp, () => screen.OnGainedFocusEvent -= CatchUp);
         ShowAvatars().Forget();
     }
 

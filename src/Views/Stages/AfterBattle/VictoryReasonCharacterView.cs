@@ -104,7 +104,8 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         given = (int)filled;
         RefreshXpState(hero);
         if (hero.Level > level && shouldCelebrate)
-            labels.PopQuickLabel(levelUpAnimationPosition, "Completion.HeroLevelUp".Translate(), playSound: false, color: colors.GetColor("xp-levelup-label").ToPaint(), scale: .9f);
+            labels.PopQuickLabel(levelUpAnimationPosition, "Completion.HeroLevelUp".Translate(),
+                playSound: false, color: colors.GetColor("xp-levelup-label").ToPaint(), scale: .9f);
     }
 
     void RefreshXpState(ICharacter hero)

@@ -28,7 +28,8 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     DateTime lastBoostedSummonsDataRefresh = DateTime.MinValue;
 
     public sealed record Dependencies(
-        IUnlockConditionsManager Unlocks, ISummonListUIController Lists, IPlayerSummonManager SummonManager, ISummonDefinitions Definitions, IColorsLibrary Colors, ITimeProvider Clock);
+        IUnlockConditionsManager Unlocks, ISummonListUIController Lists, IPlayerSummonManager SummonManager,
+        ISummonDefinitions Definitions, IColorsLibrary Colors, ITimeProvider Clock);
 
     public sealed override KingdomStructureEvent? EventData
     {
@@ -40,7 +41,8 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
             return new(
                 TextOf(summon, running).Translate(),
                 SecondsLeft,
-                running.IsMultiSummonSaleEvent ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
+                running.IsMultiSummonSaleEvent
+                    ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
         }
     }
 
@@ -73,7 +75,8 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
         for (var i = 0; i < summons.Count && due.Count < most; i++)
         {
             var config = summons[i].Config;
-            if (config.IsDragonSummon != (Type == KingdomStructureType.DragonsNest) || deps.SummonManager.CountPossibleSummons(config) is not (> 0 and var count)) continue;
+            if (config.IsDragonSummon != (Type == KingdomStructureType.DragonsNest)
+                || deps.SummonManager.CountPossibleSummons(config) is not (> 0 and var count)) continue;
             var look = (config.iconSpriteIndex, config.Tint, count);
             if (!payable.TryGetValue(look, out var bubble)) payable[look] = bubble = Payable(look);
             due.Add(bubble);
@@ -92,7 +95,8 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     protected abstract void ShowFusions(int? eventId);
 
     KingdomStructureBubble Payable((int Icon, LibraryColor Tint, int Count) look) => new(
-        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToTone(), look.Count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(look.Count)), HandleStructureClick);
+        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToTone(), look.Count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
+        HandleStructureClick);
 
     KingdomStructureBubble Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
         new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) },

@@ -57,11 +57,13 @@ public sealed class CharacterListItemView : Component
         characterStars.Init(character);
         classIcon.UpdateIcon(character);
         if (shardSlider.Object.SetActiveState(panel.ShowsShards)) shardSlider.DisplayForCharacterId(character.BaseId);
-        if (timer.Object.SetActiveState(panel.SecondsLeft is not null)) timer.SetRefreshMethod(panel.SecondsLeft!, executeOnSet: false, panel.Expired, isStrict: true);
+        if (timer.Object.SetActiveState(panel.SecondsLeft is not null))
+            timer.SetRefreshMethod(panel.SecondsLeft!, executeOnSet: false, panel.Expired, isStrict: true);
         if (panel.Badge == CharacterPanel.Sign.New) notification.SetNewNotification("");
         else notification.SetExclamationNotification(panel.Badge == CharacterPanel.Sign.Exclamation);
         if (avatar.CharacterBaseId != character.BaseId)
-            avatar.LoadAsListPanelCharacter(character.BaseId, character.IsDragon ? dragonAvatarConfig : heroAvatarConfig, heroesMemoryPool, nameof(SummonListView));
+            avatar.LoadAsListPanelCharacter(character.BaseId,
+                character.IsDragon ? dragonAvatarConfig : heroAvatarConfig, heroesMemoryPool, nameof(SummonListView));
     }
 
     protected override void OnDisable() => avatar.ClearCharacter();

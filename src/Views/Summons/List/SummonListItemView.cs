@@ -81,7 +81,8 @@ public sealed class SummonListItemView : Component
         iconGround.Show(new CellGround(tone));
         iconImage.ShowIcon(definitions.SafelyGetIcon(config.iconSpriteIndex));
         notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? viewModel.PossibleSummonsCount.ToGameString() : "");
-        if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0)) textTimer.SetRefreshMethod(SecondsLeft, onTimerFinished: () => expired?.Invoke(summon), isStrict: true);
+        if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0))
+            textTimer.SetRefreshMethod(SecondsLeft, onTimerFinished: () => expired?.Invoke(summon), isStrict: true);
         RefreshPanelState();
 
         var hasMilestones = milestonesGround.SetActiveState(summon.HasMilestoneBar);
@@ -118,7 +119,8 @@ public sealed class SummonListItemView : Component
             boostedEventInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
         }
 
-        var featured = state == PanelState.HighlightedHero || summon.IsDragonSummon ? shown.FeaturedCharacter ?? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
+        var featured = state == PanelState.HighlightedHero || summon.IsDragonSummon
+            ? shown.FeaturedCharacter ?? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
         var size = featured?.IsDragon != true ? FeaturedScale : state == PanelState.BoostedEvent ? LowDragonScale : FeaturedDragonScale;
         Load(featuredCharacterLoader, featured, size, shouldLookRight: false);
         if (featuredHeroNameText.Object.SetActiveState(shown.FeaturedCharacter is not null))

@@ -79,7 +79,8 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     protected override void OnCreate()
     {
         base.OnCreate();
-        (summons, characters) = (new(SummonListItemView.Template, contentContainer.Object, PanelPool), new(CharacterListItemView.Template, contentContainer.Object, PanelPool));
+        summons = new(SummonListItemView.Template, contentContainer.Object, PanelPool);
+        characters = new(CharacterListItemView.Template, contentContainer.Object, PanelPool);
         closeButton.Clicked += Close;
         dragonShopInfoButton.Clicked += () => dragonsShop?.ShowDragonShopInfo();
         foreach (var (type, tab) in tabButtons) tab.Toggle.Changed += isChosen =>

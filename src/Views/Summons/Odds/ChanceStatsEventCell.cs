@@ -41,7 +41,8 @@ public sealed class ChanceStatsEventCell : Component
         summonInstance = instance;
         icon.ShowIcon(BoostedSummonUtils.GetBoostedSummonIconSprite(instance) ?? "heroes");
         mainText.Text = BoostedSummonUtils.GetBoostedSummonExtendedText(instance);
-        timer.SetRefreshMethod(() => instance.featuredSummonEventData?.eventDto?.endTime.LocalSecondsUntilTimestamp() ?? 0, onTimerFinished: () => Object.SetActive(false), isStrict: true);
+        timer.SetRefreshMethod(() => instance.featuredSummonEventData?.eventDto?.endTime.LocalSecondsUntilTimestamp() ?? 0,
+            onTimerFinished: () => Object.SetActive(false), isStrict: true);
         infoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(instance));
     }
 

@@ -32,7 +32,8 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         pages = payload;
         title.Text = pages.LocalizedTitle ?? "SummonInfo.Title".Translate();
         tongues?.Hidden().Object.Destroy();
-        tongues = frame.SheetTabs(width: 290, ["SummonInfo.Title", pages.Mercy.SummonInstanceData.IsDragonSummon ? "SummonInof.Info" : "SummonInfo.MercySystem"]);
+        tongues = frame.SheetTabs(width: 290,
+            ["SummonInfo.Title", pages.Mercy.SummonInstanceData.IsDragonSummon ? "SummonInof.Info" : "SummonInfo.MercySystem"]);
         tongues.Changed += _ => ShowPage();
         ShowPage();
     }

@@ -37,7 +37,8 @@ public sealed class GuestParade : Component, IUpdate
             var goal = new Vector2((column - (inRow - 1) / 2f) * Column, ((rows - 1) / 2f - row) * Row + 190);
             guests.Add(new(Stand(guest.Reward), goal));
         }
-        return this.PrepareActors(coming.Where(guest => !guest.Reward.IsShardReward).Select(guest => guest.Reward.AsCharacterBaseData!.CharClass).Distinct(), Height);
+        return this.PrepareActors(coming.Where(guest => !guest.Reward.IsShardReward)
+            .Select(guest => guest.Reward.AsCharacterBaseData!.CharClass).Distinct(), Height);
     }
 
     public void Begin() => time = 0;

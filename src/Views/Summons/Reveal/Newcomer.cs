@@ -59,7 +59,8 @@ public sealed class Newcomer : Component
             shardRewardCell.LoadReward(reward);
             return;
         }
-        await heroContainer.LoadFromPool(token, heroesMemoryPool, character.BaseId, PoolTag, character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
+        await heroContainer.LoadFromPool(token, heroesMemoryPool, character.BaseId, PoolTag,
+            character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
     }
 
     public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();

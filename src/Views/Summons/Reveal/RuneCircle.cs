@@ -14,7 +14,8 @@ sealed record RuneCircle(Tone Tone) : Surface
     protected override void Draw(Pen pen, SKSize size)
     {
         var (middle, radius) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width / 2);
-        using var glow = SKShader.CreateRadialGradient(middle, radius, [Tone.Alpha(.1), Tone.Alpha(.34), Tone.Alpha(0)], [.2f, .86f, 1], SKShaderTileMode.Clamp);
+        using var glow = SKShader.CreateRadialGradient(middle, radius,
+            [Tone.Alpha(.1), Tone.Alpha(.34), Tone.Alpha(0)], [.2f, .86f, 1], SKShaderTileMode.Clamp);
         pen.Fill(new RoundBox(size, radius), glow);
         Ring(.94f, 12, Tone.Light(.25));
         Ring(.94f, 4, SKColors.White);

@@ -98,7 +98,8 @@ partial class SummonAnimationManager
                 circle.Burn(Palette.Rarity(ObjectRarity.Legendary));
                 Play(nameof(Effects.LightTurnsGold));
             })
-            .Track(share => circle.Flash = share, (GoldMoment - .04f, 0), (GoldMoment, .55f), (GoldMoment + .3f, 0), (flares - .03f, 0), (flares, 1), (flares + FlashSeconds, 0));
+            .Track(share => circle.Flash = share, (GoldMoment - .04f, 0), (GoldMoment, .55f),
+                (GoldMoment + .3f, 0), (flares - .03f, 0), (flares, 1), (flares + FlashSeconds, 0));
     }
 
     string Fanfare => rarity switch

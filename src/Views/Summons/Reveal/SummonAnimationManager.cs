@@ -177,7 +177,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         nestedEgg.Object.SetActive(IsDragon);
         newcomer.Clear();
         parade.Clear();
-        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton]) later.Object.SetActive(false);
+        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton])
+            later.Object.SetActive(false);
         animator.Play(Gathering);
     }
 

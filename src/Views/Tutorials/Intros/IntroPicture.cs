@@ -21,7 +21,8 @@ static class IntroPicture
     }
 
     /// What nobody can draw.
-    public static IEnumerable<string> UnknownNames(string template) => Read(template).Select(thing => thing.Name).Where(name => !Cast.Has(name) && !Drawings.HasIcon(name));
+    public static IEnumerable<string> UnknownNames(string template)
+        => Read(template).Select(thing => thing.Name).Where(name => !Cast.Has(name) && !Drawings.HasIcon(name));
 
     static IEnumerable<Thing> Read(string template) => template.Split(' ').Select(Thing.Parse);
 

@@ -221,11 +221,13 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         glidesFrom = light.Object.ActiveSelf ? light.Place : null;
         glideBegan = Loop.UnscaledTime;
         light.Object.SetActive(true);
-        facadeButton.Object.Name = target!.Object.GetAll<Label>(includeInactive: false).Select(label => label.PlainText).FirstOrDefault(words => words != "", target.Object.Name);
+        facadeButton.Object.Name = target!.Object.GetAll<Label>(includeInactive: false)
+            .Select(label => label.PlainText).FirstOrDefault(words => words != "", target.Object.Name);
         facadeButton.Object.SetActive(true);
         if (items.handPosition != HandPositions.None)
         {
-            foreach (var other in target.Object.GetAll<TutorialHandObject>(includeInactive: false).ToList()) other.Object.SetActive(false);     // one hand is enough
+            // one hand is enough
+            foreach (var other in target.Object.GetAll<TutorialHandObject>(includeInactive: false).ToList()) other.Object.SetActive(false);
             tutorialHand.SetScaleAndRotation(1, items.handPosition);
         }
         tutorialHand.Object.SetActive(items.handPosition != HandPositions.None);
@@ -267,7 +269,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     }
 
     static SKRect Between(SKRect from, SKRect to, float share) => new(
-        float.Lerp(from.Left, to.Left, share), float.Lerp(from.Top, to.Top, share), float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
+        float.Lerp(from.Left, to.Left, share), float.Lerp(from.Top, to.Top, share),
+        float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
 /// Whoever plays without eyes finds it by the words on the thing for which it stands.

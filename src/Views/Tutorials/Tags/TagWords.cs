@@ -16,7 +16,8 @@ public static class TagWords
         /// For what changes its meaning, such as the rows of a list.
         public void Tagged(string tagId, bool isMeant)
         {
-            if ((item.Object.Get<TutorialTag>() ?? (isMeant ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag) tag.TagId = isMeant ? tagId : null;
+            if ((item.Object.Get<TutorialTag>() ?? (isMeant ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)
+                tag.TagId = isMeant ? tagId : null;
         }
 
         /// The lesson that names this place begins here.

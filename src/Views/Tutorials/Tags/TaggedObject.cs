@@ -62,7 +62,8 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
         await tagged.Scene.Loop.Until(() => hasArrived, LongestJourney, token);
     }
 
-    public ITaggedObject? FindHeroCell(int characterId) => tagged.GetAll<AllHeroesCell>(includeInactive: false).FirstOrDefault(cell => cell.Character?.BaseId == characterId).AsTagged();
+    public ITaggedObject? FindHeroCell(int characterId)
+        => tagged.GetAll<AllHeroesCell>(includeInactive: false).FirstOrDefault(cell => cell.Character?.BaseId == characterId).AsTagged();
     public ITaggedObject? FindArtifactCell() => tagged.GetAll<ArtifactPickerItemView>(includeInactive: false).FirstOrDefault().AsTagged();
 
     public void AddTag(string tagId) => tagged.Tagged(tagId);

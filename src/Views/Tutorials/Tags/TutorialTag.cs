@@ -93,7 +93,8 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
         while (true)
         {
             await Loop.Until(() => IsSeen, token);
-            if (tutorials is { IsTutorialPlaying: false }) await Loop.Next(token);       // one screen may close for another; between two lessons nothing slips in
+            // one screen may close for another; between two lessons nothing slips in
+            if (tutorials is { IsTutorialPlaying: false }) await Loop.Next(token);
             if (!IsSeen) continue;
             tags?.AddStarterTag(this);
             await Loop.Until(() => !IsSeen, token);

@@ -34,7 +34,8 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
         void Skip()
         {
             if (workshop.GetActiveStateForLevel(level) != WorkshopState.Running) return;
-            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
+            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question)
+                question.onReject += () => SkipOrStop(workshop, level);
         }
 
         void FinishNow()
@@ -67,7 +68,8 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
         if (players.LocalPlayer!.diamonds < cost()) LoadDiamondsNeededDialog(cost());
         else if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
         else return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
-            cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy, $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
+            cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy,
+            $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
         return null;
     }
 
@@ -75,7 +77,8 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
     {
         switch (outcome)
         {
-            case JobOutcome.ArmyIsFull when router.Leads(new ArmyCapRequestedSignal(maxedOutState: true)): router.Open(new ArmyCapRequestedSignal(maxedOutState: true)); break;
+            case JobOutcome.ArmyIsFull when router.Leads(new ArmyCapRequestedSignal(maxedOutState: true)): router.Open(
+                new ArmyCapRequestedSignal(maxedOutState: true)); break;
             case JobOutcome.ArmyIsFull: LoadDefaultDialog("GetMore.ArmyCapReached".Translate()); break;
             case JobOutcome.NoConnection: ShowConnectionErrorDialog(); break;
         }

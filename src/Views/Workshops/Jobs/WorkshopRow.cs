@@ -104,7 +104,8 @@ public sealed class WorkshopRow : Component
         plate.Show(new RowPlate(look));
         subtitleText.Style = subtitleText.Style with { Color = Letters.QuietOn(look) };
         var words = WorkshopWords.Of(workshop.House);
-        if (levelLockedContainer.SetActiveState(state == WorkshopState.Locked)) levelLockedText.Text = $"{words.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
+        if (levelLockedContainer.SetActiveState(state == WorkshopState.Locked))
+            levelLockedText.Text = $"{words.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
         busyLockedContainer.SetActive(state == WorkshopState.Blocked);
         time.SetActive(state is WorkshopState.Idle or WorkshopState.Blocked);
         timeText.Text = TimeFormatter.DigitalClockFormatterWithDays(workshop.SecondsFor(level));
@@ -135,12 +136,15 @@ public sealed class WorkshopRow : Component
     {
         banner.Show(new BannerCloth(Palette.Rarity(gear.HighestRarity)));
         titleText.Text = "Forge.ListItem.Title".Translate(("level", level));
-        subtitleText.RichText = "Forge.ListItem.Subtitle".Translate(("rarities", Names(gear.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => entry.Key))));
+        subtitleText.RichText = "Forge.ListItem.Subtitle".Translate(
+            ("rarities", Names(gear.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => entry.Key))));
         Amount("star", gear.RankWeights.ToRangeString(), x: 0, () => ArtifactTooltips.CreateTooltipPossibleSets(
             gear.RankWeights.ToRangeString(),
-            plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<ArtifactSetData>().Where(set => gear.CategoryProbabilityMap[set.Rarity] > 0),
+            plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value))
+                .OfType<ArtifactSetData>().Where(set => gear.CategoryProbabilityMap[set.Rarity] > 0),
             isAccessories: false));
-        if (gear.ExtraSubModifierWeights.Any(hammers => hammers.Value > 0)) Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, ArtifactTooltips.ForHammers);
+        if (gear.ExtraSubModifierWeights.Any(hammers => hammers.Value > 0))
+            Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, ArtifactTooltips.ForHammers);
     }
 
     void ShowGuests(SummonConfigData? summon)
@@ -150,13 +154,15 @@ public sealed class WorkshopRow : Component
         banner.Show(new BannerCloth(summon.Tint.ToTone()));
         bannerIcon.ShowIcon(definitions.SafelyGetIcon(summon.iconSpriteIndex));
         titleText.Text = summon.DisplayName;
-        subtitleText.RichText = summon.IsDragonSummon ? "DragonPit.HatchConfig.Description".Translate(("possibleRarities", Names(rarities))) : summon.DescriptionText;
+        subtitleText.RichText = summon.IsDragonSummon
+            ? "DragonPit.HatchConfig.Description".Translate(("possibleRarities", Names(rarities))) : summon.DescriptionText;
         foreach (var (place, rarity) in rarities.Index())
         {
             var mark = content.Icon($"rarity-{rarity}".ToLowerInvariant(), 40).Left(x: place * 46);
             mark.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(mark.Object, new()
             {
-                Title = summon.IsDragonSummon ? GameConsts.General.RarityNameWithStyle(rarity) : GameConsts.General.WrapInRarityStyle(rarity.Translate(), rarity),
+                Title =
+                    summon.IsDragonSummon ? GameConsts.General.RarityNameWithStyle(rarity) : GameConsts.General.WrapInRarityStyle(rarity.Translate(), rarity),
                 Description = (summon.IsDragonSummon ? "HeroCard.RarityTooltipMessageDragon" : "HeroCard.RarityTooltipMessage").Translate(),
             }));
         }

@@ -68,7 +68,8 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
         ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);                // a higher house opens another job, and works faster
         foreach (var (place, row) in rows.Index()) row.Init(Workshop, place + 1);
-        artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value)).OfType<Artifacts.ArtifactSetData>());
+        artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value))
+            .OfType<Artifacts.ArtifactSetData>());
         Refresh();
     }
 

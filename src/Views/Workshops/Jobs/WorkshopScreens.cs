@@ -10,7 +10,8 @@ namespace Game.Workshops.Jobs;
 public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 
 /// The way to each of the three. Also tells the player when an order had to be taken back.
-public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits, DragonPitScreenUIController pit, IProjectContextSignalBus signals)
+public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits,
+    DragonPitScreenUIController pit, IProjectContextSignalBus signals)
     : ListeningService
 {
     public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => TellOfUndoneJob().Forget());

@@ -130,7 +130,8 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     void ShowOdds()
     {
         if (Workshop is not SummonWorkshop pit)
-            gearOdds.ShowWithViewModel(new RewardProbabilitiesViewModel([[new() { playerReward = PlayerReward.PlayerArtifactReward(0, 1, ArtifactType.RandomArtifact, 0), weight = 1 }]], artifacts: GearOdds)
+            gearOdds.ShowWithViewModel(new RewardProbabilitiesViewModel(
+                [[new() { playerReward = PlayerReward.PlayerArtifactReward(0, 1, ArtifactType.RandomArtifact, 0), weight = 1 }]], artifacts: GearOdds)
             {
                 Title = $"{"Forge.ScreenTitle".Translate()} - {"Forge.ListItem.Title".Translate(("level", Level))}",
             });

@@ -23,7 +23,8 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
     public override IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => !IsOpen ? [] :
     [
         new(WORK, Words.Start.Translate(), Words.Icon),
-        .. house.ShouldShowUpgradeButton ? [new(UPGRADE, "General.UpgradeVerb".Translate(), EmpireUIConfig.UpgradeIcon)] : Array.Empty<FloatingButtons.ButtonSetup>(),
+        .. house.ShouldShowUpgradeButton
+            ? [new(UPGRADE, "General.UpgradeVerb".Translate(), EmpireUIConfig.UpgradeIcon)] : Array.Empty<FloatingButtons.ButtonSetup>(),
         new(DETAILS, "HeroCard.Artifacts.Info".Translate(), "info"),
     ];
 
@@ -56,7 +57,8 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
         ForgetGuidance();
         if (!IsOpen) return base.ConfigureStructureGuidance(StructureGuidanceType.Upgrade, additionalData);
         if (guidanceType != StructureGuidanceType.Upgrade && guidanceType != Words.Guidance) return default;
-        var mustGrow = guidanceType == StructureGuidanceType.Upgrade || house.IsUnderConstruction || additionalData is int wanted && wanted > Workshop.MaxLevelUnlocked;
+        var mustGrow = guidanceType == StructureGuidanceType.Upgrade || house.IsUnderConstruction
+            || additionalData is int wanted && wanted > Workshop.MaxLevelUnlocked;
         if (mustGrow && house.ShouldShowUpgradeButton)
         {
             PendingHand = BuildingHand;

@@ -5,11 +5,15 @@ using Game.Empire.Buildings;
 namespace Game.Workshops.Jobs;
 
 /// What tells the three workshops apart for the eye and the ear: the beginnings of their texts, and their signs.
-public sealed record WorkshopWords(string Keys, string StartKey, string StopKey, string AtOnceKey, string Preference, string Icon, StructureGuidanceType Guidance, Tone Bubble)
+public sealed record WorkshopWords(string Keys, string StartKey, string StopKey,
+    string AtOnceKey, string Preference, string Icon, StructureGuidanceType Guidance, Tone Bubble)
 {
-    static readonly WorkshopWords forge = new("Forge", "Craft", "StopCraftingDialog", "InstaCraftDialog", "forge_skip_timer", "anvil", StructureGuidanceType.Forge, 0xFFC27A);
-    static readonly WorkshopWords recruits = new("Tavern.RecruitCenter", "Train", "StopTrainingDialog", "InstaFinishDialog", "recruit_center_skip_timer", "heroes", StructureGuidanceType.Train, 0xB8E08A);
-    static readonly WorkshopWords pit = new("DragonPit", "Hatch", "StopHatchingDialog", "InstaHatchDialog", "dragon_pit_skip_timer", "egg", StructureGuidanceType.Hatch, 0xC9B2F2);
+    static readonly WorkshopWords forge =
+        new("Forge", "Craft", "StopCraftingDialog", "InstaCraftDialog", "forge_skip_timer", "anvil", StructureGuidanceType.Forge, 0xFFC27A);
+    static readonly WorkshopWords recruits = new("Tavern.RecruitCenter", "Train", "StopTrainingDialog",
+        "InstaFinishDialog", "recruit_center_skip_timer", "heroes", StructureGuidanceType.Train, 0xB8E08A);
+    static readonly WorkshopWords pit =
+        new("DragonPit", "Hatch", "StopHatchingDialog", "InstaHatchDialog", "dragon_pit_skip_timer", "egg", StructureGuidanceType.Hatch, 0xC9B2F2);
 
     public static WorkshopWords Of(EmpireStructureType house) => house switch
     {

@@ -51,7 +51,8 @@ public sealed class ForgeWork : WorkshopWork
         worker!.HidesBone = isReady ? isHammer : null;
         if (!isReady) return;
         worker.Play(Motion.Present);
-        pieceImage.Show(workshop is ForgeManager { ReadyPiece: { } made } ? ArtifactLook.Of(made.artifactType, DataLoader.GetArtifactSetDataById(made.artifactSetId)).Signed : new IconPicture("weapon"));
+        pieceImage.Show(workshop is ForgeManager { ReadyPiece: { } made }
+            ? ArtifactLook.Of(made.artifactType, DataLoader.GetArtifactSetDataById(made.artifactSetId)).Signed : new IconPicture("weapon"));
     }
 }
 

@@ -8,7 +8,8 @@ using Infrastructure.Waiting;
 namespace Game.Workshops.TrainingGrounds;
 
 /// The yard on the map. Its bubble calls the player to a hero who has earned his level, else to a place where nobody learns.
-public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks, ITrainingGroundsManager training, TrainingGroundsUIController screen)
+public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks,
+    ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
     /// The straw man at a place where nobody learns is but a shadow.

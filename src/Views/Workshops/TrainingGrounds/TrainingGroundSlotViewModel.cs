@@ -9,7 +9,8 @@ using Infrastructure.Localization;
 namespace Game.Workshops.TrainingGrounds;
 
 /// One of the five places: what it shows, and what can be done there.
-public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
+public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training,
+    TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
     public int SlotIndex => slotIndex;
     public int SlotLevel => training.GetSlotData(slotIndex).slotLevel;
@@ -18,7 +19,8 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
 
     /// Of the next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
-    public ICharacter? GetTrainingCharacter() => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
+    public ICharacter? GetTrainingCharacter()
+        => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
 
     public SlotStatus SlotStatus => SlotLevel == 0 ? SlotStatus.Locked : GetTrainingCharacter() switch
     {
@@ -38,7 +40,8 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         : "TrainingGrounds.LevelOutOfMax".Translate(("level", SlotLevel), ("maxLevel", MaxSlotLevel));
 
     /// Over a hero who can learn no more: for good, or only in his rank.
-    public string GetMaxOrLimitText() => (GetTrainingCharacter()?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
+    public string GetMaxOrLimitText()
+        => (GetTrainingCharacter()?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
 
     public float Progress => GetTrainingCharacter() is { } hero ? Math.Clamp(hero.ExperienceTowardsNextLevel / (float)hero.ExperienceForNextLevel, 0, 1) : 0;
 
@@ -51,7 +54,8 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public void AskToUpgrade(Action done)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
-        var (least, most) = (economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK), economy.GetXpHourPerRank(level, GameConsts.Characters.MAX_RANK));
+        var least = economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK);
+        var most = economy.GetXpHourPerRank(level, GameConsts.Characters.MAX_RANK);
         var (title, text, deed) = level > 1
             ? ("TrainingGrounds.UpgradeSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUpgradeDescriptionText(least, most), "TrainingGrounds.Upgrade")
             : ("TrainingGrounds.UnlockSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUnlockDescriptionText(least, most), "TrainingGrounds.Unlock");

@@ -41,7 +41,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     public IReadOnlyList<ICharacter> SelectedCharacters => [.. slots.Select(slot => slot.GetTrainingCharacter()).OfType<ICharacter>()];
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
 
-    TrainingGroundSlotViewModel[] slots => field ??= [.. slotViews.Select((_, place) => new TrainingGroundSlotViewModel(place, training, economy, players, colors))];
+    TrainingGroundSlotViewModel[] slots
+        => field ??= [.. slotViews.Select((_, place) => new TrainingGroundSlotViewModel(place, training, economy, players, colors))];
 
     public bool ShouldIncludeCharacter(ICharacter character) => character.HasMoreLevels;
 

@@ -14,7 +14,8 @@ namespace Game.Workshops.TrainingGrounds;
 
 /// A row for each place; only one before the grounds are open.
 sealed class TrainingRows(
-    ITrainingGroundsManager training, IUnlockConditionsManager unlocks, ILocalPlayerProvider players, TrainingGroundsUIController screen, IProjectContextSignalBus signals)
+    ITrainingGroundsManager training, IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
+    TrainingGroundsUIController screen, IProjectContextSignalBus signals)
     : IConstructionPanelRows, IInitializable, IDisposable
 {
     public void Initialize() => training.OnTrainingStateChanged += Tell;
@@ -24,7 +25,8 @@ sealed class TrainingRows(
         ? Enumerable.Range(0, GameConsts.TrainingGrounds.SLOTS).Select(Row)
         :
         [
-            new(ConstructionPanelItemType.TrainingSlot, "dummy", "Empire.ConstructionPanel.Training.FeatureTitle".Translate(), ActionButtonVisuals.Locked, Action: null)
+            new(ConstructionPanelItemType.TrainingSlot, "dummy",
+                "Empire.ConstructionPanel.Training.FeatureTitle".Translate(), ActionButtonVisuals.Locked, Action: null)
             {
                 Subtitle = "Empire.ConstructionPanel.Training.UnlockSubtitle".Translate(
                     ("condition", unlocks.LockedFeatureTooltipText(UnlockItemType.TrainingGrounds, isShortFormat: true) ?? "")),
@@ -35,15 +37,19 @@ sealed class TrainingRows(
     {
         var slot = training.GetSlotData(slotIndex);
         var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.TrainingSlot, "dummy",
-            "Empire.ConstructionPanel.Training.SlotTitle".Translate(("number", slotIndex + 1)), ActionButtonVisuals.Navigate, () => screen.Show(new VoidPayload()).Forget());
-        if (slot.slotLevel == 0) return row with { Subtitle = "Empire.ConstructionPanel.Item.Locked".Translate(), ActionButtonVisuals = ActionButtonVisuals.Purchase };
+            "Empire.ConstructionPanel.Training.SlotTitle".Translate(("number", slotIndex + 1)),
+            ActionButtonVisuals.Navigate, () => screen.Show(new VoidPayload()).Forget());
+        if (slot.slotLevel == 0)
+            return row with { Subtitle = "Empire.ConstructionPanel.Item.Locked".Translate(), ActionButtonVisuals = ActionButtonVisuals.Purchase };
         if (slot.characterSerialId == 0 || players.LocalPlayer?.GetCharacterBySerialId(slot.characterSerialId) is not { } hero)
             return row with { Subtitle = "Empire.ConstructionPanel.Builder.Idle".Translate(), ShouldShowNotification = true };
 
         row = row with { Title = "Empire.ConstructionPanel.Training.HeroTitle".Translate(("heroName", hero.DisplayName), ("level", hero.DisplayLevel)) };
         return hero is { HasMoreLevels: true, ExperienceNeededForNextLevel: >= 1 }
-            ? row with { Progress = () => new EmpireAnimatedSlider.Snapshot(Math.Max(1, hero.ExperienceForNextLevel), hero.ExperienceTowardsNextLevel, training.GetSecondsToLevelUp(hero)) }
-            : row with { Subtitle = "Empire.ConstructionPanel.Production.Completed".Translate(), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true };
+            ? row with { Progress = () => new EmpireAnimatedSlider.Snapshot(Math.Max(1, hero.ExperienceForNextLevel),
+                hero.ExperienceTowardsNextLevel, training.GetSecondsToLevelUp(hero)) }
+            : row with { Subtitle = "Empire.ConstructionPanel.Production.Completed".Translate(),
+                ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true };
     }
 
     void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());

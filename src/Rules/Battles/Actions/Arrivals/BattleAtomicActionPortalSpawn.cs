@@ -54,7 +54,8 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
     {
         var portal = dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character).Origin;
         await AnimateCharacterAbility(dto, [], cancellationToken);
-        var character = await dto.Utils.AtomicActionUtils.PerformPortalSpawn(dto.Character, place, portal, new(info.SpawnId, info.Level, info.Rank, info.AscensionLevel), cancellationToken);
+        var character = await dto.Utils.AtomicActionUtils.PerformPortalSpawn(dto.Character, place,
+            portal, new(info.SpawnId, info.Level, info.Rank, info.AscensionLevel), cancellationToken);
         await AnimateTargetReaction(dto, character, cancellationToken);
         await dto.Utils.BattleMapVisuals.MoveCharacter(character, CharacterMoveType.Fly, place, [place], cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();

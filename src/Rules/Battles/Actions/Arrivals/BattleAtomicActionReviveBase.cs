@@ -20,11 +20,14 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
     protected abstract UpgradeComponentId Upgrade { get; }
     protected virtual int AmountToRevive => 1;
     protected virtual bool CanExecuteAction(CharacterAbilityExecutionDTO dto) => dto.Character.IsAlive;
-    protected virtual bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character) => !character.IsReviveBlocked && !character.IsBigCharacter;
-    protected virtual ImmutableArray<ICharacter> GetDeadCharacters(CharacterAbilityExecutionDTO dto) => dto.Utils.BattleState.GetDeadCharacters(dto.Character, false);
+    protected virtual bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character)
+        => !character.IsReviveBlocked && !character.IsBigCharacter;
+    protected virtual ImmutableArray<ICharacter> GetDeadCharacters(CharacterAbilityExecutionDTO dto)
+        => dto.Utils.BattleState.GetDeadCharacters(dto.Character, false);
     protected virtual GridPosition GetRevivePosition(CharacterAbilityExecutionDTO dto) => dto.ActorPositions.Origin;
 
-    protected virtual async ValueTask<ICharacter> PerformRevive(CharacterAbilityExecutionDTO dto, ICharacter character, GridPosition position, int hpRatio, CancellationToken cancellationToken)
+    protected virtual async ValueTask<ICharacter> PerformRevive(CharacterAbilityExecutionDTO dto,
+        ICharacter character, GridPosition position, int hpRatio, CancellationToken cancellationToken)
     {
         await dto.Utils.AtomicActionUtils.PerformRevive(dto.Character, character, position, hpRatio, cancellationToken);
         return character;

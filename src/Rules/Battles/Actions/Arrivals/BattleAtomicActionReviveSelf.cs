@@ -10,7 +10,8 @@ public sealed class BattleAtomicActionReviveSelf : BattleAtomicActionReviveLastD
 
     protected override bool CanExecuteAction(CharacterAbilityExecutionDTO dto) => true;
 
-    protected override bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character) => shouldIgnoreBlockRevive || base.IsCharacterRevivable(dto, character);
+    protected override bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character)
+        => shouldIgnoreBlockRevive || base.IsCharacterRevivable(dto, character);
 
     protected override bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead == dto.Character;
 }

@@ -32,7 +32,8 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     public IEnumerable<CharacterBaseData> SpawnedCharactersBaseData =>
         spawnIds.Select(DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById).Where(definition => definition.IsSupported);
 
-    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => spawnAmount * (SpawnedCharactersBaseData.FirstOrDefault() switch
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData)
+        => spawnAmount * (SpawnedCharactersBaseData.FirstOrDefault() switch
     {
         null or { type: CharacterTypes.CharacterTypeDynamicBattleObject } => 0.5f,
         { Rarity: ObjectRarity.Uncommon } => 1.6f,
@@ -58,20 +59,24 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
         return Math.Clamp(free, 0, spawnAmount);
     }
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         var (actor, utils) = (dto.Character, dto.Utils.AtomicActionUtils);
         var id = spawnIds[dto.Utils.Random.Next(spawnIds.Count)];
         var definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
         if (utils.GetValidSpawnLocation(definition, targetTileData.Position, overrideMapBlockSpawn, tryAdjacentLocationsIfOccupied) is not { } place) return;
         await OnAbilityAnimation(AnimationType.PerTarget, dto, place, cancellationToken);
-        var minion = await utils.PerformSpawn(dto, actor, place, new(id, GetMinionLevel(actor, dto.AbilityFixedData), actor.Rank, actor.AscensionLevel), cancellationToken);
+        var minion = await utils.PerformSpawn(dto, actor, place,
+            new(id, GetMinionLevel(actor, dto.AbilityFixedData), actor.Rank, actor.AscensionLevel), cancellationToken);
         await OnTargetAnimation(AnimationType.PerTarget, dto, minion, cancellationToken);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         var minion = dto.Utils.SampleMinions.Get(dto.Character, spawnIds[0], GetMinionLevel(dto.Character, dto.AbilityFixedData));
-        result.AddScore(dto.Character, AutomationSchemaFactorType.Spawn, isActionGuaranteed, ActionPredictionScoreConsts.GetSpawnScore(dto, targetTileData.Position, minion));
+        result.AddScore(dto.Character, AutomationSchemaFactorType.Spawn, isActionGuaranteed,
+            ActionPredictionScoreConsts.GetSpawnScore(dto, targetTileData.Position, minion));
     }
 }

@@ -14,16 +14,19 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
     public CharacterStatusBaseData? statusForTargets { get; init; }
 
     public override bool IsResultDiscardedAtWaveEnd => true;
-    public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => new[] { statusForSummonedCopies, statusForTargets }.OfType<CharacterStatusBaseData>();
+    public override IEnumerable<CharacterStatusBaseData> AppliedStatuses
+        => new[] { statusForSummonedCopies, statusForTargets }.OfType<CharacterStatusBaseData>();
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 20;
 
-    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         var utils = dto.Utils.AtomicActionUtils;
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target
             || utils.GetValidSpawnLocation(target.BaseData, targetTileData.Position, false, true) is not { } place) return;
         await OnAbilityAnimation(AnimationType.PerTarget, dto, place, cancellationToken);
-        var record = new CharacterData(target.BaseId, target.Level, target.Rank, target.AscensionLevel) { equippedArtifacts = [.. target.Data.equippedArtifacts ?? []] };
+        var record = new CharacterData(target.BaseId, target.Level, target.Rank,
+            target.AscensionLevel) { equippedArtifacts = [.. target.Data.equippedArtifacts ?? []] };
         var copy = await utils.PerformSpawn(dto, dto.Character, place, record, cancellationToken);
         Bind(dto, copy, copy, statusForSummonedCopies);
         Bind(dto, copy, target, statusForTargets);
@@ -31,11 +34,13 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
         await OnTargetAnimation(AnimationType.PerTarget, dto, copy, cancellationToken);
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target
             || dto.Utils.AtomicActionUtils.GetValidSpawnLocation(target.BaseData, targetTileData.Position, false, true) == null) return;
-        result.AddScore(dto.Character, AutomationSchemaFactorType.Spawn, isActionGuaranteed, ActionPredictionScoreConsts.GetSpawnScore(dto, targetTileData.Position, target));
+        result.AddScore(dto.Character, AutomationSchemaFactorType.Spawn, isActionGuaranteed,
+            ActionPredictionScoreConsts.GetSpawnScore(dto, targetTileData.Position, target));
         AddScore(statusForTargets, statusForTargets != null && target.ContextData.GetStatusByName(statusForTargets.DisplayName) != null);
         AddScore(statusForSummonedCopies, false);
 
@@ -43,7 +48,8 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
         {
             if (status == null) return;
             result.AddScore(dto.Character, AutomationSchemaFactorExtensions.AddFactor(status.EffectType), isActionGuaranteed,
-                (isKnown ? ActionPredictionScoreConsts.ExistingStatusMultiplier : 1) * (target.CurrHealth * ActionPredictionScoreConsts.StatusMultiplier * status.StatusPowerCalcValue));
+                (isKnown ? ActionPredictionScoreConsts.ExistingStatusMultiplier : 1)
+                    * (target.CurrHealth * ActionPredictionScoreConsts.StatusMultiplier * status.StatusPowerCalcValue));
         }
     }
 

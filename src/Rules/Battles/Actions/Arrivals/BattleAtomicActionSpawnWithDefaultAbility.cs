@@ -14,7 +14,8 @@ public sealed class BattleAtomicActionSpawnWithDefaultAbility : BattleAtomicActi
 
     public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
-        if (!dto.CanUseOtherAbilities || dto.Utils.AtomicActionUtils.GetAvailableAbilitiesByCategory(dto.Character, AbilityCategory.Spawn, true).FirstOrDefault() is not { } ability) return;
+        if (!dto.CanUseOtherAbilities || dto.Utils.AtomicActionUtils.GetAvailableAbilitiesByCategory(dto.Character, AbilityCategory.Spawn, true)
+            .FirstOrDefault() is not { } ability) return;
         if (dto.BattleActionOption.target == null)
         {
             dto.BattleActionOption.target = dto.Character;

@@ -22,7 +22,8 @@ public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
         base.IsTargetRelevant(dto, potentialTarget) && GetShieldsAdded(dto, potentialTarget) > 0;
     protected override bool ShouldAnimateOnce(CharacterAbilityExecutionDTO dto) =>
         dto.Targets.Exists(tile => GetShieldsAdded(dto, dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position)) > 0);
-    protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) => default;
+    protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
+        => default;
 
     protected override ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
@@ -31,13 +32,15 @@ public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
         return default;
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         var target = dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position);
         if (GetShieldsAdded(dto, target) is not (> 0 and var shields)) return;
         var expected = result.GetOrCreateTargetResult(target!);
         if (isActionGuaranteed) expected.shieldDelta += shields;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.AddShield, isActionGuaranteed, shields * target!.MaxHealth * ActionPredictionScoreConsts.AddShieldMultiplier);
+        expected.AddScore(dto.Character, AutomationSchemaFactorType.AddShield, isActionGuaranteed,
+            shields * target!.MaxHealth * ActionPredictionScoreConsts.AddShieldMultiplier);
     }
 
     int GetShieldsAdded(CharacterAbilityExecutionDTO dto, ICharacter? target) =>

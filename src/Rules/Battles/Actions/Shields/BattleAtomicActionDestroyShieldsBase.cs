@@ -17,14 +17,16 @@ public abstract class BattleAtomicActionDestroyShieldsBase : BattleAtomicActionT
 
     protected override ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
-        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is { } target && GetShieldsToDestroy(target) is > 0 and var shields) Destroy(dto, target, shields);
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is { } target && GetShieldsToDestroy(target) is > 0 and var shields)
+            Destroy(dto, target, shields);
         return default;
     }
 
     protected virtual void Destroy(CharacterAbilityExecutionDTO dto, ICharacter target, int shields) =>
         dto.Utils.AtomicActionUtils.ChangeCharacterShields(dto, dto.Character, target, -shields);
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
         var (expected, shields) = (result.GetOrCreateTargetResult(target), GetShieldsToDestroy(target));

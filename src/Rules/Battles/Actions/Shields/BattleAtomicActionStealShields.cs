@@ -21,15 +21,19 @@ public sealed class BattleAtomicActionStealShields : BattleAtomicActionDestroySh
     {
         if (!dto.Character.IsAlive) return;
         base.Destroy(dto, target, shields);
-        dto.Utils.AtomicActionUtils.ChangeCharacterShields(dto, dto.Character, dto.Character, dto.Utils.AtomicActionUtils.CalculateShieldsToAdd(dto.Character, shields));
+        dto.Utils.AtomicActionUtils.ChangeCharacterShields(dto, dto.Character, dto.Character,
+            dto.Utils.AtomicActionUtils.CalculateShieldsToAdd(dto.Character, shields));
     }
 
-    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto,
+        BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         base.PredictSingleTargetResult(dto, targetTileData, result, isActionGuaranteed);
-        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target || GetShieldsToDestroy(target) is not (> 0 and var shields)) return;
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target
+            || GetShieldsToDestroy(target) is not (> 0 and var shields)) return;
         var (actor, own) = (dto.Character, result.GetOrCreateTargetResult(dto.Character));
         own.AddScore(actor, AutomationSchemaFactorType.DestroyShield, isActionGuaranteed, shields * target.MaxHealth);
-        own.AddScore(actor, AutomationSchemaFactorType.AddShield, isActionGuaranteed, dto.Utils.AtomicActionUtils.CalculateShieldsToAdd(actor, shields) * actor.MaxHealth);
+        own.AddScore(actor, AutomationSchemaFactorType.AddShield, isActionGuaranteed,
+            dto.Utils.AtomicActionUtils.CalculateShieldsToAdd(actor, shields) * actor.MaxHealth);
     }
 }

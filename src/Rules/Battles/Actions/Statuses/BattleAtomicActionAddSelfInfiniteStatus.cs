@@ -20,7 +20,8 @@ public sealed class BattleAtomicActionAddSelfInfiniteStatus : BattleAtomicAction
     public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (dto.Character.IsAlive)
-            dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, dto.Character, dto.Character, status, 1, 100, StatusLifespan.Infinite, ignoreExistingStatus, ignoreBlockingStatuses);
+            dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, dto.Character, dto.Character,
+                status, 1, 100, StatusLifespan.Infinite, ignoreExistingStatus, ignoreBlockingStatuses);
         return default;
     }
 

@@ -25,7 +25,8 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
     public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [status];
 
 
-    public int GetDuration(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
+    public int GetDuration(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData)
+        => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
     public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, int modifier) =>
         Math.Min(100, chance + GetUpgrade(characterData, abilityBaseData, UpgradeType.Chance) + modifier);
 
@@ -55,10 +56,12 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
         var (source, receiver) = isReflected ? (target, actor) : (actor, target);
         if (receiver.IsDragon) return;
 
-        dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, source, receiver, status, GetDuration(actor.Data, dto.AbilityFixedData), GetChance(dto), lifespan, false, ignoreBlockingStatuses, isReflected);
+        dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, source, receiver, status,
+            GetDuration(actor.Data, dto.AbilityFixedData), GetChance(dto), lifespan, false, ignoreBlockingStatuses, isReflected);
     }
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
     {
         var novelty = target.ContextData.GetStatusByName(status.DisplayName) == null ? 1 : ActionPredictionScoreConsts.ExistingStatusMultiplier;
         targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.AddFactor(status.EffectType), isActionGuaranteed,

@@ -20,7 +20,8 @@ public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionS
     protected abstract bool HasStatusToChange(ICharacter target);
 
     public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) =>
-        Math.Min(100, chancePerTarget + AbilityUpgradeUtils.GetWholeUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionChangeStatusDuration, 0));
+        Math.Min(100, chancePerTarget + AbilityUpgradeUtils.GetWholeUpgradeValue(characterData,
+            abilityBaseData, UpgradeComponentId.AtomicActionChangeStatusDuration, 0));
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;
 
@@ -30,6 +31,8 @@ public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionS
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget is { } target && HasStatusToChange(target);
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
-        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.ChangeBuffDuration, isActionGuaranteed, ActionPredictionScoreConsts.StatusMultiplier * Math.Abs(turns));
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.ChangeBuffDuration,
+            isActionGuaranteed, ActionPredictionScoreConsts.StatusMultiplier * Math.Abs(turns));
 }

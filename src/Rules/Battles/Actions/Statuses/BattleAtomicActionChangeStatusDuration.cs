@@ -17,7 +17,8 @@ public sealed class BattleAtomicActionChangeStatusDuration : BattleAtomicActionC
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target)
     {
         var chance = GetChance(dto.Character.Data, dto.AbilityFixedData);
-        if (abilitySelection == AtomicActionParamsAbilitySelection.All) dto.Utils.AtomicActionUtils.ChangeAllStatusDurations(target, statusEffectType, chance, turns);
+        if (abilitySelection == AtomicActionParamsAbilitySelection.All)
+            dto.Utils.AtomicActionUtils.ChangeAllStatusDurations(target, statusEffectType, chance, turns);
         else dto.Utils.AtomicActionUtils.ChangeRandomStatusDuration(target, statusEffectType, chance, turns);
     }
 }

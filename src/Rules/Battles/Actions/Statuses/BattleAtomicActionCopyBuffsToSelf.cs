@@ -17,12 +17,14 @@ public sealed class BattleAtomicActionCopyBuffsToSelf : BattleAtomicActionSimple
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget!.ContextData.HasStatusByType(StatusEffectType.Buff);
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.CopyTargetBuffsToSelf(dto, dto.Character, target, abilitySelection, appliedStatusDuration);
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
         targetResult.AddScore(dto.Character, AutomationSchemaFactorType.AddBuff, isActionGuaranteed,
             ActionPredictionScoreConsts.GetStatusScore(dto.Character, abilitySelection.GetStatusPower(target, StatusEffectType.Buff)));
 }

@@ -21,12 +21,15 @@ public sealed class BattleAtomicActionCopyStatusesFromSelf : BattleAtomicActionS
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => base.IsTargetRelevant(dto, potentialTarget)
         && dto.Character.ContextData.HasRemovableStatusByType(statusEffectType) && !potentialTarget!.ContextData.IsBlockingEffectTypeStatuses(statusEffectType);
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.CopyAllStatusesToCharacter(dto, dto.Character, target, statusEffectType, statusesDuration);
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
-        targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.AddFactor(statusEffectType), isActionGuaranteed, ActionPredictionScoreConsts.GetCappedHp(target)
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.AddFactor(statusEffectType),
+            isActionGuaranteed, ActionPredictionScoreConsts.GetCappedHp(target)
             * (statusesDuration * ActionPredictionScoreConsts.CopyStatusMultiplier * dto.Character.ContextData.CountRemovableStatuses(statusEffectType)));
 }

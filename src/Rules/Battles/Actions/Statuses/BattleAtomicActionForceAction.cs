@@ -18,6 +18,7 @@ public sealed class BattleAtomicActionForceAction : BattleAtomicActionSimpleActi
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, dto.Character, target, status, 1, 100, StatusLifespan.DurationBased);
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
         targetResult.AddScore(dto.Character, AutomationSchemaFactorType.ForceAction, isActionGuaranteed, target.MaxHealth);
 }

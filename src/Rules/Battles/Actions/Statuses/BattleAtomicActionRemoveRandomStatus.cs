@@ -9,10 +9,12 @@ public sealed class BattleAtomicActionRemoveRandomStatus : BattleAtomicActionRem
 {
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.2f;
 
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     protected override void Remove(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.RemoveRandomStatusByTypeFromCharacter(target, statusEffectType);
 
-    protected override float GetPowerOfRemoved(ICharacter target) => target.ContextData.GetCharacterMinimumValuedStatusByType(statusEffectType)?.BaseData.StatusPowerCalcValue ?? 0;
+    protected override float GetPowerOfRemoved(ICharacter target)
+        => target.ContextData.GetCharacterMinimumValuedStatusByType(statusEffectType)?.BaseData.StatusPowerCalcValue ?? 0;
 }

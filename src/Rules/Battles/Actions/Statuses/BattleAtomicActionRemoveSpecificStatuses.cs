@@ -28,18 +28,21 @@ public sealed class BattleAtomicActionRemoveSpecificStatuses : BattleAtomicActio
         return false;
     }
 
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target)
     {
         if (dto.Utils.Random.RandomBool(chancePerTarget)) dto.Utils.AtomicActionUtils.RemoveStatusesFromCharacter(target, statuses, hideRemovalLabel);
     }
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
     {
         if (statuses.Count == 0) return;
         var power = 0f;
-        for (var i = 0; i < statuses.Count; i++) if (target.ContextData.GetStatusByName(statuses[i].DisplayName) != null) power += statuses[i].StatusPowerCalcValue;
+        for (var i = 0; i < statuses.Count; i++) if (target.ContextData.GetStatusByName(statuses[i].DisplayName) != null)
+            power += statuses[i].StatusPowerCalcValue;
         targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.RemoveFactor(statuses[0].EffectType), isActionGuaranteed,
             ActionPredictionScoreConsts.GetStatusScore(target, power) * (chancePerTarget / 100f));
     }

@@ -27,7 +27,8 @@ public abstract class BattleAtomicActionRemoveStatusesBase : BattleAtomicActionS
         if (dto.Utils.Random.RandomBool(chancePerTarget)) Remove(dto, target);
     }
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
         targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.RemoveFactor(statusEffectType), isActionGuaranteed,
             ActionPredictionScoreConsts.GetStatusScore(target, GetPowerOfRemoved(target)) * (chancePerTarget / 100f));
 }

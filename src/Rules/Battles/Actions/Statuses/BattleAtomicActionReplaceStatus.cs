@@ -25,7 +25,8 @@ public sealed class BattleAtomicActionReplaceStatus : BattleAtomicActionSimpleAc
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget!.ContextData is var target && target.GetStatusByName(existingStatus.DisplayName) != null
-        && !target.IsImmuneToStatus(statusToApply) && !target.HasOvershadowingStatus(statusToApply) && !target.IsBlockingEffectTypeStatuses(statusToApply.EffectType);
+        && !target.IsImmuneToStatus(statusToApply) && !target.HasOvershadowingStatus(statusToApply)
+        && !target.IsBlockingEffectTypeStatuses(statusToApply.EffectType);
 
     protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => false;
 
@@ -35,7 +36,8 @@ public sealed class BattleAtomicActionReplaceStatus : BattleAtomicActionSimpleAc
         dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, dto.Character, target, statusToApply, duration, lifespan);
     }
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
         targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.AddFactor(statusToApply.EffectType), isActionGuaranteed,
             ActionPredictionScoreConsts.GetStatusScore(target, statusToApply.StatusPowerCalcValue));
 }

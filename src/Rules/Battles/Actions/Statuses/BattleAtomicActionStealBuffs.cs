@@ -21,7 +21,8 @@ public sealed class BattleAtomicActionStealBuffs : BattleAtomicActionSimpleActio
 
     protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
         base.IsTargetRelevant(dto, potentialTarget) && potentialTarget!.ContextData.HasStatusByType(StatusEffectType.Buff);
-    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
+        => IsTargetRelevant(dto, potentialTarget);
 
     protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target)
     {
@@ -29,10 +30,13 @@ public sealed class BattleAtomicActionStealBuffs : BattleAtomicActionSimpleActio
             dto.Utils.AtomicActionUtils.StealBuffsFromCharacter(dto, dto.Character, target, abilitySelection, appliedStatusDuration);
     }
 
-    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto,
+        ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
     {
         var power = abilitySelection.GetStatusPower(target, StatusEffectType.Buff) * (GetChance(dto.Character.Data, dto.AbilityFixedData) / 100f);
-        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.RemoveBuff, isActionGuaranteed, ActionPredictionScoreConsts.GetStatusScore(target, power));
-        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.AddBuff, isActionGuaranteed, ActionPredictionScoreConsts.GetStatusScore(dto.Character, power));
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.RemoveBuff,
+            isActionGuaranteed, ActionPredictionScoreConsts.GetStatusScore(target, power));
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.AddBuff,
+            isActionGuaranteed, ActionPredictionScoreConsts.GetStatusScore(dto.Character, power));
     }
 }

@@ -36,14 +36,17 @@ public sealed partial class ScriptedBattlePlayerActionManager
         BattleUI.ToggleCameraPanEnabled(false);
         BattleUI.ToggleCharacterInfoPanelBlockingUi(step.actionType != ActionType.CharacterInfoAbility);
         PointAt(step);
-        if (step.dialog is [var first, ..]) narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
+        if (step.dialog is [var first, ..])
+            narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
 
     /// False if the character who should act, or the target, is gone or out of reach.
     bool CanBePlayed(ScriptableBattleAction step) => step.actionType switch
     {
-        ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter or SwitchActingCharacter or ActingCharacterSelected or ActingCharacterSelectedSupport,
-        ActionType.PerformAllyAction => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is PossibleSupportAbility or InstantSupportAbility or ActingCharacterSelectedSupport,
+        ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter
+            or SwitchActingCharacter or ActingCharacterSelected or ActingCharacterSelectedSupport,
+        ActionType.PerformAllyAction =>
+            OfferTo(State.FriendlyActingCharacters, step.characterIndex) is PossibleSupportAbility or InstantSupportAbility or ActingCharacterSelectedSupport,
         ActionType.PerformAction => OfferTo(State.EnemyActingCharacters, step.characterIndex) is PossibleHarmfulAbility or InstantHarmfulAbility,
         ActionType.SelectEnemyCharacter => OfferTo(State.EnemyActingCharacters, step.characterIndex) != null,
         ActionType.Move => UIState.GetHighlightForPosition(step.position) == PossibleMovement,

@@ -25,9 +25,11 @@ sealed class ScriptedBattlesCheck(ScriptedBattlesDataObject scripts, IntroStageD
     IEnumerable<string> OfStage(ScriptedBattleData script)
     {
         if (script.stageId == intro.stageObject.StageID)
-            return script.validParty.SequenceEqual(intro.characterId) ? OfSteps(script, EnemiesPerWave(intro.stageObject)) : ["validParty must be the heroes of tutorials/prologue.json"];
+            return script.validParty.SequenceEqual(intro.characterId)
+                ? OfSteps(script, EnemiesPerWave(intro.stageObject)) : ["validParty must be the heroes of tutorials/prologue.json"];
         if (!content.Campaign.Stages.TryGetValue(script.stageId, out var stage)) return ["there is no such stage"];
-        var roster = content.Campaign.Stages.Values.TakeWhile(earlier => earlier != stage).Where(earlier => earlier.HasRecruit).Select(earlier => earlier.RecruitCharacterId);
+        var roster = content.Campaign.Stages.Values.TakeWhile(earlier => earlier != stage)
+            .Where(earlier => earlier.HasRecruit).Select(earlier => earlier.RecruitCharacterId);
         return script.validParty is [_, ..] party && !party.SequenceEqual(GameFlow.InitialParty.Concat(roster))
             ? ["validParty must be all who have joined so far, in that order"]
             : OfSteps(script, EnemiesPerWave(stage));

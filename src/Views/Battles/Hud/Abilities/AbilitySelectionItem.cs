@@ -82,7 +82,8 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
     {
         if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;
         if (isPickerPanel && State is (AbilityState.NotUsable or AbilityState.Disabled))
-            quickLabelPopper.PopQuickLabel(this, (State == AbilityState.Disabled ? "Abilities.BlockedByDebuff" : "Abilities.NoEffect").Translate(), playSound: true);
+            quickLabelPopper.PopQuickLabel(this,
+                (State == AbilityState.Disabled ? "Abilities.BlockedByDebuff" : "Abilities.NoEffect").Translate(), playSound: true);
         else if (!isPickerPanel || State != AbilityState.Usable || !ability.IsActiveAbility) ShowTooltip();
     }
 

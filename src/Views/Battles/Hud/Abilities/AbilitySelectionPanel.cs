@@ -65,7 +65,8 @@ public sealed class AbilitySelectionPanel : Component
 
     protected override void OnDisable() => cached = null;
 
-    static (AbilityState, bool IsGuaranteedKill) GetAbilityState(CharacterAbility ability, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)>? actionable)
+    static (AbilityState, bool IsGuaranteedKill) GetAbilityState(CharacterAbility ability,
+        IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)>? actionable)
     {
         if (ability.IsDisabled) return (AbilityState.Disabled, false);
         if (ability.CurrentCooldown > 0 || ability.IsUsedUpThisTurn) return (AbilityState.Cooldown, false);

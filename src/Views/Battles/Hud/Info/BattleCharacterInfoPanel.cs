@@ -34,7 +34,8 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
         deleteButton.Object.SetActive(!isEnemy && mayBeSentAway && !battleState.IsExtraCharacter(character));
         shieldsContainer.SetActive(character.CurrShields > 0);
         shieldsValueText.Text = character.CurrShields.ToGameString();
-        traitSelectionPanel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly, specificAbilities: character.ContextData.AllCharacterTraits);
+        traitSelectionPanel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly,
+            specificAbilities: character.ContextData.AllCharacterTraits);
         artifactSetItems.Clear();
         ShowArtifactSets(character);
     }

@@ -50,7 +50,8 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
         Object.SetActive(true);
 
         parts.Portrait.Show(PortraitOf(character, isEnemy, colorsLibrary));
-        if (parts.ClassIcon.Object.SetActiveState(!character.IsThingOrMinion)) parts.ClassIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
+        if (parts.ClassIcon.Object.SetActiveState(!character.IsThingOrMinion))
+            parts.ClassIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
         parts.Level.Text = $"{character.DisplayLevel}";
         parts.Stars.Init(character);
         parts.Name.Text = character.BaseData.LocalizedName;
@@ -79,6 +80,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
 
     void ExplainClass()
     {
-        if (Character is { IsThingOrMinion: false } character) InfoTooltipManager.ShowTooltipForCharacterClass(character, parts.ClassIcon.Picture!, parts.ClassIcon.Object);
+        if (Character is { IsThingOrMinion: false } character)
+            InfoTooltipManager.ShowTooltipForCharacterClass(character, parts.ClassIcon.Picture!, parts.ClassIcon.Object);
     }
 }

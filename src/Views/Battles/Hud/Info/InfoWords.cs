@@ -62,7 +62,8 @@ public static class InfoWords
         {
             var panel = at.Child("TileInfo").Fill().Hidden();
             var description = panel.Text("", Letters.Light(27)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start, Align.Start).TopLeft(510, 220, x: 32, y: 92);
-            description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()), tooltipOffset = new(0, 35) });
+            description.Object.Add(new ClickableRichTextLinks { targetText = description,
+                clickableObject = description.Touchable(new ClickableObject()), tooltipOffset = new(0, 35) });
             var effect = panel.IconButton("up", Palette.Purple, iconSize: 56).TopRight(96, 96, x: -24, y: 24);
             return panel.Add(new BattleTileInfoPanel
             {
@@ -82,7 +83,8 @@ public static class InfoWords
         PartyOverview.Seat Seat()
         {
             var portrait = at.Paint(new InfoPlate()).Center(PortraitSize, PortraitSize).Hidden();
-            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1).Below(PortraitSize, 22, gap: 8), portrait.Icon("skull", 60).Hidden().Object);
+            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1)
+                .Below(PortraitSize, 22, gap: 8), portrait.Icon("skull", 60).Hidden().Object);
         }
 
         BattleCharacterInfoPanelBase.Parts Head(Row statuses, params BattleStatsPanel.Stat[] stats)

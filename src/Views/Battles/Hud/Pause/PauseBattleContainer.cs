@@ -52,7 +52,8 @@ public sealed class PauseBattleContainer : PresentableScreen
     public void Construct(ISupportMail? supportMail)
     {
         supportButton.Object.SetActive(supportMail != null);
-        supportButton.Clicked += () => supportMail?.SendSupportEmailRequested("BattleSupportButton", "BATTLE", shouldUploadSaveFile: true, battleEngine.GetLog(), battleEngine: battleEngine);
+        supportButton.Clicked += () => supportMail?.SendSupportEmailRequested("BattleSupportButton",
+            "BATTLE", shouldUploadSaveFile: true, battleEngine.GetLog(), battleEngine: battleEngine);
     }
 
     /// The window has been put away, or is back.
@@ -116,7 +117,8 @@ public sealed class PauseBattleContainer : PresentableScreen
         };
         var retreat = "Battle.Menu.Retreat".Translate();
         var dialog = CharacterAlertDialog.LoadDialog(
-            "Battle.Menu.RetreatConfirmText".Translate() + note, retreat.With('?'), retreat, "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
+            "Battle.Menu.RetreatConfirmText".Translate() + note, retreat.With('?'), retreat,
+            "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += battleEngine.Retreat;
         dialog.onAccept += CloseIfShowing;
         dialog.onReject += CloseIfShowing;

@@ -16,13 +16,15 @@ sealed class BattleBlitzGoal(BlitzVictoryCounterView counter) : Component
     [Inject] readonly IGameProgressManager progress = null!;
     [Inject] readonly IRovuvodeProgressManager dungeons = null!;
 
-    protected override void OnCreate() => counter.Init(Goal() is > 0 and var turns ? new BattleBlitzVictoryCounterViewModel(battle, state, turns, battle.IsPortalBattle) : null);
+    protected override void OnCreate()
+        => counter.Init(Goal() is > 0 and var turns ? new BattleBlitzVictoryCounterViewModel(battle, state, turns, battle.IsPortalBattle) : null);
 
     int Goal() => battle.StageData switch
     {
         RovuvodeStageData { IsPortalStage: true } portal when !dungeons.IsLevelBlitzed(portal, battle.difficulty) => portal.BlitzTargetTurns,
         CampaignStageData stage when unlocks.IsUnlocked(UnlockItemType.BlitzCompletion)
-            && progress.GetOrCreateStageProgress(stage.StageID, battle.difficulty).stageStars != StageStars.BlitzStars => stage.BlitzDefinitions[battle.difficulty]?.MaxTurns ?? 0,
+            && progress.GetOrCreateStageProgress(stage.StageID, battle.difficulty).stageStars != StageStars.BlitzStars =>
+            stage.BlitzDefinitions[battle.difficulty]?.MaxTurns ?? 0,
         _ => 0,
     };
 }

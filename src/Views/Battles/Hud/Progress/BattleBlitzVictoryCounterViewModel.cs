@@ -7,7 +7,8 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 namespace Game.Battles.Hud.Progress;
 
 /// The turns that are left for a blitz victory. It fails when they are used up, or, where not only the turns count, as soon as one of the party has fallen.
-public sealed class BattleBlitzVictoryCounterViewModel(BattleInfo battle, IBattleState state, int maxTurns, bool isTurnsOnlyBlitz) : IBlitzVictoryCounterViewModel
+public sealed class BattleBlitzVictoryCounterViewModel(BattleInfo battle, IBattleState state, int maxTurns, bool isTurnsOnlyBlitz)
+    : IBlitzVictoryCounterViewModel
 {
     public int Turns => Math.Max(0, maxTurns - state.TurnsTaken);
 

@@ -31,7 +31,8 @@ public static class ProgressWords
             return view;
         }
 
-        public TextTimerVisuals BattleTimer() => at.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
+        public TextTimerVisuals BattleTimer()
+            => at.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
 
         /// An icon and a number, side by side.
         public SceneObject Counter(string icon, float width, out Label label)
@@ -46,7 +47,8 @@ public static class ProgressWords
         {
             var bar = at.ProgressBar(BarColor.Magic, part: 0);
             bar.Icon("portal", 48).Left(x: -34);
-            return bar.Object.Add(new PortalBattleProgressBarView { slider = bar, TurnNodeManager = new(new(TurnNode), bar.Child("Nodes").Fill(), poolSize: 10) });
+            return bar.Object.Add(new PortalBattleProgressBarView { slider = bar,
+                TurnNodeManager = new(new(TurnNode), bar.Child("Nodes").Fill(), poolSize: 10) });
         }
     }
 
