@@ -116,7 +116,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         foreach (var (place, cell) in characterCells.Index())
             if (cell.Object.SetActiveState(place < characters.Count)) cell.Show(characters[place]);
 
-        ctaButton.Object.SetActive(news.OnCtaButtonClicked is not null);
         page.LayOutNow();
         dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeadHeight + page.Size.Y };
     }

@@ -93,6 +93,7 @@ public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIController
         premiumSectionSubtitle.Text = didCollectHigherTiers ? ""
             : (pass.IsPremiumPassOrHigher ? "Pass.PostPurchasePremiumSection" : "Pass.PrePurchasePremiumSection").Translate();
         purchasePremiumButton.Object.SetActive(!pass.IsPremiumPassOrHigher);
+        purchasePremiumButton.SetIcon(configurations.GetPremiumPassIcon(pass.PassType));
         collectPremiumButton.Object.SetActive(pass.IsPremiumPassOrHigher && !didCollectHigherTiers);
         premiumPurchaseCompletedContainer.SetActive(didCollectHigherTiers);
         if (purchaseRibbon.Object.SetActiveState(!pass.IsPremiumPassOrHigher && pass.GetNextTierInfo().IsFinal))

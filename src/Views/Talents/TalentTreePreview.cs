@@ -78,8 +78,7 @@ public sealed class TalentTreePreview : Component
             view.LoadState(slot);
             view.badge.SetExclamationNotification(canChoose);
         }
-        treeButton.Tone = HasActionButtonNotification
-            ? colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone() : Palette.Slate;
+        treeButton.Tone = colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone();
     }
 
     protected override void OnCreate()

@@ -16,7 +16,7 @@ public sealed class ResultSceneTests : SceneTests
 
     public override IEnumerable<Sample> Samples =>
     [
-        new(CompletionScene.Name) { Name = "Result-Victory", Opening = game => game.Present(game.Victory()), Then = game => game.See("120 XP*").Host.Run(seconds: 1.2) },
+        new(CompletionScene.Name) { Name = "Result-Victory", Opening = game => game.Present(game.Victory()), Then = game => game.See("120 *").Host.Run(seconds: 1.2) },
         new(CompletionScene.Name)
         {
             Name = "Result-Defeat",

@@ -124,7 +124,7 @@ public abstract class SceneTests
 
         // A resting mouse may have brought the card of whatever lies below.
         string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(place => game.Stack.GetScreenAt(place).Name)
-            .Where(name => name != InfoTooltipScene.Name));
+            .Where(name => name != nameof(InfoTooltipScene)));
     });
 
     /// Not where something is to be seen first.
