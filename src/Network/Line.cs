@@ -79,8 +79,11 @@ sealed class Line : IDisposable
         void Read(JsonElement json)
         {
             try { answer.TrySetResult(json.Deserialize<T>(JsonSerializerOptions.Web)!); }
-            catch (JsonException e) { answer.TrySetException(
-                new CloudException(CloudException.Unavailable, $"The server's answer can't be read: {e.Message}")); }
+            catch (JsonException e)
+            {
+                answer.TrySetException(
+                new CloudException(CloudException.Unavailable, $"The server's answer can't be read: {e.Message}"));
+            }
         }
     }
 

@@ -67,8 +67,13 @@ public sealed class WorldHost : IDisposable
     internal FileStream NewDraft()
     {
         var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.ReadWrite,
-            Share = FileShare.Delete, Options = FileOptions.DeleteOnClose | FileOptions.Asynchronous };
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.CreateNew,
+            Access = FileAccess.ReadWrite,
+            Share = FileShare.Delete,
+            Options = FileOptions.DeleteOnClose | FileOptions.Asynchronous
+        };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         var file = new FileStream(path, options);
         if (!OperatingSystem.IsWindows()) File.Delete(path);

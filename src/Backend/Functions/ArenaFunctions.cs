@@ -25,8 +25,13 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return new JsonObject
         {
             ["events"] = new JsonArray(kind.Describe(cycle), kind.Describe(cycle + 1)),
-            ["player"] = new JsonObject { ["isActive"] = true, ["score"] = (int)player["score"]!,
-                ["cycleStartScore"] = (int)player["start"]!, ["cycleStartTierId"] = content.ArenaStepOf((int)player["start"]!).Tier },
+            ["player"] = new JsonObject
+            {
+                ["isActive"] = true,
+                ["score"] = (int)player["score"]!,
+                ["cycleStartScore"] = (int)player["start"]!,
+                ["cycleStartTierId"] = content.ArenaStepOf((int)player["start"]!).Tier
+            },
         };
     }
 
@@ -107,8 +112,11 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .Select((entry, place) => entry with { Rank = place + 1 }).ToList();
         var players = all.Where(entry => !People.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId).Take(Math.Max(1, places / 5));
-        return new JsonObject { ["leaderboard"] = new JsonArray(
-            [.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))]) };
+        return new JsonObject
+        {
+            ["leaderboard"] = new JsonArray(
+            [.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))])
+        };
     }
 
     /// Stored in the form in which the boards send a party. Attacks that were due before have met the former party.

@@ -17,8 +17,11 @@ sealed class EventFunctions(EventLedger ledger, IEventBook book)
         ledger.RenewLetters(call.UserId, call.Now);
         ledger.Forget(call.UserId, call.Now);
         var language = Call.Optional<string>(call.Data, "langCode") ?? "en";
-        return new JsonObject { ["events"] =
-            new JsonArray([.. book.EventsBetween(call.Now, call.Now + Announced).Select(planned => Tell(call.UserId, planned, language))]) };
+        return new JsonObject
+        {
+            ["events"] =
+            new JsonArray([.. book.EventsBetween(call.Now, call.Now + Announced).Select(planned => Tell(call.UserId, planned, language))])
+        };
     }
 
     [Function("events-postEventActivity")]

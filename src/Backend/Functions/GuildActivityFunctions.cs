@@ -65,8 +65,11 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
             guild => (Guild: guild, Score: isActivity ? guild.members.Keys.Sum(member => tasks.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
             .OrderByDescending(row => row.Score).ThenBy(row => row.Guild.guildId, StringComparer.Ordinal).ToList();
         var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
-        return new JsonObject { ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]),
-            ["ownGuild"] = own < 0 ? null : Entry(own) };
+        return new JsonObject
+        {
+            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]),
+            ["ownGuild"] = own < 0 ? null : Entry(own)
+        };
 
         JsonObject Entry(int place) => new()
         {

@@ -54,8 +54,13 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         var deeds = bosses.DeedsOf(call.UserId, cycle.id);
         var guildId = guilds.HomeOf(call.UserId) ?? deeds.guildId;
         var boss = guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now).bosses[difficulty];
-        return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total,
-            ["didKill"] = IsSlainFor(deeds, guildId, boss), ["playerTotalDamage"] = deeds.damage[difficulty] };
+        return new()
+        {
+            ["cycleId"] = cycle.id,
+            ["totalDamage"] = boss.total,
+            ["didKill"] = IsSlainFor(deeds, guildId, boss),
+            ["playerTotalDamage"] = deeds.damage[difficulty]
+        };
     }
 
     /// The state of the guild for which the player last fought in this cycle.

@@ -207,8 +207,11 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         (record["playerLevel"], record["prestigeLevel"]) = (figures.Level, figures.PrestigeLevel);
         (record["power"], record["totalArmyPower"]) = (figures.PartyPower, figures.ArmyPower);
         (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
-        var avatar = new JsonObject { ["id"] =
-            content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * Chances.Of(Seed, number, FacePurpose))] };
+        var avatar = new JsonObject
+        {
+            ["id"] =
+            content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * Chances.Of(Seed, number, FacePurpose))]
+        };
         if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }

@@ -46,6 +46,7 @@ public sealed class FolderLock : IDisposable
     {
         try { courtesy(); }
         catch (Exception e) when (e is IOException
-            or UnauthorizedAccessException) { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
+            or UnauthorizedAccessException)
+        { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
     }
 }

@@ -112,8 +112,12 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         {
             var delta = result == BattleResult.Win ? card.attackStats.winScoreDelta : card.attackStats.loseScoreDelta;
             mode.StatsService.Score = payment.Score;
-            return end with { OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta),
-                NewScore = payment.Score, Payment = payment };
+            return end with
+            {
+                OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta),
+                NewScore = payment.Score,
+                Payment = payment
+            };
         }
 
         var isOwed = mode.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };

@@ -13,8 +13,14 @@ public partial class RuzOriCharacterSDO
     [MemoryPackOrder(4)] public CharacterData? characterData;
 
     public static RuzOriCharacterSDO Of(ICharacter character) =>
-        new() { baseId = character.BaseId, level = character.Level, rank = character.Rank,
-            ascensionLevel = character.AscensionLevel, characterData = new(character.Data) };
+        new()
+        {
+            baseId = character.BaseId,
+            level = character.Level,
+            rank = character.Rank,
+            ascensionLevel = character.AscensionLevel,
+            characterData = new(character.Data)
+        };
 
     /// The character gets a copy of the record, so that what a battle does to it isn't saved.
     public ICharacter ToCharacter(ICharacterFactory characters) =>

@@ -17,7 +17,8 @@ public partial class RuzOriSaveData : IArenaSaveData
     [MemoryPackOrder(7)] public bool pendingDefensePartyUpload { get; set; }
 
     [MemoryPackIgnore] public IEndedCycle? EndedCycle => cycleToFinalize;
-    [MemoryPackIgnore] public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
+    [MemoryPackIgnore]
+    public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
         => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
 
     /// That of the latest cycle.

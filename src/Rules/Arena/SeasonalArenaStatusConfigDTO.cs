@@ -18,6 +18,11 @@ public sealed record SeasonalArenaStatusConfigDTO
     public IReadOnlyList<int>? specificDragonIds { get; init; }
 
     public static SeasonalArenaStatusConfigDTO Of(SeasonFavorites favorites) =>
-        new() { hasHeroFaction = true, heroFaction = (CharacterFaction)favorites.Faction,
-            specificHeroIds = favorites.Heroes, specificDragonIds = favorites.Dragons };
+        new()
+        {
+            hasHeroFaction = true,
+            heroFaction = (CharacterFaction)favorites.Faction,
+            specificHeroIds = favorites.Heroes,
+            specificDragonIds = favorites.Dragons
+        };
 }

@@ -21,7 +21,8 @@ public partial class TowersArenaSaveData : IArenaSaveData
     [MemoryPackOrder(11)] public UncollectedRuzOriRewards? rewardsToCollect { get; set; }
 
     [MemoryPackIgnore] public IEndedCycle? EndedCycle => endedCycleData;
-    [MemoryPackIgnore] public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
+    [MemoryPackIgnore]
+    public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
         => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
 
     /// That of the latest cycle.

@@ -16,12 +16,12 @@ public sealed record ArtifactRewardMutationData
     /// An artifact of this rank, or now and then of the next. The hammers tell how often it has no extra sub-stat, one, two …
     public static ArtifactRewardMutationData Of(IReadOnlyList<Weighted<int>> sets, int rank, IReadOnlyList<ArtifactType> types, IReadOnlyList<int> hammers)
         => new()
-    {
-        possibleSetIds = sets,
-        possibleRanks = rank == MAX_RANK ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],
-        possibleTypes = [.. types.Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
-        possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
-    };
+        {
+            possibleSetIds = sets,
+            possibleRanks = rank == MAX_RANK ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],
+            possibleTypes = [.. types.Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
+            possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
+        };
 
     public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
 

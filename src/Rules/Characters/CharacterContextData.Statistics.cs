@@ -16,8 +16,12 @@ public sealed partial class CharacterContextData
     public Statistics GetOrCreateStatsForWave(IBattleState battleState)
     {
         foreach (var known in statsOfWaves) if (known.Wave == battleState.Wave) return known;
-        var stats = new Statistics { Wave = battleState.Wave, IsSpawnedCharacter = battleState.GetSpawnParent(character) != null
-            || battleState.IsExtraCharacter(character) };
+        var stats = new Statistics
+        {
+            Wave = battleState.Wave,
+            IsSpawnedCharacter = battleState.GetSpawnParent(character) != null
+            || battleState.IsExtraCharacter(character)
+        };
         statsOfWaves.Add(stats);
         return stats;
     }

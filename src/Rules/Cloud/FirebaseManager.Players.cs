@@ -93,8 +93,11 @@ public sealed partial class FirebaseManager
 
     public async Task<bool?> DoesNameExist(string name)
     {
-        try { return (await Read(new(USERS_NODE, "name", EqualTo: JsonSerializer.Serialize(name), LimitToFirst: 1))).Children() is [var holder]
-            && holder.Key != UserId; }
+        try
+        {
+            return (await Read(new(USERS_NODE, "name", EqualTo: JsonSerializer.Serialize(name), LimitToFirst: 1))).Children() is [var holder]
+            && holder.Key != UserId;
+        }
         catch (Exception e) when (e is CloudException or TimeoutException) { return null; }
     }
 

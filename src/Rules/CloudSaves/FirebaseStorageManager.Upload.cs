@@ -83,8 +83,11 @@ public sealed partial class FirebaseStorageManager
     async Task KeepCopyOfOtherDevice(string me, MetaData itsMetaData)
     {
         var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
-        try { await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frames), itsMetaData)
-            .Within(frames); }
+        try
+        {
+            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frames), itsMetaData)
+            .Within(frames);
+        }
         catch (Exception e)
         {
             if (!IsNotFound(e)) VududuzLogger.LogError($"Cloudsave: Backup failed path={PathOf(me)} exception={e.Message}");

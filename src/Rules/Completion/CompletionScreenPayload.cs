@@ -15,8 +15,11 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public CompletionScreenCharactersData? CharactersData { get; init; }
     public IReadOnlyList<PlayerReward> MainRewards { get; init => field = [.. value]; } = [];
     public IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; init => field = [.. value]; } = [];
-    public IReadOnlyList<LabeledRewardsGroup> LabeledRewards { get; init
-        => field = [.. value.Select(group => group with { Rewards = [.. group.Rewards] })]; } = [];
+    public IReadOnlyList<LabeledRewardsGroup> LabeledRewards
+    {
+        get; init
+        => field = [.. value.Select(group => group with { Rewards = [.. group.Rewards] })];
+    } = [];
     public IBattleStageFlowBottomActionsViewModel? BattleStageFlowBottomActionsViewModel { get; init; }
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }

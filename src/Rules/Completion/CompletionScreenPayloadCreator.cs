@@ -35,7 +35,8 @@ public sealed class CompletionScreenPayloadCreator(
         DoubleRewardAdPlacement doubleRewardAdPlacement, bool isDoubled) => isDoubled
             ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)], DoubleRewardsAutoCollected = true }
             : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior)
-                with { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
+                with
+            { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,

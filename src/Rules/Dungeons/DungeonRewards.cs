@@ -22,8 +22,12 @@ public static class DungeonRewards
     public static void AdjustRewardsToRovuvodeType(this List<RewardProbability> rewards, RovuvodeType type, bool forCollection = false)
     {
         for (var i = 0; i < rewards.Count; i++)
-            rewards[i] = new() { playerReward = rewards[i].playerReward?.AdjustedTo(type, forCollection),
-                weight = rewards[i].weight, rewardLevel = rewards[i].rewardLevel };
+            rewards[i] = new()
+            {
+                playerReward = rewards[i].playerReward?.AdjustedTo(type, forCollection),
+                weight = rewards[i].weight,
+                rewardLevel = rewards[i].rewardLevel
+            };
     }
 
     public static PlayerReward AdjustedTo(this PlayerReward reward, RovuvodeType type, bool forCollection = false)

@@ -157,11 +157,11 @@ public sealed class GetMoreWishes(
 
     GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind,
         int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
-    {
-        AsReward = new(RewardType.item, 1, id, kind),
-        AmountOwned = Player.itemAmount(kind, id),
-        IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
-    };
+        {
+            AsReward = new(RewardType.item, 1, id, kind),
+            AmountOwned = Player.itemAmount(kind, id),
+            IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
+        };
 
     GetMoreGenericViewModel Material(GetMoreType type, int id)
         => Item(type, $"GetMore.{type}.Title".Translate(), $"GetMore.{type}.Description".Translate(), PurchaseableItemTypes.ConstructionMaterial, id,
@@ -179,7 +179,7 @@ public sealed class GetMoreWishes(
             SummonCurrency.HALLOWEEN or SummonCurrency.CHRISTMAS => [ShopOffer, SeasonalMiniEvents, Passes, LiveEvent],
             _ => [ShopOffer, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
         }) with
-    { AnalyticsTypeName = brew.GetAnalyticsName() };
+        { AnalyticsTypeName = brew.GetAnalyticsName() };
 
     GetMoreGenericViewModel Egg(SummonCurrency egg)
     {
@@ -232,16 +232,16 @@ public sealed class GetMoreWishes(
         => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
         PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, of),
         [ShopOffer, Shop, Rovuvode, PotionsMixer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Passes, GuildBoss]) with
-    { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
+        { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
 
     GetMoreGenericViewModel Rune(CharacterRoleCategory of, TalentItemType? size)
         => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
         PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of),
         [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
-    {
-        IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
-            && rune.category == of && (size ?? rune.type) == rune.type,
-    };
+        {
+            IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
+                && rune.category == of && (size ?? rune.type) == rune.type,
+        };
 
     GetMoreGenericViewModel Food(DragonFoodColor color) => Item(
         GetMoreType.DragonFood, "GetMore.DragonFoodTitle".Translate(("color", color.Translate())),

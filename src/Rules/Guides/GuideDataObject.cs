@@ -23,16 +23,16 @@ public sealed class StageGuideDataObject
     /// A guide with the boss's trick, described by the skill itself, and with the heroes who help against it.
     public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers)
         => new()
-    {
-        LinkedCharacterId = boss.id,
-        GuideData = new()
         {
-            guideTitle = title,
-            topics =
+            LinkedCharacterId = boss.id,
+            GuideData = new()
+            {
+                guideTitle = title,
+                topics =
             [
                 new() { type = GuideTopicType.Textual, name = "Guide.Trick", skill = trick, isAlwaysExpanded = true },
                 new() { type = GuideTopicType.Heroes, name = "Guide.Heroes", characterIds = [.. answers.Select(hero => CharacterIdWrapper.Create(hero.id))] },
             ],
-        },
-    };
+            },
+        };
 }

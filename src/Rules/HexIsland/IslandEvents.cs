@@ -18,10 +18,10 @@ public static class IslandEvents
 
         public void ReportVazovidiCurrencySpent(BattleCurrencyType type, int spent, int remainingBalance, string source)
             => analytics.ReportEnergySpent(type switch
-        {
-            BattleCurrencyType.VazovidiMapScrolls => "MapScroll",
-            BattleCurrencyType.VazovidiBossKeys => "BossKey",
-            _ => "Invalid",
-        }, spent, remainingBalance, source);
+            {
+                BattleCurrencyType.VazovidiMapScrolls => "MapScroll",
+                BattleCurrencyType.VazovidiBossKeys => "BossKey",
+                _ => "Invalid",
+            }, spent, remainingBalance, source);
     }
 }

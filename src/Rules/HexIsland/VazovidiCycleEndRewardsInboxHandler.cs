@@ -22,13 +22,13 @@ public sealed class VazovidiCycleEndRewardsInboxHandler(
         var player = players.LocalPlayer!;
         player.AddMessageToCache(
             new(player.NextMessageKey($"vazovidi_cycle_rewards_{(island.CurrentCycleEnd == 0 ? island.CurrentCycleStart : island.CurrentCycleEnd)}"))
-        {
-            displayText = "Inbox.Message.VazovidiCycleRewards.Title".Translate(),
-            infoPath = "Inbox.Message.VazovidiCycleRewards.Body".Translate(("cycleNum", island.CurrCycleData.analyticsName)),
-            type = ArenaMessage.Types.ClaimableAnnouncement,
-            time = clock.Now.toRoundedTimestamp(),
-            rewards = [.. mutator.MutateRewards(left, allowArtifactsToExceedLimit: true)],
-        }, increaseActionCounter: true);
+            {
+                displayText = "Inbox.Message.VazovidiCycleRewards.Title".Translate(),
+                infoPath = "Inbox.Message.VazovidiCycleRewards.Body".Translate(("cycleNum", island.CurrCycleData.analyticsName)),
+                type = ArenaMessage.Types.ClaimableAnnouncement,
+                time = clock.Now.toRoundedTimestamp(),
+                rewards = [.. mutator.MutateRewards(left, allowArtifactsToExceedLimit: true)],
+            }, increaseActionCounter: true);
     }
 
     IEnumerable<PlayerReward> PrizesLeft() =>

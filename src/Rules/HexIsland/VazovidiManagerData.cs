@@ -19,7 +19,8 @@ public partial class VazovidiManagerData
     [MemoryPackOrder(8)] public bool didShowAnnouncement;
     [MemoryPackOrder(9)] public List<long>? shownCutsceneIndexes;
 
-    [MemoryPackIgnore] public PerDifficultyData<Dictionary<GridPosition, VazovidiMapTileProgress>?> TileProgressesPerDifficulty
+    [MemoryPackIgnore]
+    public PerDifficultyData<Dictionary<GridPosition, VazovidiMapTileProgress>?> TileProgressesPerDifficulty
         => tileProgressesPerDifficulty ??= new();
     [MemoryPackIgnore] public PerDifficultyData<GridPosition?> LatestTilePositionPerDifficulty => latestTilePositionPerDifficulty ??= new();
     [MemoryPackIgnore] public List<long> ShownCutsceneIndexes => shownCutsceneIndexes ??= [];

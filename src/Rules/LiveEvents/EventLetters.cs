@@ -34,11 +34,11 @@ static class EventLetters
         /// The server knows of more points than this device: once for each key, as long as the letter is there.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
-        {
-            displayText = $"{termPrefix}.Title".Translate(),
-            infoPath = $"{termPrefix}.Body".Translate(("eventName", eventName ?? ""), ("points", missing)),
-            type = ArenaMessage.Types.Announcement,
-            time = clock.Now.toRoundedTimestamp(),
-        });
+            {
+                displayText = $"{termPrefix}.Title".Translate(),
+                infoPath = $"{termPrefix}.Body".Translate(("eventName", eventName ?? ""), ("points", missing)),
+                type = ArenaMessage.Types.Announcement,
+                time = clock.Now.toRoundedTimestamp(),
+            });
     }
 }

@@ -31,5 +31,6 @@ public interface ILiveEventsActionsNotifier
 
     /// Won, with all that it has brought.
     void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
-        IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) { }
+        IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition)
+    { }
 }

@@ -159,8 +159,11 @@ public static partial class Migrations
         }
 
         static CharacterModifier Turn(CharacterModifier stat) =>
-            stat is { ModifierType: ModifierType.ModifyResistance
-                or ModifierType.ModifyDefense, OperationType: ModifyOperationType.Add or ModifyOperationType.Multiply }
+            stat is
+            {
+                ModifierType: ModifierType.ModifyResistance
+                or ModifierType.ModifyDefense, OperationType: ModifyOperationType.Add or ModifyOperationType.Multiply
+            }
                 ? new(ModifierType.ModifyDefense, stat.OperationType, Unrolled) : stat;
     }
 

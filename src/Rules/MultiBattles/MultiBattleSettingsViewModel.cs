@@ -32,8 +32,11 @@ public sealed class MultiBattleSettingsViewModel(
 
     /// True when the stage drops artifacts. Those that the player's filter doesn't keep can be sold at once.
     public bool ShouldShowArtifactSellingOptions => selling.PossibleSetIds.Count > 0;
-    public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set
-        => Player.data.ArtifactSellingFilterData.isEnabled = value; }
+    public bool IsArtifactSellingEnabled
+    {
+        get => Player.data.ArtifactSellingFilterData.isEnabled; set
+        => Player.data.ArtifactSellingFilterData.isEnabled = value;
+    }
 
     public int MaxBattles
     {

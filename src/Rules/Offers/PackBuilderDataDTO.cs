@@ -17,7 +17,10 @@ sealed class PackBuilderDataDTOToPackBuilderDataMapper(IModelMapper mapper, Pers
     : AbstractMapper<PackBuilderDataDTO?, PackBuilderData?>(mapper, allowNulls: true)
 {
     protected override PackBuilderData? DoMapping(PackBuilderDataDTO? source) => source is { IsInitialized: true }
-        ? new() { rewardsGroups =
-            [.. source.rewardsGroups.Select(group => new PackBuilderRewardsGroup { possibleRewards = [.. rewards.ChooseAll(group.possibleRewards)] })] }
+        ? new()
+        {
+            rewardsGroups =
+            [.. source.rewardsGroups.Select(group => new PackBuilderRewardsGroup { possibleRewards = [.. rewards.ChooseAll(group.possibleRewards)] })]
+        }
         : null;
 }

@@ -44,8 +44,14 @@ public static class PlayerFlags
         /// A letter of the game itself.
         public void AddMessageToPlayer(
             string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
-            player.AddMessageToCache(new(key) { type = messageType, time = GameClock.Current.Now.toRoundedTimestamp(),
-                displayText = title, infoPath = content, rewards = rewards });
+            player.AddMessageToCache(new(key)
+            {
+                type = messageType,
+                time = GameClock.Current.Now.toRoundedTimestamp(),
+                displayText = title,
+                infoPath = content,
+                rewards = rewards
+            });
 
         /// The key of a letter with what was left at an end. If a wrong clock had led there before, a second letter needs a key of its own.
         public string NextMessageKey(string id)

@@ -64,11 +64,14 @@ public partial class PlayerData
     [MemoryPackIgnore] public List<FusionEventInstance> DragonFusionEventInstances => dragonFusionEventInstances ??= [];
     [MemoryPackIgnore] public Dictionary<string, DeckSaveData> DeckSaveDataPerEventId => deckSaveDataPerEventId ??= [];
     [MemoryPackIgnore] public HashSet<int> FusionIgnoreWarningsCharacterIds => fusionIgnoreWarningsCharacterIds ??= [];
-    [MemoryPackIgnore] public Dictionary<GuildBossCategory,
+    [MemoryPackIgnore]
+    public Dictionary<GuildBossCategory,
         Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>> GuildBossesData => guildBossesData ??= [];
-    [MemoryPackIgnore] public Dictionary<GuildBossType, GuildBossDifficulty> GuildBossMaxUnlockedDifficultyPerType
+    [MemoryPackIgnore]
+    public Dictionary<GuildBossType, GuildBossDifficulty> GuildBossMaxUnlockedDifficultyPerType
         => guildBossMaxUnlockedDifficultyPerType ??= [];
-    [MemoryPackIgnore] public Dictionary<GuildBossCategory, GuildBossCycleData> CurrentGuildBossCycleDataPerCategory
+    [MemoryPackIgnore]
+    public Dictionary<GuildBossCategory, GuildBossCycleData> CurrentGuildBossCycleDataPerCategory
         => currentGuildBossCycleDataPerCategory ??= [];
     [MemoryPackIgnore] public Dictionary<GuildBossCategory, List<string>> GuildBossCyclesToRefreshPerCategory => guildBossCyclesToRefreshPerCategory ??= [];
     [MemoryPackIgnore] public EnergyData GuildWeeklyRaidEnergyData => guildWeeklyRaidEnergyData ??= new();

@@ -190,12 +190,14 @@ public partial class PlayerData
     [MemoryPackOrder(151)] public long lastPopupTime;
     [MemoryPackOrder(153)] public Dictionary<string, DeckSaveData>? deckSaveDataPerEventId;
     [MemoryPackOrder(154)] public HashSet<int>? fusionIgnoreWarningsCharacterIds;
-    [MemoryPackOrder(155)] public Dictionary<GuildBossCategory,
+    [MemoryPackOrder(155)]
+    public Dictionary<GuildBossCategory,
         Dictionary<string, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>>>>? guildBossesData;
     [MemoryPackOrder(156)] public Dictionary<GuildBossType, GuildBossDifficulty>? guildBossMaxUnlockedDifficultyPerType;
     [MemoryPackOrder(157)] public Dictionary<GuildBossCategory, GuildBossCycleData>? currentGuildBossCycleDataPerCategory;
     [MemoryPackOrder(158)] public Dictionary<GuildBossCategory, List<string>>? guildBossCyclesToRefreshPerCategory;
-    [MemoryPackOrder(159)] public Dictionary<GuildBossCategory,
+    [MemoryPackOrder(159)]
+    public Dictionary<GuildBossCategory,
         Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, int>>>? maxDamagePerGuildBossCategoryTypeAndDifficulty;
     [MemoryPackOrder(160)] public EnergyData? guildWeeklyRaidEnergyData;
     [MemoryPackOrder(161)] public List<UncollectedGuildShopMemberRewardsData>? uncollectedGuildShopMemberRewardsData;
@@ -228,7 +230,8 @@ public partial class PlayerData
     [MemoryPackOrder(189)] public EnergyData? towersArenaEnergyData;
     [MemoryPackOrder(190)] public TowersArenaSaveData? towersArenaSaveData;
     [MemoryPackOrder(191)] public Dictionary<GlyphType, int[]>? glyphInventory;
-    [MemoryPackOrder(192)] public Dictionary<GuildBossCategory,
+    [MemoryPackOrder(192)]
+    public Dictionary<GuildBossCategory,
         Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, bool>>>? quickBattlePreferredPerGuildBossCategoryTypeAndDifficulty;
     [MemoryPackOrder(193)] public List<SoldArtifactData>? soldArtifacts;
     [MemoryPackOrder(195)] public List<string>? unackedClaimedMsgKeys;

@@ -31,11 +31,11 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
 
     public bool DoesShopTabHaveNotification(ShopLayoutData.TabData tab)
         => tab.sections.Any(section => section.items.Any(item => IsFreeNow(item.config.uniqueId))) || tab.type switch
-    {
-        ShopLayoutData.TabData.Type.LocalOffers => HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false),
-        ShopLayoutData.TabData.Type.RemoteOffers => HasFreeOfferOrGift(isBackendOffer: true),
-        _ => false,
-    };
+        {
+            ShopLayoutData.TabData.Type.LocalOffers => HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false),
+            ShopLayoutData.TabData.Type.RemoteOffers => HasFreeOfferOrGift(isBackendOffer: true),
+            _ => false,
+        };
 
     bool IsFreeNow(string? uniqueId) => items.TryGetIAP(uniqueId) is { IsFree: true, HasReachedPurchaseLimit: false, IsLocked: false };
 

@@ -33,8 +33,10 @@ sealed class StickersCheck(
     {
         string[] places = ["stickers/", "players/seasons", "rewards/diamond-values",
             .. miniEvents.Values.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled).Select(reader.PlaceOf)];
-        return from gift in gifts where gift.Value.IsOfAlbum
-            && !Array.Exists(places, gift.Place.StartsWith) select $"{gift.Place}: stickers come only with a season";
+        return from gift in gifts
+               where gift.Value.IsOfAlbum
+            && !Array.Exists(places, gift.Place.StartsWith)
+               select $"{gift.Place}: stickers come only with a season";
     }
 
     static IEnumerable<string> Shown(StickerAlbumConfigObject album)

@@ -91,7 +91,8 @@ public partial class SummonConfigData
     }
 
     /// After a number of summons somebody comes for sure, which shifts the odds.
-    [MemoryPackIgnore] public bool MakesPromises
+    [MemoryPackIgnore]
+    public bool MakesPromises
         => guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => SafeGuaranteeHeroEveryPerRarity(rarity) > 0);
 
     /// The odds change from summon to summon: by promises, or by who came last.

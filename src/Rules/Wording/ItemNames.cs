@@ -13,12 +13,12 @@ public static class ItemNames
     {
         public string LocalizedName
             => item.Read(item.nameKey ?? $"{item.localizationKey}.Name", isShort: true) is not { } name ? item.itemName : item.type switch
-        {
-            PurchaseableItemTypes.HeroSoul => OfRank(name, RankForHeroSoulItemId(item.itemID)),
-            PurchaseableItemTypes.DragonSoul => OfRank(name, RankForDragonSoulItemId(item.itemID)),
-            PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind => $"{name} ({kind.Translate()})",
-            _ => name,
-        };
+            {
+                PurchaseableItemTypes.HeroSoul => OfRank(name, RankForHeroSoulItemId(item.itemID)),
+                PurchaseableItemTypes.DragonSoul => OfRank(name, RankForDragonSoulItemId(item.itemID)),
+                PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind => $"{name} ({kind.Translate()})",
+                _ => name,
+            };
 
         public string LocalizedDescription => item.Read(item.descriptionKey ?? $"{item.localizationKey}.Desc", isShort: false) ?? "";
 

@@ -43,8 +43,11 @@ public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonMan
             return false;
         }
         var called = await summons.PerformSummons(default, summon, 1, 0,
-            results => Results[level] = new() { reward = Beginner(results[0].reward),
-                extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null });
+            results => Results[level] = new()
+            {
+                reward = Beginner(results[0].reward),
+                extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null
+            });
         return called is [_, ..];
     }
 

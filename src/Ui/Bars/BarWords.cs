@@ -24,8 +24,12 @@ public static class BarWords
         public TopPanel TopBar(params TopPanelCurrency[] usual)
         {
             var top = root.Child("TopPanel").Head(PurseHeight).FromEdgeToEdge().OnCanvas(SortingLayer.UI);
-            return top.Add(new TopPanel { canvas = top.Get<Canvas>()!,
-                xpBoostItem = TopPanelXpBoost.Build(top).Hidden(), defaultController = top.Purse(right: usual) });
+            return top.Add(new TopPanel
+            {
+                canvas = top.Get<Canvas>()!,
+                xpBoostItem = TopPanelXpBoost.Build(top).Hidden(),
+                defaultController = top.Purse(right: usual)
+            });
         }
 
         /// What was taken flies into the top bar, and what has no counter there to another place.

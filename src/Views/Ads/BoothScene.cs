@@ -59,7 +59,13 @@ public static class BoothScene
     {
         var spot = stage.Child(player.Name).Bottom(1, 1, x: player.At, y: Floor);
         var (behind, body, front) = (spot.Child("Behind"), spot.Child("Body"), spot.Child("Front"));
-        return spot.Add(new StagePlayer { Height = ActorHeight * player.Size,
-            actor = body.Actor(ArtOf(player), ActorHeight * player.Size), body = body, behind = behind, front = front });
+        return spot.Add(new StagePlayer
+        {
+            Height = ActorHeight * player.Size,
+            actor = body.Actor(ArtOf(player), ActorHeight * player.Size),
+            body = body,
+            behind = behind,
+            front = front
+        });
     }
 }

@@ -56,8 +56,12 @@ public static class AltarsScene
             purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
             hideOnDeadEnd = offering,
             stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
-            list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16),
-                top = ListTop, end = ListEnd }),
+            list = offering.Add(new AltarList
+            {
+                allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16),
+                top = ListTop,
+                end = ListEnd
+            }),
             potionsDisplay = AscensionPotionsDisplayView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             shardsDisplay = DragonShardsView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),

@@ -37,7 +37,8 @@ sealed class ArenaGetMoreSource(
         rewards.Any(reward => wish.IsMatchingReward(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
             && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
             ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
-                new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
+                new IconPicture(icon), way)
+            { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
             : null;
 
     static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));

@@ -11,8 +11,11 @@ public static class StarWords
         public StarsController StageStars(float size)
         {
             var row = at.Child("Stars").Center(size * 2.72f, size);
-            return row.Add(new StarsController { starImages =
-                [.. Enumerable.Range(-1, 3).Select(place => row.Icon("star", size).Move(x: place * size * .86f))] });
+            return row.Add(new StarsController
+            {
+                starImages =
+                [.. Enumerable.Range(-1, 3).Select(place => row.Icon("star", size).Move(x: place * size * .86f))]
+            });
         }
     }
 }

@@ -22,12 +22,12 @@ sealed class DragonsGetMoreSource(
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
         => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
-    {
-        (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
-        (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
-        (GetMoreSourceType.JokerShardRedeem, int dragon) => [ByJoker(dragon)],
-        _ => [],
-    };
+        {
+            (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
+            (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
+            (GetMoreSourceType.JokerShardRedeem, int dragon) => [ByJoker(dragon)],
+            _ => [],
+        };
 
     GetMoreGenericListItemViewModel? InShop(GetMoreGenericViewModel wish)
     {

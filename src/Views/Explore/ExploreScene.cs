@@ -32,8 +32,11 @@ public static class ExploreScene
         land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGround(camera));
         Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
-        var controller = new ExplorePlayerController { Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandLayout.Tile * .75f }),
-            Joystick = stick };
+        var controller = new ExplorePlayerController
+        {
+            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandLayout.Tile * .75f }),
+            Joystick = stick
+        };
         player.Add(controller);
         var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
 

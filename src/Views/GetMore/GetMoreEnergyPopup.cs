@@ -73,7 +73,8 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         timerVisuals.TimerSecsPresented = -1;
         var own = Energy.Type.ToEnergyCurrency();
         purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own],
-            [TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
+            [TopPanelCurrency.Diamond])
+        { LtrShouldHidePlusSign = true });
         Refresh();
     }
 

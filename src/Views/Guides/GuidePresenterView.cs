@@ -31,8 +31,12 @@ public sealed class GuidePresenterView : Component
     {
         var room = at.Viewport().Fill(sides: 0, ends: 6);
         var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind => new TemplateRef<GuideTopicView>(root => kind.Build(root, width)));
-        return room.Object.Add(new GuidePresenterView { topicsScroll = room.Child("Topics")
-            .Add(new PanelColumns { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!, templates = templates });
+        return room.Object.Add(new GuidePresenterView
+        {
+            topicsScroll = room.Child("Topics")
+            .Add(new PanelColumns { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!,
+            templates = templates
+        });
     }
 
     /// The one that it shows already stays as the player has folded it, unless a refresh is forced.

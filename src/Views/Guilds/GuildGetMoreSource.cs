@@ -17,12 +17,12 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
         => !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
-    {
-        GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
-        GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
-        _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
+        {
+            GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
+            GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
+            _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
             ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
-    };
+        };
 
     /// Others since midnight, also where nobody has been to the shop yet.
     IReadOnlyList<ShopItemSingleViewModel> Goods()

@@ -81,8 +81,15 @@ public static class VazovidiScene
         land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the island is dragged there, too
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
         var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Clickable() });
-        return (map, land.Add(new PinchableScrollRect { identifier = "Island", IsCentered = true,
-            MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));
+        return (map, land.Add(new PinchableScrollRect
+        {
+            identifier = "Island",
+            IsCentered = true,
+            MinZoom = .62f,
+            MaxZoom = 1.4f,
+            DefaultZoom = 1,
+            shouldBlockIfNotRootScreen = false
+        }));
 
         TileMap Tiles(string name) => land.Child(name).Center(2 * width, 2 * height, x: -width / 2, y: -height / 2)
             .Add(new TileMap(new(Hexagon.Width, Hexagon.Row)) { IsStaggered = true });

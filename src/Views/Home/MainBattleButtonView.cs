@@ -24,8 +24,12 @@ public sealed class MainBattleButtonView : Component
     internal static Button Build(SceneObject hud)
     {
         var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Center(347, 117);
-        button.Object.Add(new MainBattleButtonView { button = button,
-            notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
+        button.Object.Add(new MainBattleButtonView
+        {
+            button = button,
+            notificationController = button.Badges(),
+            hand = button.PointingHand().Center(x: 70).Hidden()
+        });
         return button;
     }
 

@@ -35,8 +35,12 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     const double ClaimSeconds = .8;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
-        new Dictionary<MiniEventTabType, string> { [MiniEventTabType.Quests] = "MainTabBar.Quests",
-            [MiniEventTabType.SeasonalBoss] = "MiniEvents.Boss", [MiniEventTabType.Album] = "MiniEvents.Album" };
+        new Dictionary<MiniEventTabType, string>
+        {
+            [MiniEventTabType.Quests] = "MainTabBar.Quests",
+            [MiniEventTabType.SeasonalBoss] = "MiniEvents.Boss",
+            [MiniEventTabType.Album] = "MiniEvents.Album"
+        };
 
     [Inject] readonly MiniEventScreenViewModel viewModel = null!;
     [Inject] readonly IMiniEventsManager miniEvents = null!;

@@ -62,7 +62,8 @@ public sealed class MiniEventScreenViewModel
 
     public TopPanelState TopPanelState => SeasonalBossDefinitionModel is { } boss
         ? new([boss.BattleCurrencyType.ToCurrencyBarType()],
-            [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true, RtlShouldHidePlusSign = true }
+            [TopPanelCurrency.Gold, TopPanelCurrency.Diamond])
+        { ShowXpBoost = true, RtlShouldHidePlusSign = true }
         : new([], [TopPanelCurrency.Diamond]);
 
     public string LocalizedTitle

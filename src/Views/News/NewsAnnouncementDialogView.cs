@@ -110,7 +110,8 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         var (title, characters) = news.CharactersSection;
         charactersArea.SetActive(characters.Count > 0);
         charactersArea.SizeDelta = charactersArea.SizeDelta
-            with { Y = NewsAnnouncementScene.PeopleHeight + (title == "" ? 0 : NewsAnnouncementScene.TitleHeight) };
+            with
+        { Y = NewsAnnouncementScene.PeopleHeight + (title == "" ? 0 : NewsAnnouncementScene.TitleHeight) };
         charactersTitle.Object.SetActive(title != "");
         charactersTitle.Text = title;
         foreach (var (place, cell) in characterCells.Index())

@@ -46,7 +46,8 @@ public sealed class PromoCodePrompt : Component
         switch (result)
         {
             case RedeemResult.Success: break;
-            case RedeemResult.InvalidCode: Refuse("profile.promoCode.invalidCodeMessage",
+            case RedeemResult.InvalidCode:
+                Refuse("profile.promoCode.invalidCodeMessage",
                 "profile.promoCode.invalidCode").onAccept += DisplayPromoCodePrompt; break;
             case RedeemResult.AlreadyRedeemed: Refuse("profile.promoCode.alreadyUsedMessage", "profile.promoCode.alreadyUsed"); break;
             case RedeemResult.Expired: Refuse("profile.promoCode.codeExpiredMessage", "profile.promoCode.codeExpired"); break;

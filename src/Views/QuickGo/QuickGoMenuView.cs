@@ -43,6 +43,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
         Rows.DeleteAll();
         foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option);
         dialog.SizeDelta = dialog.SizeDelta
-            with { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
+            with
+        { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
     }
 }

@@ -100,8 +100,11 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         public static TilesRow Build(SceneObject root)
         {
             var row = root.Top(Width, ShopItemSingleView.Height);
-            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow)
-                .Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))] });
+            return row.Add(new TilesRow
+            {
+                tiles = [.. Enumerable.Range(0, TilesInRow)
+                .Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))]
+            });
         }
 
         public void Show(ShopItemSingleViewModel[] items)

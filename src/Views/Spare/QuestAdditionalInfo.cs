@@ -22,8 +22,13 @@ public sealed class QuestAdditionalInfo : Component
     public static QuestAdditionalInfo Build(IPlaced at)
     {
         var row = at.Row(spacing: 12).Center(539, Height);
-        return row.Object.Add(new QuestAdditionalInfo { ArmyStrength = Amount("attack"),
-            Gold = Amount("gold"), Diamonds = Amount("diamond"), XP = Amount("xp-player") });
+        return row.Object.Add(new QuestAdditionalInfo
+        {
+            ArmyStrength = Amount("attack"),
+            Gold = Amount("gold"),
+            Diamonds = Amount("diamond"),
+            XP = Amount("xp-player")
+        });
 
         Label Amount(string icon)
         {

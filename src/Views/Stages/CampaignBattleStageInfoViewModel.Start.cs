@@ -23,7 +23,8 @@ public sealed partial class CampaignBattleStageInfoViewModel
         if (!isExploreContext && services.Explore is { IsInExplore: true }) return;
         if (!HasPartySelection && TryStartBattleWithoutPartySelection()) return;
         var battle = services.Battles.CreateBattleInfo(Request()
-            with { completionTopPanelState = CAMPAIGN_TOP_PANEL_STATE, rewardBoosterType = RewardBoosterType });
+            with
+        { completionTopPanelState = CAMPAIGN_TOP_PANEL_STATE, rewardBoosterType = RewardBoosterType });
         var buttons = services.BottomActions.GetViewModelForPartySelectionScreen(battle);
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
     }

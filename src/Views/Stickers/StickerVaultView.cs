@@ -121,7 +121,12 @@ public static class StickerVaultScene
         var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
         dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(560, 40, y: 76);
         var list = dialog.Viewport().Tall(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
-        return root.Add(new StickerVaultView { background = veil.Touchable(),
-            closeButtons = [dialog.CloseButton()], dialog = dialog.Object, rows = list.Object });
+        return root.Add(new StickerVaultView
+        {
+            background = veil.Touchable(),
+            closeButtons = [dialog.CloseButton()],
+            dialog = dialog.Object,
+            rows = list.Object
+        });
     }
 }

@@ -80,13 +80,13 @@ public sealed class RuzOriUpgradedBotHeroProvider(
 
     int? AscensionCost(ICharacter hero)
         => CharacterProgressionConfig.GetAscensionConfig(hero.AscensionLevel, hero.IsDragon).CostForNextLevelPerRarity[hero.Rarity] switch
-    {
-        { classedPotionType: PotionType.Lesser } cost => cost.classedPotionsNeeded,
-        { classedPotionType: PotionType.Greater } cost => cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost,
-        { classedPotionType: PotionType.Superior } cost =>
-            cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost * economy.greaterToSuperiorPotionsCost,
-        _ => null,
-    };
+        {
+            { classedPotionType: PotionType.Lesser } cost => cost.classedPotionsNeeded,
+            { classedPotionType: PotionType.Greater } cost => cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost,
+            { classedPotionType: PotionType.Superior } cost =>
+                cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost * economy.greaterToSuperiorPotionsCost,
+            _ => null,
+        };
 
     /// The set of each piece: whole sets while they fit, and the rest of the last one.
     List<int> ChooseSets(int count, IReadOnlyList<Weighted<ObjectRarity>> rarities)

@@ -5,7 +5,8 @@ public readonly record struct Bounds2Int(int xMin, int yMin, int xMax, int yMax)
 {
     public Bounds2Int(GridPosition corner, GridPosition size)
         : this(Math.Min(corner.X, corner.X + size.X), Math.Min(corner.Y, corner.Y + size.Y),
-            Math.Max(corner.X, corner.X + size.X), Math.Max(corner.Y, corner.Y + size.Y)) { }
+            Math.Max(corner.X, corner.X + size.X), Math.Max(corner.Y, corner.Y + size.Y))
+    { }
 
     public int xCenter => (xMin + xMax) / 2;
     public int Width => xMax - xMin;

@@ -89,8 +89,12 @@ sealed class DungeonLoot
             (0, _) => (Rune(TalentItemType.Basic), 1),
             _ => (Tomes(RovuvodeCategory.Phantom, 1), 1 + level / 5),
         };
-        return new() { TurnIndex = turn, Reward = reward,
-            WeightedAmounts = [.. Enumerable.Range(1, most).Select(amount => new Weighted<int> { Value = amount, Weight = 1 + most - amount })] };
+        return new()
+        {
+            TurnIndex = turn,
+            Reward = reward,
+            WeightedAmounts = [.. Enumerable.Range(1, most).Select(amount => new Weighted<int> { Value = amount, Weight = 1 + most - amount })]
+        };
     }
 
     IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonPlan plan, DungeonLevel level)
@@ -126,8 +130,11 @@ sealed class DungeonLoot
     RewardBundleWithDrawAmount Draw(string name, params IEnumerable<(int Weight, PlayerReward Find)> entries)
     {
         var label = $"dungeon-{name}";
-        bundles.TryAdd(label, new() { label = label,
-            rewardProbabilities = [.. entries.Select(entry => new RewardProbability { weight = entry.Weight, playerReward = entry.Find })] });
+        bundles.TryAdd(label, new()
+        {
+            label = label,
+            rewardProbabilities = [.. entries.Select(entry => new RewardProbability { weight = entry.Weight, playerReward = entry.Find })]
+        });
         return new(label, 1);
     }
 

@@ -37,7 +37,8 @@ public sealed class TowerAttackBattleSceneOutputHandler(
                 firstTimeOnlyRewards: null, labeledRewards: null, didPlayerLevelUp: false, prevTopCompletionStats: null)
             : payloads.CreatePayloadPlainDefeat(battleInfo, party, didPlayerLevelUp: false, completionRewards: null, stageGuide: null);
         signalBus.TryFire(new ShowCompletionScreenSignal(payload
-            with { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true }));
+            with
+        { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true }));
     }
 
     List<PlayerReward> Reward(int attackNumber)

@@ -43,13 +43,13 @@ public sealed record TowerAttackDefinition(
     /// A tower whose defence is stronger than this holds without a battle.
     public int EstimateEnemyPower()
         => EnemyLevel * 220 + EnemyRank * 750 + EnemyAscension * 1200 + (DragonLevel < 1 ? 0 : DragonLevel * 400 + DragonRank * 1200 + DragonRarity switch
-    {
-        ObjectRarity.Uncommon => 2000,
-        ObjectRarity.Rare => 5000,
-        ObjectRarity.Epic => 11000,
-        ObjectRarity.Legendary => 20000,
-        _ => 0,
-    });
+        {
+            ObjectRarity.Uncommon => 2000,
+            ObjectRarity.Rare => 5000,
+            ObjectRarity.Epic => 11000,
+            ObjectRarity.Legendary => 20000,
+            _ => 0,
+        });
 
     internal static string ResolveRewardBundle(int days) => $"DefenseTowerL{bundlesFromDay.Count(from => from <= days)}";
 

@@ -11,15 +11,15 @@ public sealed class EmpireStructureManagerFactory(Container services)
 
     public StructureManager Create(EmpireStructureInstance instance)
         => services.TryGet<OwnManager>($"{instance.Type}")?.Create(instance) ?? instance.Type switch
-    {
-        Castle => services.Create<CastleStructureManager>(instance),
-        House => services.Create<ArmyCapStructureManager>(instance),
-        GoldMine or WoodMill or IronFoundry => services.Create<ProducingStructureManager>(instance),
-        Forge => services.Create<ForgeStructureManager>(instance),
-        RecruitmentCenter or DragonPit => services.Create<WorkshopStructureManager>(instance),
-        GuildHall => services.Create<GuildHallStructureManager>(instance),
-        _ => services.Create<StructureManager>(instance),
-    };
+        {
+            Castle => services.Create<CastleStructureManager>(instance),
+            House => services.Create<ArmyCapStructureManager>(instance),
+            GoldMine or WoodMill or IronFoundry => services.Create<ProducingStructureManager>(instance),
+            Forge => services.Create<ForgeStructureManager>(instance),
+            RecruitmentCenter or DragonPit => services.Create<WorkshopStructureManager>(instance),
+            GuildHall => services.Create<GuildHallStructureManager>(instance),
+            _ => services.Create<StructureManager>(instance),
+        };
 }
 
 public static class StructureManagerBindings

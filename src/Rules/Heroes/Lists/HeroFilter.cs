@@ -67,13 +67,13 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
         CharacterWorldStatus.RuzOriArena => CharacterAssignmentType.RuzOriDefenseTeam,
         CharacterWorldStatus.AssignedToStructure when character.AssignedStructureId is [_, ..] id =>
             empire.GetOrCreateStructureManager(id)?.StructureType switch
-        {
-            EmpireStructureType.GoldMine => CharacterAssignmentType.GoldMine,
-            EmpireStructureType.IronFoundry => CharacterAssignmentType.IronFoundry,
-            EmpireStructureType.WoodMill => CharacterAssignmentType.WoodMill,
-            EmpireStructureType.DefenseTower => CharacterAssignmentType.Tower,
-            _ => null,
-        },
+            {
+                EmpireStructureType.GoldMine => CharacterAssignmentType.GoldMine,
+                EmpireStructureType.IronFoundry => CharacterAssignmentType.IronFoundry,
+                EmpireStructureType.WoodMill => CharacterAssignmentType.WoodMill,
+                EmpireStructureType.DefenseTower => CharacterAssignmentType.Tower,
+                _ => null,
+            },
         _ => null,
     };
 }

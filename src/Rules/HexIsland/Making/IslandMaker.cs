@@ -62,7 +62,8 @@ public sealed class IslandMaker : IContentMaker
             var (isBoss, isTower) = (IslandDrawing.IsBoss(tile.Thing), tile.Thing == IslandDrawing.Tower);
             var number = isBoss ? tile.Thing - '0' : isTower ? ++towers : ++battles;
             return new(tile.Place, Stage(tile.Place, stages++, isBoss ? "Boss" : isTower ? "Tower" : "", number),
-                new()) { IsBossStage = isBoss, IsRulesStage = isTower };
+                new())
+            { IsBossStage = isBoss, IsRulesStage = isTower };
         }
     }
 

@@ -25,7 +25,10 @@ sealed class DeckShopCheck(DeckShopDataObject shop) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
         from item in shop.items
-        where item.config is not { uniqueId.Length: > 0, gameResourceCost: > 0, currency: PurchaseCurrency.Diamonds,
-            rewards: [{ itemId: ConsumableItemSystem.ITEM_ID_DECK_CURRENCY, amount: > 0 }] }
+        where item.config is not
+        {
+            uniqueId.Length: > 0, gameResourceCost: > 0, currency: PurchaseCurrency.Diamonds,
+            rewards: [{ itemId: ConsumableItemSystem.ITEM_ID_DECK_CURRENCY, amount: > 0 }]
+        }
         select $"live-events/deck-shop.json: {item.config.uniqueId} must give coins for diamonds";
 }

@@ -97,9 +97,12 @@ public sealed class EventBook(
                 tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
         };
         if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(planned) is { } album)
-            definition = definition with { personalTiers =
+            definition = definition with
+            {
+                personalTiers =
                 [.. definition.personalTiers.Select((goal, place) =>
-                    place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)] };
+                    place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)]
+            };
         if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
         return new(BackendJson.Write(definition), common, kind.Step);
     }

@@ -30,8 +30,10 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
     public PlayerReward Choose(UnadjustedPlayerRewardDTO reward) => new(reward.rewardType, reward.amount, reward.selectionStrategy switch
     {
         null or { strategy: None } => reward.itemId,
-        { strategy: RandomHero or RandomMissingHero or RandomOwnedHero or OwnedStrongestHero
-            or OwnedMostUsedHero } choice when reward.rewardType == RewardType.hero =>
+        {
+            strategy: RandomHero or RandomMissingHero or RandomOwnedHero or OwnedStrongestHero
+            or OwnedMostUsedHero
+        } choice when reward.rewardType == RewardType.hero =>
             ChooseHero(choice, reward.itemId),
         { strategy: PotionHeroClassMatch or PotionClassByStrongestHero or RandomPotionClass } choice when IsPotionItem(reward.itemId) =>
             ChoosePotion(choice, reward.itemId),

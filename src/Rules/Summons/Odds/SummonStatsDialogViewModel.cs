@@ -129,11 +129,11 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 
             ChanceStatsCellViewModel Row(PlayerReward reward, int weight, (int, int) range)
                 => new(reward.NameWithoutQuantity, share * weight / (whole + shards))
-            {
-                OriginalChance = usual * weight / (whole + shards),
-                ReferenceReward = reward,
-                Range = range,
-            };
+                {
+                    OriginalChance = usual * weight / (whole + shards),
+                    ReferenceReward = reward,
+                    Range = range,
+                };
         }
         return
         [

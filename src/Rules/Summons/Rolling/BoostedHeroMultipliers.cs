@@ -10,8 +10,11 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
 {
     /// Only heroes' boosts grow.
     public static int? HeroOf(SummonInstanceData summon) =>
-        summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false,
-            featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } running }
+        summon is
+        {
+            IsDragonSummon: false, Config.isHeroPoolSummon: false,
+            featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } running
+        }
         && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
     /// For older saves, which kept the boost in each event: the highest one of each hero.

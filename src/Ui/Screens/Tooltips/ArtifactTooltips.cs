@@ -31,13 +31,13 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     /// An accessory that may come from any of these factions.
     public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions)
         => new()
-    {
-        Title = AccessoryOf(type),
-        TitleImage = sprite,
-        HeaderRightText = Rarity(ObjectRarity.Epic),
-        Description =
+        {
+            Title = AccessoryOf(type),
+            TitleImage = sprite,
+            HeaderRightText = Rarity(ObjectRarity.Epic),
+            Description =
             Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
-    };
+        };
 
     /// None where nobody knows its set.
     public InfoTooltipProperties? ForReward(PlayerReward reward)

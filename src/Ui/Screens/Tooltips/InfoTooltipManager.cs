@@ -22,11 +22,11 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
 
     public void ShowTooltipForCharacterClass(ICharacter character, Still? icon, SceneObject ownerRectTransform)
         => ShowTooltipUsingPayload(new(ownerRectTransform, new()
-    {
-        Title = $"{character.ClassId.Translate()} / {character.Role.Translate()}",
-        Description = InfoTooltips.CharacterClassDescriptionTooltip(character),
-        TitleImage = icon,
-    }));
+        {
+            Title = $"{character.ClassId.Translate()} / {character.Role.Translate()}",
+            Description = InfoTooltips.CharacterClassDescriptionTooltip(character),
+            TitleImage = icon,
+        }));
 
     public void ShowTooltipForCharacterFaction(CharacterFaction faction, Still? icon, SceneObject ownerRectTransform)
     {

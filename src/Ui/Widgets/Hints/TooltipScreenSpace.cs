@@ -30,8 +30,11 @@ public sealed class TooltipScreenSpace : Component, IUpdate
         var plate = parent.Paint(new DarkPanel()).Free().Hidden();
         plate.Object.Add(new Canvas { Layer = SortingLayer.UI, Order = ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1, IsUnclipped = true });
         plate.Object.Add(new SortingLayerController { sortingIndexOffset = BeforeTheRest });
-        return plate.Object.Add(new TooltipScreenSpace { label = plate.Text("", Letters.Light(24)).Wrapped().Fill(),
-            canvasGroup = plate.Object.Add(new Group()) });
+        return plate.Object.Add(new TooltipScreenSpace
+        {
+            label = plate.Text("", Letters.Light(24)).Wrapped().Fill(),
+            canvasGroup = plate.Object.Add(new Group())
+        });
     }
 
     /// In full sight again, whether it was gone or going.

@@ -20,8 +20,12 @@ public static class PriceWords
         internal CurrencyButtonSlot CurrencyButtonSlot(TextStyle letters)
         {
             var row = at.Child("CurrencyButtonSlot").Add(new Row { Spacing = letters.Size * .1f, Fits = true }).Center(0, letters.LineHeight);
-            return row.Object.Add(new CurrencyButtonSlot { image = row.Paint("Item", (_, _) => { })
-                .Center(letters.Size * 1.3f, letters.Size * 1.3f), label = row.Text("", letters).Rich() });
+            return row.Object.Add(new CurrencyButtonSlot
+            {
+                image = row.Paint("Item", (_, _) => { })
+                .Center(letters.Size * 1.3f, letters.Size * 1.3f),
+                label = row.Text("", letters).Rich()
+            });
         }
     }
 }

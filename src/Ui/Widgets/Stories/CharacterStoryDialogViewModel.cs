@@ -25,12 +25,12 @@ public sealed class CharacterStoryDialogViewModel
         /// As it is written in the tables.
         public static StoryState Of(Tutorials.StoryState line)
             => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
-        {
-            localizationKey = line.localizationKey,
-            customContentAddress = line.customContentAddress,
-            showNextButton = line.showNextButton,
-            ignoreClicks = line.ignoreClicks,
-        };
+            {
+                localizationKey = line.localizationKey,
+                customContentAddress = line.customContentAddress,
+                showNextButton = line.showNextButton,
+                ignoreClicks = line.ignoreClicks,
+            };
 
         public string CharacterSaying => localizationKey?.TryTranslate() ?? characterSaying;
     }

@@ -83,8 +83,14 @@ public sealed class StatusesPage : ArenaPage
     }
 
     static GuideTopicDataObject Named(GuideTopicType type, string name, IReadOnlyList<int> ids, string text) =>
-        new() { type = type, isAlwaysExpanded = true, name = name,
-            characterIds = [.. ids.Select(id => CharacterIdWrapper.Create(id))], rawTopicDescription = text };
+        new()
+        {
+            type = type,
+            isAlwaysExpanded = true,
+            name = name,
+            characterIds = [.. ids.Select(id => CharacterIdWrapper.Create(id))],
+            rawTopicDescription = text
+        };
 
     static string Tell(string key, CharacterStatusBaseData? status) =>
         key.Translate(("status", status is null ? "" : GameConsts.AbilityDesc.GetStatusDescription(status, addType: true, showInlineSprites: true)));

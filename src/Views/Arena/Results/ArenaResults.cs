@@ -49,7 +49,8 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
             Battle = battle,
             IsVictory = isVictory,
             TitleAreaViewModel = (isVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null))
-                with { PerformanceSummary = ResultTitles.TimeLine(battle.completionStats) },
+                with
+            { PerformanceSummary = ResultTitles.TimeLine(battle.completionStats) },
             MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
             CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,
                 [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner),

@@ -17,8 +17,15 @@ public static class ArtifactEnchantDialogScene
     const float Width = 650, Height = 950, Inside = 590, RowGap = 4, RowsTop = 204;
     const int SubStats = 4;
 
-    static readonly Spray flare = new() { Burst = 20, Life = new(.4f, .9f), Speed = new(90, 320),
-        Size = new(.4f, 1), Spin = new(-200, 200), Growth = new((0, 1), (1, 0)) };
+    static readonly Spray flare = new()
+    {
+        Burst = 20,
+        Life = new(.4f, .9f),
+        Speed = new(90, 320),
+        Size = new(.4f, 1),
+        Spin = new(-200, 200),
+        Growth = new((0, 1), (1, 0))
+    };
 
     static readonly Spray crumbs = new()
     {

@@ -82,11 +82,11 @@ public sealed partial class BattleMapVisuals
 
     Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float haste, CancellationToken token)
         => moveType switch
-    {
-        CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, haste),
-        CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),
-        _ => throw new ArgumentOutOfRangeException(nameof(moveType), moveType, null),
-    };
+        {
+            CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, haste),
+            CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),
+            _ => throw new ArgumentOutOfRangeException(nameof(moveType), moveType, null),
+        };
 
     async Task WalkIn(HeroVisuals visuals, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token)
     {

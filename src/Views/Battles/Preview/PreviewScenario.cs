@@ -74,8 +74,11 @@ public sealed class PreviewScenario
 
     /// What needs an empty tile takes the one north of the actor.
     BattleActionOption Aim() => Ability!.TargetType == CharacterAbilityTargetType.EmptyTile
-        ? new() { targetPosition = Nearest(TileUtils.GetNeighbourPosition(TileOf(Actor), TileDirection.N),
-            tile => Battle.BattleMapManager.GetCharacterOnTile(tile) is null) }
+        ? new()
+        {
+            targetPosition = Nearest(TileUtils.GetNeighbourPosition(TileOf(Actor), TileDirection.N),
+            tile => Battle.BattleMapManager.GetCharacterOnTile(tile) is null)
+        }
         : new() { target = Targets[0], targetPosition = TileOf(Targets[0]) };
 
     /// A big one that finds no room stands as near as it can.

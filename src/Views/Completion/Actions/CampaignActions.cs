@@ -41,7 +41,8 @@ sealed class CampaignActions(BattleButtons buttons, IEpisodeMapLookupService sta
         }
         return stages.GetEpisodeData(stage.episodeType, stage.episodeNumber + 1) is { IsAvailable: true }
             ? new("NextEpisode".Translate(),
-                ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFire(new RequestMapFocusOnEpisode(new(next.episodeNumber))) }
+                ColorPreset: ButtonColorPreset.Positive)
+            { OnClick = (_, _) => signals.TryFire(new RequestMapFocusOnEpisode(new(next.episodeNumber))) }
             : null;
     }
 }

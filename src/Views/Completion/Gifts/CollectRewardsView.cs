@@ -74,8 +74,13 @@ public class CollectRewardsView : CompletionView
     {
         List<PlayerReward> same = [];
         same.AddOrIncreaseAmount(payload.MainRewards, copyOnNew: true);
-        payload = payload with { MainRewards = [], LabeledRewards = [CompletionScreenPayloadCreator.Doubled(same)],
-            DoubleRewardAd = null, DoubleRewardsAutoCollected = true };
+        payload = payload with
+        {
+            MainRewards = [],
+            LabeledRewards = [CompletionScreenPayloadCreator.Doubled(same)],
+            DoubleRewardAd = null,
+            DoubleRewardsAutoCollected = true
+        };
         ShowRewards();
     }
 }

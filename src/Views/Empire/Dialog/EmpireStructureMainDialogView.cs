@@ -179,5 +179,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     void Lead(float height, float zoom, float across = .5f) =>
         signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true,
-            shouldSaveState: true, topYOffset: 1 + height, zoom) { Across = across });
+            shouldSaveState: true, topYOffset: 1 + height, zoom)
+        { Across = across });
 }

@@ -49,8 +49,12 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     {
         var root = land.Standing(one.Id, one.Place);
         var reach = 2 * one.Data.Kind.Reach;
-        var view = root.Add(new ExploreObjectView { One = one, Area = root.Child("Area")
-            .Center(reach * LandLayout.Tile, reach * LandLayout.Tile).Add(new Collider(physics) { IsRound = true }) });
+        var view = root.Add(new ExploreObjectView
+        {
+            One = one,
+            Area = root.Child("Area")
+            .Center(reach * LandLayout.Tile, reach * LandLayout.Tile).Add(new Collider(physics) { IsRound = true })
+        });
         if (one.Data.Picture is { } name && ExploreLook.All.TryGetValue(name, out var look))
         {
             if (look.Shines) root.Paint(new Glow(Palette.Yellow, .5f)).Center(190, 150, y: 20).Pulses(least: .85f, most: 1.15f);

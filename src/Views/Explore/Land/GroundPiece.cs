@@ -113,8 +113,15 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
             }
         using var path = ways.Detach();
         using var softener = bays.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = tone, Style = SKPaintStyle.Stroke,
-            StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = tone,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         canvas.Translate(0, y);
         canvas.DrawPath(path, paint);
         paint.StrokeWidth = width * BayWidth;

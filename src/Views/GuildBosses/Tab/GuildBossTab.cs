@@ -36,14 +36,23 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
     public Component Build(SceneObject room)
     {
         var column = room.Viewport().Fill(sides: 0, top: 0, bottom: -ActiveGuildScreenScene.BehindWall).Child("Bosses")
-            .Add(new PanelColumns { PanelWidth = GuildBossEventListItemView.Width, Gap = 20,
-                Padding = new(Top: 14, Bottom: 14 + ActiveGuildScreenScene.BehindWall) }).Scrolls();
+            .Add(new PanelColumns
+            {
+                PanelWidth = GuildBossEventListItemView.Width,
+                Gap = 20,
+                Padding = new(Top: 14, Bottom: 14 + ActiveGuildScreenScene.BehindWall)
+            }).Scrolls();
         Panel(GuildBossCategory.DailyGuildBoss);
         var weekly = Panel(GuildBossCategory.WeeklyGuildBoss);
         var closed = column.DarkPanel().Top(GuildBossEventListItemView.Width, 150);
         closed.Icon("lock", 70).Left(x: 30);
-        return room.Add(new GuildBossEventListView { weekly = weekly, lockedWeekly = closed.Object,
-            lockedText = closed.Text("", Letters.Light(26)).Wrapped().Fill(sides: 120, ends: 10), unlocks = unlocks });
+        return room.Add(new GuildBossEventListView
+        {
+            weekly = weekly,
+            lockedWeekly = closed.Object,
+            lockedText = closed.Text("", Letters.Light(26)).Wrapped().Fill(sides: 120, ends: 10),
+            unlocks = unlocks
+        });
 
         SceneObject Panel(GuildBossCategory category)
         {

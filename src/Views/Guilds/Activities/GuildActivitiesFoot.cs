@@ -13,8 +13,11 @@ sealed class GuildActivitiesFoot : Component
     public static GuildActivitiesFoot Build(SceneObject root)
     {
         var row = root.Head(84);
-        return row.Add(new GuildActivitiesFoot { bottomTextButton = row.ActionButton("Guilds.Activities.Members", Palette.Slate, textSize: 26)
-            .Center(380, 64) });
+        return row.Add(new GuildActivitiesFoot
+        {
+            bottomTextButton = row.ActionButton("Guilds.Activities.Members", Palette.Slate, textSize: 26)
+            .Center(380, 64)
+        });
     }
 
     protected override void OnCreate() => bottomTextButton.Clicked += () => Clicked?.Invoke();

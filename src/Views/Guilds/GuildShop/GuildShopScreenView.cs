@@ -35,8 +35,11 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     {
         var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.BehindWall).Child("List").Share(-Beyond, 1 + Beyond);
         goods.Scale = new(GoodsShare);
-        return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)),
-            field = goods });
+        return room.Add(new GuildShopScreenView
+        {
+            claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)),
+            field = goods
+        });
     }
 
     public int TemplateIndexForItemAt(int index) => rows[index] switch

@@ -71,6 +71,7 @@ public sealed class GuildLeaderboardViewModel(
         if (entry?.guild is not { guildId: { Length: > 0 } id } guild) return null;
         guildsById[id] = guild;
         return new(id, entry.rank, guild.displayName ?? "", guild.tag, entry.score, isLocalPlayer: id == ownGuildId,
-            avatar: null) { GuildBanner = guild.banner ?? new(), ScoreIcon = ScoreIcon };
+            avatar: null)
+        { GuildBanner = guild.banner ?? new(), ScoreIcon = ScoreIcon };
     }
 }

@@ -121,8 +121,13 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         // One topic has room for a few only.
         static IEnumerable<GuideTopicDataObject> Sets(string name, IEnumerable<int> sets)
             => sets.Chunk(GuideTopicViewArtifactSets.MostSets).Select((some, place) =>
-            new GuideTopicDataObject { type = GuideTopicType.ArtifactSetRecommendation,
-                name = place == 0 ? name : "", artifactSetIds = some, isAlwaysExpanded = true });
+            new GuideTopicDataObject
+            {
+                type = GuideTopicType.ArtifactSetRecommendation,
+                name = place == 0 ? name : "",
+                artifactSetIds = some,
+                isAlwaysExpanded = true
+            });
     }
 }
 

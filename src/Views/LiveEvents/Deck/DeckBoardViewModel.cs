@@ -88,7 +88,8 @@ public sealed class DeckBoardViewModel(
         }
         return sorter.ReturnSortedCollection(kinds, shouldSubSortByAmount: true)
             .Select(kind => new ChanceStatsCellViewModel(Describe(kind.reward),
-                kind.max) { Reward = kind.reward.GetCopy(), ChanceFormatter = count => $"x{(int)count}" });
+                kind.max)
+            { Reward = kind.reward.GetCopy(), ChanceFormatter = count => $"x{(int)count}" });
     }
 
     static string Describe(PlayerReward reward)

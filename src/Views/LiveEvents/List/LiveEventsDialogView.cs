@@ -178,8 +178,13 @@ public static class LiveEventsScene
         var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Events");
         var (upcoming, ended) = (Heading(), Heading());
         var offline = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true);
-        list.Add(new PanelColumns { PanelWidth = LiveEventsPanelView.Width, Gap = 22, Padding = new(Top: 18, Bottom: 18),
-            WholeLines = [upcoming.Object, ended.Object, offline.Object] }).Scrolls();
+        list.Add(new PanelColumns
+        {
+            PanelWidth = LiveEventsPanelView.Width,
+            Gap = 22,
+            Padding = new(Top: 18, Bottom: 18),
+            WholeLines = [upcoming.Object, ended.Object, offline.Object]
+        }).Scrolls();
         var error = root.Child("Error").Tall(720, top: ListTop).Hidden();
         error.DarkPanel().Center(600, 320);
         var nothing = error.Nothing("calendar", "", isOnDark: true);

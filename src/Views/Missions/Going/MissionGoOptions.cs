@@ -113,22 +113,22 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
     /// Some factions live only in one place. The others are at home in a land of the campaign.
     IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons)
         => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
-    {
-        null when isForDragons => Usual([OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi]),
-        null => Usual([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi]),
-        CharacterFaction.Dungeons => Usual([OpenRovuvode]),
-        CharacterFaction.Dragons => Usual([OpenAccessoriesRovuvode]),
-        CharacterFaction.Phantoms => Usual([OpenPhantomPortals]),
-        CharacterFaction.MysteryIsland => Usual([OpenVazovidi]),
-        { } faction when faction.ToCampaignEpisodeNumber() is { } episode
-            && stages.GetDescriptorForHighestDifficultyOfEpisode(episode) is { difficulty: var difficulty } =>
-        [
-            options.CreateOption(OpenCampaign, destinations.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
+        {
+            null when isForDragons => Usual([OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi]),
+            null => Usual([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi]),
+            CharacterFaction.Dungeons => Usual([OpenRovuvode]),
+            CharacterFaction.Dragons => Usual([OpenAccessoriesRovuvode]),
+            CharacterFaction.Phantoms => Usual([OpenPhantomPortals]),
+            CharacterFaction.MysteryIsland => Usual([OpenVazovidi]),
+            { } faction when faction.ToCampaignEpisodeNumber() is { } episode
+                && stages.GetDescriptorForHighestDifficultyOfEpisode(episode) is { difficulty: var difficulty } =>
+            [
+                options.CreateOption(OpenCampaign, destinations.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
                 customTitle: GameConsts.GetMore.EPISODE_TITLE(episode)),
             .. Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),
-        ],
-        _ => Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),
-    };
+            ],
+            _ => Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),
+        };
 
     static GoOptionType[] ForBosses(BossType type) => type switch
     {

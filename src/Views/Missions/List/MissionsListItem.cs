@@ -213,7 +213,10 @@ public sealed class MissionsListItem : Component
         if (PassPointsTarget is not var (place, onFirstArrival)) return snapshot;
         var hears = isFirstPoint && reward.rewardType == RewardType.PassPoints;
         if (hears) isFirstPoint = false;
-        return snapshot with { predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()),
-            onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null };
+        return snapshot with
+        {
+            predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()),
+            onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null
+        };
     }
 }

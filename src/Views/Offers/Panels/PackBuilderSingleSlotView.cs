@@ -23,8 +23,12 @@ public sealed class PackBuilderSingleSlotView : Component
         var place = at.Child("Slot").Center(Size, Size);
         var empty = place.Paint(new EmptyPlace()).Fill();
         empty.Icon("plus", 46);
-        var slot = place.Add(new PackBuilderSingleSlotView { emptySlotContainer = empty,
-            chosenRing = place.ChosenRing().Hidden(), rewardCell = place.EmptyRewardCell(Size) });
+        var slot = place.Add(new PackBuilderSingleSlotView
+        {
+            emptySlotContainer = empty,
+            chosenRing = place.ChosenRing().Hidden(),
+            rewardCell = place.EmptyRewardCell(Size)
+        });
         empty.Clickable().Clicked += () => slot.tapped?.Invoke();
         return slot;
     }

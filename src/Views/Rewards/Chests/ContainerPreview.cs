@@ -16,12 +16,13 @@ public sealed record ContainerPreview(string Name, string Description, string? P
 
     public static ContainerPreview Of(ChanceReward chest)
         => new(chest.DisplayNameLocalized, chest.Description, chest.PreviewSprite ?? chest.ClosedSprite, chest.PossibleRewards)
-    {
-        PictureScale = chest.PreviewSpriteScale,
-        AreSorted = true,
-        Chances = () => new RewardProbabilitiesViewModel(chest.GetRewardsProbabilities(),
-            artifacts: chest.ArtifactRewardMutationData) { Title = chest.DisplayNameLocalized },
-    };
+        {
+            PictureScale = chest.PreviewSpriteScale,
+            AreSorted = true,
+            Chances = () => new RewardProbabilitiesViewModel(chest.GetRewardsProbabilities(),
+                artifacts: chest.ArtifactRewardMutationData)
+            { Title = chest.DisplayNameLocalized },
+        };
 
     /// The range tells how many pieces wait; without one, each reward tells its own amount.
     public static ContainerPreview Of(ProgressiveRewardDefinition container, IntRange? pieces) => new(

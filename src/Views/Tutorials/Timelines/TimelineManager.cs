@@ -61,7 +61,11 @@ public sealed class TimelineManager : Component
     void Finish()
     {
         allowsSkip = false;
-        flow.handleCutsceneFinished(new(cutsceneName, Object.Scene!.Name) { SceneToMoveTo = SceneToMoveTo,
-            SceneLoadMode = SceneLoadMode, backToMapOnFinish = backToMapOnFinish });
+        flow.handleCutsceneFinished(new(cutsceneName, Object.Scene!.Name)
+        {
+            SceneToMoveTo = SceneToMoveTo,
+            SceneLoadMode = SceneLoadMode,
+            backToMapOnFinish = backToMapOnFinish
+        });
     }
 }

@@ -77,7 +77,8 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
     {
         switch (outcome)
         {
-            case JobOutcome.ArmyIsFull when router.Leads(new ArmyCapRequestedSignal(maxedOutState: true)): router.Open(
+            case JobOutcome.ArmyIsFull when router.Leads(new ArmyCapRequestedSignal(maxedOutState: true)):
+                router.Open(
                 new ArmyCapRequestedSignal(maxedOutState: true)); break;
             case JobOutcome.ArmyIsFull: LoadDefaultDialog("GetMore.ArmyCapReached".Translate()); break;
             case JobOutcome.NoConnection: ShowConnectionErrorDialog(); break;

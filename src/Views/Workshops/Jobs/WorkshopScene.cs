@@ -75,8 +75,13 @@ public static class WorkshopScene
         greta.Mirrored();
         var piece = room.Child("Piece").Bottom(104, 104, x: 16, y: 206);
         piece.Paint(new Glow(0xFFF3C0, .8f)).Center(250, 250);
-        return room.Add(new ForgeWork { worker = greta, blade = room.Prop("hot-blade", 1).Move(x: -47, y: 154).Object,
-            piece = piece, pieceImage = piece.Icon("weapon", 104).Tilts(5) });
+        return room.Add(new ForgeWork
+        {
+            worker = greta,
+            blade = room.Prop("hot-blade", 1).Move(x: -47, y: 154).Object,
+            piece = piece,
+            pieceImage = piece.Icon("weapon", 104).Tilts(5)
+        });
     }
 
     static WorkshopWork AtTheStrawMan(SceneObject room)

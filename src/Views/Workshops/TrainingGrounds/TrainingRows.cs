@@ -46,10 +46,17 @@ sealed class TrainingRows(
 
         row = row with { Title = "Empire.ConstructionPanel.Training.HeroTitle".Translate(("heroName", hero.DisplayName), ("level", hero.DisplayLevel)) };
         return hero is { HasMoreLevels: true, ExperienceNeededForNextLevel: >= 1 }
-            ? row with { Progress = () => new EmpireAnimatedSlider.Snapshot(Math.Max(1, hero.ExperienceForNextLevel),
-                hero.ExperienceTowardsNextLevel, training.GetSecondsToLevelUp(hero)) }
-            : row with { Subtitle = "Empire.ConstructionPanel.Production.Completed".Translate(),
-                ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true };
+            ? row with
+            {
+                Progress = () => new EmpireAnimatedSlider.Snapshot(Math.Max(1, hero.ExperienceForNextLevel),
+                hero.ExperienceTowardsNextLevel, training.GetSecondsToLevelUp(hero))
+            }
+            : row with
+            {
+                Subtitle = "Empire.ConstructionPanel.Production.Completed".Translate(),
+                ActionButtonVisuals = ActionButtonVisuals.Completed,
+                ShouldShowNotification = true
+            };
     }
 
     void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());

@@ -34,14 +34,14 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData)
         => spawnAmount * (SpawnedCharactersBaseData.FirstOrDefault() switch
-    {
-        null or { type: CharacterTypes.CharacterTypeDynamicBattleObject } => 0.5f,
-        { Rarity: ObjectRarity.Uncommon } => 1.6f,
-        { Rarity: ObjectRarity.Rare } => 2,
-        { Rarity: ObjectRarity.Epic } => 2.2f,
-        { Rarity: ObjectRarity.Legendary } => 2.5f,
-        _ => 1,
-    });
+        {
+            null or { type: CharacterTypes.CharacterTypeDynamicBattleObject } => 0.5f,
+            { Rarity: ObjectRarity.Uncommon } => 1.6f,
+            { Rarity: ObjectRarity.Rare } => 2,
+            { Rarity: ObjectRarity.Epic } => 2.2f,
+            { Rarity: ObjectRarity.Legendary } => 2.5f,
+            _ => 1,
+        });
 
     public int GetMinionLevel(ICharacter actor, CharacterAbilityBaseData? abilityBaseData) => Math.Min(CharacterProgressionConfig.GetMaxLevel(actor.IsDragon),
         (int)MathF.Round(actor.Level + minionLevelModifier + actor.ModifySummonedLevel

@@ -26,7 +26,8 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
             || utils.GetValidSpawnLocation(target.BaseData, targetTileData.Position, false, true) is not { } place) return;
         await OnAbilityAnimation(AnimationType.PerTarget, dto, place, cancellationToken);
         var record = new CharacterData(target.BaseId, target.Level, target.Rank,
-            target.AscensionLevel) { equippedArtifacts = [.. target.Data.equippedArtifacts ?? []] };
+            target.AscensionLevel)
+        { equippedArtifacts = [.. target.Data.equippedArtifacts ?? []] };
         var copy = await utils.PerformSpawn(dto, dto.Character, place, record, cancellationToken);
         Bind(dto, copy, copy, statusForSummonedCopies);
         Bind(dto, copy, target, statusForTargets);

@@ -50,8 +50,11 @@ public sealed class BattleCharacterUIOverlay : Component
         healthBar.Init(character, isLocalPlayerHero, isBoss);
         healthBar.Object.SetActive(character.IsInteractable);
         classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
-        classIcon.Enabled = character is { IsInteractable: true, Type: not (CharacterTypes.CharacterTypeMinion
-            or CharacterTypes.CharacterTypeDynamicBattleObject) };
+        classIcon.Enabled = character is
+        {
+            IsInteractable: true, Type: not (CharacterTypes.CharacterTypeMinion
+            or CharacterTypes.CharacterTypeDynamicBattleObject)
+        };
         ShowPresent();
     }
 

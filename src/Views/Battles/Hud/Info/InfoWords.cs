@@ -62,8 +62,12 @@ public static class InfoWords
         {
             var panel = at.Child("TileInfo").Fill().Hidden();
             var description = panel.Text("", Letters.Light(27)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start, Align.Start).TopLeft(510, 220, x: 32, y: 92);
-            description.Object.Add(new ClickableRichTextLinks { targetText = description,
-                clickableObject = description.Touchable(new ClickableObject()), tooltipOffset = new(0, 35) });
+            description.Object.Add(new ClickableRichTextLinks
+            {
+                targetText = description,
+                clickableObject = description.Touchable(new ClickableObject()),
+                tooltipOffset = new(0, 35)
+            });
             var effect = panel.IconButton("up", Palette.Purple, iconSize: 56).TopRight(96, 96, x: -24, y: 24);
             return panel.Add(new BattleTileInfoPanel
             {

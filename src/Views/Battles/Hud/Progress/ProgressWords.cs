@@ -47,8 +47,11 @@ public static class ProgressWords
         {
             var bar = at.ProgressBar(BarColor.Magic, part: 0);
             bar.Icon("portal", 48).Left(x: -34);
-            return bar.Object.Add(new PortalBattleProgressBarView { slider = bar,
-                TurnNodeManager = new(new(TurnNode), bar.Child("Nodes").Fill(), poolSize: 10) });
+            return bar.Object.Add(new PortalBattleProgressBarView
+            {
+                slider = bar,
+                TurnNodeManager = new(new(TurnNode), bar.Child("Nodes").Fill(), poolSize: 10)
+            });
         }
     }
 
