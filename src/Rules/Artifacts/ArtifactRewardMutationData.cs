@@ -18,7 +18,8 @@ public sealed record ArtifactRewardMutationData
         => new()
         {
             possibleSetIds = sets,
-            possibleRanks = rank == MAX_RANK ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],
+            possibleRanks = rank == MAX_RANK
+                ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],
             possibleTypes = [.. types.Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
             possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
         };
