@@ -200,7 +200,7 @@ public sealed class KingdomJourneyTests
     public void Heroes_put_to_work_make_a_mine_give_more() => Play(day: 7, (game, _) =>
     {
         var mine = (IProducingStructureManager)game.Structure("GoldMine");
-        game.Visit("GoldMine").Tap("Workers").Tap("EDIT").See("Done").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
+        game.Visit("GoldMine").Tap("Workers").Tap("Edit").See("Done").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
         game.Tap("Done").See("At full speed*").SavePicture("Workers");
 
         Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));

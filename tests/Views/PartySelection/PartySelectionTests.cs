@@ -95,7 +95,7 @@ public sealed class PartySelectionTests : IDisposable
         });
         Touch(wise[0], "aldric");
         WaitForFigures();
-        Game.See("Wisdom 1/2").Tap("Done").SavePicture("PartyRule");
+        Game.See("WISDOM 1/2").Tap("Done").SavePicture("PartyRule");
         Touch(wise[1], wise[2]);
         Assert.Equal([wise[0], "aldric", wise[1]], Party);
         Game.Tap("Done");
