@@ -41,7 +41,7 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
         await Loop.Delay(Patience, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;
-        if (touches.Fingers.Any()) return;                        // whoever holds it down wants something else
+        if (touches.Fingers.Any()) return;                        // whoever presses long asks for something else
         if (touches.IsLocked || touches.At(touches.Mouse).FirstOrDefault()?.IsInside(Object) != true) return;      // something has come over it
         (tell ?? ClickQuietly)();
         (own, isTelling) = (visit, tell is not null);
