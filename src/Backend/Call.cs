@@ -10,15 +10,15 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     /// How long after its end the world still hears of what belongs to a day, a week or an event.
     public required TimeSpan Patience { get; init; }
 
-    /// False where too much is said by those who are in one place.
+    /// False when too many chat lines come from the caller's network address.
     public required Func<bool> MaySpeak { get; init; }
 
     public bool IsTooLateFor(long end) => Now >= end + (long)Patience.TotalMilliseconds;
 
-    /// Whether what began then may have been told only now. The game's clock can be wrong, or was set back.
+    /// Whether a report of something that began at this time can be true and comes in time. A game's clock can be wrong, or was set back.
     public bool Believes(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
-    /// When something was done. What can't be believed counts as done now.
+    /// The time that the game reports for a deed, or now where that time can't be true.
     public long Time(string key) => Number(key) is var time && Believes(time) ? time : Now;
 
     public string Text(string key) => Optional<string>(Data, key) ?? throw Refusal.InvalidParameter(key);

@@ -14,7 +14,7 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// Whoever asks for one of these finds the simulated players up to date.
+    /// The simulated players are brought up to date before a function's class gets one of these.
     static readonly Type[] social = [typeof(GuildBook), typeof(BossBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld)];
 
     static readonly string[] prefixes = ["v2-main-", "main-"];

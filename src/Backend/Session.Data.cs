@@ -15,7 +15,7 @@ public sealed partial class Session
         return ReadNow(query);
     });
 
-    /// A listener that is denied hears so once, and nothing more.
+    /// A listener without the right to read hears of the refusal once, and then nothing more.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         if (Access.Find(query, UserId) is not { MayListen: true } reading || !world.Listeners.HasRoomFor(Me, reading.Anchor, limits.Listeners)) throw Denied();

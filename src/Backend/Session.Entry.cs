@@ -21,7 +21,7 @@ public sealed partial class Session
         return user == null ? null : Enter(user);
     }
 
-    /// False where nobody knows the user, as in another world: there it may open a door still.
+    /// False where this world doesn't know the user: the token may still be valid in another one.
     public bool EndToken(string userId, string token) => world.Transact(() =>
     {
         world.Tokens.End(userId, token);
@@ -41,6 +41,6 @@ public sealed partial class Session
         return true;
     }
 
-    /// A credential for the name whose password was right here, or that is tied to the user. Null without one.
+    /// A credential for the name whose password was right in this session, or else for the name that is tied to the user. Null without such a name.
     public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 }

@@ -23,7 +23,7 @@ public sealed class World : IDisposable
     readonly Container services;
     bool isScrubbed;
 
-    /// <param name="game">The clock, and what functions ask of the game through the interfaces beside the seam.</param>
+    /// <param name="game">Has the clock, and the game's implementations of the interfaces that functions ask.</param>
     public World(BackendStore store, Container game)
     {
         Store = store;
@@ -44,7 +44,7 @@ public sealed class World : IDisposable
         Listeners = new();
     }
 
-    /// By the clock of whoever ran it, in Unix milliseconds.
+    /// When the world was last open, by the clock of the program that ran it, in Unix milliseconds.
     public static long LastSeen(BackendStore store) => People.LastSeenWorld(store);
 
     public BackendStore Store { get; }
@@ -61,10 +61,10 @@ public sealed class World : IDisposable
 
     public ISimulatedWorld Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
-    /// For a server that was off: the guilds miss nobody for that time.
+    /// Called after a server was off: the guilds count nobody as absent for that time.
     public void Reopen() => Transact(() => services.Get<People>().NoteClosure());
 
-    /// What the simulated do while nobody asks.
+    /// Lets the simulated players act, also while nobody calls a function.
     public void Live()
     {
         Transact(() =>
@@ -79,7 +79,7 @@ public sealed class World : IDisposable
     /// Some of what has happened while nobody was there. False while there is more to come.
     public bool CatchUpABit() => Transact(() => Society?.CatchUpABit() != false);
 
-    /// Brings to date what is about to be read.
+    /// Brings the simulated players up to date before this path is read.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))
@@ -131,7 +131,7 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Other programs may write to the same file.
+    /// Tells the listeners when another program has written to the same file.
     public void HearOfOthers()
     {
         try

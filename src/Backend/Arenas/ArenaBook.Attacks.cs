@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Backend.Arenas;
 
-/// Others attack the defense of whoever fights in this cycle, at hours in which they play. Each attack is fought once, against what stands there then.
+/// Simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that moment.
 sealed partial class ArenaBook
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;
@@ -37,7 +37,7 @@ sealed partial class ArenaBook
         return null;
     }
 
-    /// Of those for whom the defense is worth a try, some find the time that day.
+    /// The day's attacks: by some of the simulated players whose score is near enough to make the defense worth a try.
     JsonArray Plan(string userId, JsonObject player, int cycle, int day, long since)
     {
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
@@ -100,7 +100,7 @@ sealed partial class ArenaBook
         }
     }
 
-    /// As the boards send it. Older worlds have kept texts within the record.
+    /// The defense in the form in which the boards send a party. Older worlds have kept its pieces as JSON texts.
     static JsonObject PartyOf(JsonObject defense, JsonNode? statuses) => new()
     {
         ["characters"] = new JsonArray([.. defense["characters"]!.AsArray().Select(Character)]),
@@ -112,7 +112,7 @@ sealed partial class ArenaBook
     static JsonObject Character(JsonNode? kept) => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
     static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
-    /// A few for those who hold, and half of what a lost attack costs for those who fall.
+    /// The defender wins a fifth of what an attacker would, and loses half.
     (int Win, int Loss) PointsOfDefense(int score, int attackerScore)
     {
         var (win, loss) = content.ArenaPointsOf(score, attackerScore);

@@ -3,10 +3,10 @@ using Backend.Users;
 
 namespace Backend.Arenas;
 
-/// Where several play in one world, they meet each other here as they meet the simulated.
+/// Real players of one world meet each other in the arena as they meet simulated ones.
 sealed partial class ArenaBook
 {
-    /// A full purse of tickets, and one more for each hour.
+    /// A player can fight with all tickets that fit into the purse, and one more for each hour.
     const int FightsADay = 34;
 
     /// Whether there is a defense to attack. The simulated always have one.
@@ -14,7 +14,7 @@ sealed partial class ArenaBook
 
     public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
-    /// As the boards send them. All at once: one after another, ten simulated ones would hold up a frame.
+    /// The defenders in the form in which the boards send them. All at once: one after another, ten simulated ones would hold up a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
         var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(People.IsSimulated)], new(ClassId: kind.ClassAt(now))));
@@ -27,7 +27,7 @@ sealed partial class ArenaBook
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         People.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
-    /// What a fought battle does to the one who was attacked. A real player finds it in the log, but of no more in a day than one rival could fight.
+    /// Gives the attacked player the battle's points. A real one suffers no more battles in a day than one rival could fight.
     public void Suffer(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
     {
         var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
@@ -41,7 +41,7 @@ sealed partial class ArenaBook
         }
     }
 
-    /// Those who have come in that cycle, whether they have fought yet or not.
+    /// The real players who have opened the arena in this cycle, whether they have fought yet or not.
     IEnumerable<Rival> OtherPlayers(string userId, int cycle) =>
         from child in store.Children($"{kind.Node}/players")
         where child.Key != userId

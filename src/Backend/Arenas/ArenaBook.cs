@@ -10,8 +10,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
 {
     const int SystemMessage = 4, LogsKept = 50;
 
-    /// The player's record, brought into the running cycle after all attacks that are due. A cycle in which he fought ends with a letter.
-    /// <param name="isToBeSaved">Whoever changes the record and saves it says so.</param>
+    /// The player's record, moved on into the running cycle after all attacks that are due. A letter tells of the end of a cycle in which the player fought.
+    /// <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
     public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
@@ -24,8 +24,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         FollowClock(userId, player, cycle);
         if ((int)player["cycle"]! == cycle) return player;
 
-        // While the player is in a battle of his own, attacks of the last cycle may still be due. It ends when they have been fought;
-        // but if something of the new one is to be saved before, it ends without them.
+        // While the player is in a battle of his own, attacks of the last cycle may still be due, and it ends only when they have been fought.
+        // But if the caller saves something for the new cycle, the old one ends at once, without those attacks.
         if (!isToBeSaved && player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
 
         ForgetMoves();
@@ -48,7 +48,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         return player;
     }
 
-    /// When the clock was set back, what was won stays, and the weeks until then count, too. If it only stood behind for a while, the later cycle goes on.
+    /// When the clock was set back, the score stays. If it goes forward again to the cycle that was begun before, that cycle goes on.
     void FollowClock(string userId, JsonObject player, int cycle)
     {
         var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
@@ -60,7 +60,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         Save(userId, player);
     }
 
-    /// A battle of the player's own. From the first of a cycle on others attack, too.
+    /// Counts a battle that the player has fought. From the first one of a cycle on, others attack the player, too.
     public void Count(string userId, JsonObject player, int delta, long now)
     {
         player["since"] ??= now;
@@ -74,14 +74,14 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         if (!kind.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
     }
 
-    /// Of those who are simulated.
+    /// The scores of the simulated players.
     public IEnumerable<Rival> Scores()
     {
         var moves = Moves();
         return people.ActiveOn(people.Age).Select(number => new Rival(People.IdOf(number), people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
-    /// What somebody simulated has won or lost against a player, until the cycle ends.
+    /// Adds what a simulated player has won or lost against a real one. It counts until the cycle ends.
     public void Move(string rivalId, int delta)
     {
         var (moves, number) = (Moves(), People.NumberOf(rivalId));
@@ -97,11 +97,11 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         return store.LastChildren($"{kind.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
     }
 
-    /// As the attacker sees it, without gear: the log tells who it was, not what was worn. The caller saves the player.
+    /// Notes the battle as the attacker saw it, without gear, since the log only shows who fought. The caller saves the player.
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
         var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
-        // It follows those of a clock that stood ahead, or it would be the oldest and go at once.
+        // If the clock once stood ahead, this line goes behind those of that time, or it would count as the oldest and be deleted at once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
         var fought = battle.DeepClone();
         (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
@@ -109,17 +109,17 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         store.KeepLastChildren(logs, LogsKept);
     }
 
-    /// Ids rise for ever.
+    /// Ids only rise, so none is used twice.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
-    /// Whoever comes late has grown already, and begins where players of his level stand.
+    /// A player who is new to the arena begins with the score that others of his level have.
     JsonObject Welcome(string userId, int cycle)
     {
         var start = content.ArenaStepOf(content.ArenaScoreAtLevel(people.LevelOf(userId))).MinScore;
         return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
     }
 
-    /// From the floor of the tier in which the last cycle has ended.
+    /// The next cycle begins with the lowest score of the tier in which the last one has ended.
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;

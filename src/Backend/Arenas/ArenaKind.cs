@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Backend.Arenas;
 
 /// What sets one arena apart from the other, and its cycles: weeks without a gap. Each day may have a class.
-/// The message tells of a cycle's end; the code refuses a rival who is beaten already. So many attack a defense in a day,
-/// and their scores are about so many times the defender's: only the better dare to storm a tower.
+/// EndMessage is the letter at a cycle's end, AlreadyWon the code that refuses a beaten rival. FewestAttacks to MostAttacks hit a defense each day,
+/// by attackers whose score is about AttackerRatio times the defender's: only the better dare to storm a tower.
 sealed record ArenaKind(string Name, DateTime FirstDay, bool HasClasses, int EndMessage, int AlreadyWon, int FewestAttacks, int MostAttacks, double AttackerRatio)
 {
     public const int Days = 7;

@@ -1,6 +1,6 @@
 namespace Backend.Arenas;
 
-/// Functions whose answers depend on battles that others should have fought by now. They fight them themselves, if their host hasn't had them fought before.
+/// Functions whose answers depend on battles between others that are due by now. They fight these themselves if the host hasn't done so before.
 interface IOwesBattles
 {
     OwedBattle? NextBattle(string userId, long now);

@@ -1,6 +1,6 @@
 namespace Backend.Arenas;
 
-/// A battle that should have happened before a question is answered. It may be fought on any thread; what comes of it is settled in a transaction.
+/// A battle that is due before a function can answer. Any thread may fight it; its result is settled in a transaction.
 public sealed class OwedBattle(Func<bool> fight, Action<bool> settle)
 {
     bool isWon;

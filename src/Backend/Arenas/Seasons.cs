@@ -1,6 +1,6 @@
 namespace Backend.Arenas;
 
-/// Whom both arenas favor changes every two weeks.
+/// The heroes whom both arenas favor change every two weeks.
 static class Seasons
 {
     public const long Length = 14 * 24 * 60 * 60 * 1000L;

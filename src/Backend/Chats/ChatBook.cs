@@ -12,7 +12,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
     public const string World = "chats/global/main";
     const int Kept = 1000, TrimEvery = 50;
 
-    /// Lines of one moment follow each other by a thousandth of a second: so far ahead they still belong to it.
+    /// A message's key is its time. Messages of the same moment get keys a millisecond apart, so a key up to Moment ahead is no sign of a wrong clock.
     const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
@@ -25,8 +25,8 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         return Post(channel, Line(userId, text), now);
     }
 
-    /// Something that was said while nobody listened. It stands where it belongs, also before what came later;
-    /// but as long as there are lines of a clock that stood ahead, it follows them, or nobody would see it.
+    /// Adds a line that a simulated player said while nobody listened, at its own time among the others.
+    /// If a clock that stood ahead has left lines in the future, it goes behind them, or nobody would see it.
     public void Recall(string channel, string userId, string text, long time, long now)
     {
         if (store.ReadText($"{channel}/{time}") != null) return;          // the clock has been set back, and all this was said
@@ -34,7 +34,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
 
-    /// The same of a player once an hour: whoever came and went in turn would push out all that others have said.
+    /// Tells the same of a player once an hour: one who joins and leaves in turn would push out all other messages.
     public void Tell(string guildId, ChatNotice notice, string userId, long now)
     {
         if (!People.IsSimulated(userId) && !store.MarkSeen("told", $"{userId}/{guildId}/{notice}/{now / Hour}")) return;
@@ -61,7 +61,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         }, now);
     }
 
-    /// That of its last real writer, or else of whoever came last or changed it. Before anybody has come, it is that of the program in which the world lives.
+    /// The language of the channel's last real writer, else that of the world's channel, else that of the program in which the world lives.
     public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)

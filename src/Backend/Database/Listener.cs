@@ -2,7 +2,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
-/// What somebody wants to hear. With a question that is the same for others, too, one answer does for all of them.
+/// What a listener wants to read. Where SharedQuestion isn't null, listeners with the same query share one answer.
 sealed record Wish(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
 /// Reads with the rights that its session has at that moment, and tells only what is new.
@@ -13,7 +13,7 @@ sealed class Listener(string userId, Wish wish, Action<Listener> onEnded) : IDis
 
     public string UserId => userId;
 
-    /// <param name="answers">Those that others have had in the same moment.</param>
+    /// <param name="answers">The answers that other listeners have had in this moment.</param>
     public void Tell(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
     {
         if (isOver) return;

@@ -3,10 +3,10 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
-/// Those of all sessions, by the record or list that each depends on.
+/// The listeners of all sessions, by the record or list on which each depends.
 sealed class Listeners
 {
-    /// So many devices may one user have, and lines that have broken unnoticed.
+    /// How often a user may listen to the same thing: several devices, and connections that have broken unnoticed.
     const int MostAlike = 16;
 
     readonly Dictionary<string, List<Listener>> byAnchor = [];

@@ -15,7 +15,7 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// As it stays for this user from the first look on.
+    /// The event as it was first told to this user: it stays so for him.
     public EventEntry Enter(string userId, PlannedEvent planned)
     {
         if (Find(userId, planned.Id) is { } known) return known;
@@ -154,7 +154,7 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
         if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
     }
 
-    /// For whoever has come: an inbox takes no letter that is a week old, and he may have been away for longer. One that lies there already stays as it is.
+    /// Renews unread letters when a player comes back: his inbox takes none that is a week old. Those that lie there already stay as they are.
     public void RenewLetters(string userId, long now)
     {
         foreach (var child in store.ChildrenBy($"{Letters.Node}/{userId}", Letters.DidCollect, "false").Where(child => child.Key.StartsWith("tournament-")))

@@ -83,7 +83,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return Answer(player);
     }
 
-    /// For a battle that the client has made up itself: believed within what any battle can bring.
+    /// Counts a battle against an opponent whom the game has made up. The score may change as much as in any real battle.
     protected JsonNode? UpdateScore(Call call)
     {
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
@@ -104,7 +104,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))]) };
     }
 
-    /// Kept as the boards send a party. Attacks that were due have met the one before.
+    /// Stored in the form in which the boards send a party. Attacks that were due before have met the former party.
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");

@@ -63,7 +63,7 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People peop
         store.KeepVoice(call.UserId, voice);
     }
 
-    /// In braces stand players: "name" is the sender, and else only who exists. What can be nobody's id stays as it was typed.
+    /// Braces mark a player: {name} is the sender, and an id somebody else. An id that nobody has loses its braces; other text stays as it was typed.
     string WithoutForeignBraces(string text)
     {
         var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);

@@ -11,13 +11,13 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
     const long Day = 24 * 60 * 60 * 1000;
     const int TasksInList = 10, DaysKept = 8;
 
-    /// So long before that of UTC in the farthest summer time. With less, two days there would be one where the clocks go forward between them.
+    /// The first midnight of a day on earth comes at UTC+13:45. With a smaller offset, two of its days would count as one when clocks go forward.
     const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
 
     [Function("guilds-activities-getState")]
     public JsonNode? GetState(Call call) => State(Home(call));
 
-    /// Each task of a day counts once, for whatever guild. Told again, it names the same chests.
+    /// Each task of a day counts once, whatever guild the player is in. A repeated report gets the same chests for an answer.
     [Function("guilds-activities-reportCompleted")]
     public JsonNode? Report(Call call)
     {

@@ -3,10 +3,10 @@ using Backend.Guilds;
 
 namespace Backend.Functions;
 
-/// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
+/// A report that can't count gets the present state for an answer: the game would send a refused one again for ever.
 sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
 {
-    /// As long as he can be fought it is about the player's guild of now, and then about the chests.
+    /// While the boss can be fought, this is the state of the player's present guild. Afterwards it tells of his chests.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {
@@ -14,7 +14,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         return call.Now < cycle.endTime ? State(call, cycle, guilds.HomeOf(call.UserId)) : End(call, cycle);
     }
 
-    /// Of a cycle that nobody remembers there is nothing to tell.
+    /// Empty for a cycle that is no longer stored.
     [Function("guilds-boss-getCycleData")]
     public JsonNode? GetCycle(Call call) => bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? End(call, cycle) : new JsonObject();
 
@@ -54,7 +54,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total, ["didKill"] = IsSlainFor(deeds, guildId, boss), ["playerTotalDamage"] = deeds.damage[difficulty] };
     }
 
-    /// With the guild for which the player last fought in it.
+    /// The state of the guild for which the player last fought in this cycle.
     JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.DeedsOf(call.UserId, cycle.id).guildId ?? guilds.HomeOf(call.UserId));
 
     JsonObject State(Call call, BossCycle cycle, string? guildId)
@@ -93,7 +93,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         };
     }
 
-    /// It doubles his chest: not for what he has dealt for another guild.
+    /// A slain boss doubles the chest, but not for damage that was dealt for another guild.
     static bool IsSlainFor(BossDeeds deeds, string? guildId, BossWounds.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make) => new(BossBook.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));

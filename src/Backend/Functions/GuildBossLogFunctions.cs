@@ -32,7 +32,7 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
         };
     }
 
-    /// Some milliseconds go by until a mate's party stands together: each has a turn of its own, before the log is opened.
+    /// To make up a simulated member's party takes some milliseconds: each is made in a turn of its own, before the log is opened.
     public OwedBattle? NextBattle(string userId, long now) => guilds.HomeOf(userId) is not { } home ? null :
         (from category in (string[])[BossBook.Daily, BossBook.Weekly]
          let cycle = bosses.Current(category, now)
@@ -41,10 +41,10 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
          where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
          select new OwedBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
-    /// Against the spider it is always the same party.
+    /// Against the spider a member leads the same party at every difficulty.
     static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty) => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
 
-    /// Whom a mate leads against a boss: by the rider's rule, and the same all the while.
+    /// The party that a simulated member leads against a boss: by the rider's rule, and the same for the whole cycle.
     JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
     {
         var key = Key(cycle, userId, difficulty);

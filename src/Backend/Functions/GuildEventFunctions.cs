@@ -73,7 +73,7 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         return entry.GuildTargets.Any() ? (planned, entry) : throw new Refusal(NoGuildEvent, "Guilds have no part in it");
     }
 
-    /// The simulated mates give in their own hours, as long as they are there. Whoever has left stays in the list with what they gave.
+    /// The simulated members earn points while they play, until they leave the guild. Whoever has left stays in the list with his points.
     List<(string UserId, int Score)> RowsOf(Call call, PlannedEvent planned, EventEntry entry, Guild guild)
     {
         var place = $"{planned.Id}~{guild.guildId}";

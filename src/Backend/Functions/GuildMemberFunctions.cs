@@ -20,7 +20,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
-    /// Whoever has changed guilds since the last request means the new one: else nobody could accept it.
+    /// After a change of guilds a new request replaces the last one: that names the former guild, and nobody could accept it.
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {
@@ -78,7 +78,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
-    /// Who has gone already is no failure.
+    /// It is no failure when the member has already left.
     [Function("guilds-kickMember")]
     public JsonNode? Remove(Call call)
     {
@@ -88,7 +88,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
-    /// One step up from the rank that the leader saw, and no more: the first answer may have been lost.
+    /// Promotes by one step from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
     [Function("guilds-promoteMember")]
     public JsonNode? Promote(Call call)
     {

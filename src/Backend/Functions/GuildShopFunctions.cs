@@ -11,10 +11,10 @@ sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
     const long Day = 24 * 60 * 60 * 1000;
     const string CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase", Sales = "guild-sales";
 
-    /// So many the shop sells to somebody in a day. That of the player may begin within that of the world; a pack of coins takes a while on the travelling stage.
+    /// How often one player can buy each offer in a day. His own day may begin within the world's; a pack of coins takes a while, since he watches a play for it.
     static readonly Dictionary<string, int> mostADay = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
-    /// The mates get theirs once; the buyer is told at every call, since the last answer may be lost.
+    /// The other members get their gifts once. The buyer gets a letter at every call, since the last answer may be lost.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
     public JsonNode? Purchased(Call call)
     {

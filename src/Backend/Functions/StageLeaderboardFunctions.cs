@@ -13,7 +13,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
 {
     const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 
-    /// To walk in and strike once takes longer, even at the highest speed.
+    /// No wave takes fewer milliseconds: to walk in and strike once takes longer, even at the highest speed.
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
@@ -54,7 +54,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         return new JsonObject { ["posted"] = place >= 0, ["rank"] = place < 0 ? null : place + 1, ["cutoffMs"] = Cutoff(runs) };
     }
 
-    /// Only boards that the game has. Whoever looks first finds some of the simulated there.
+    /// Refuses a board that the game doesn't have. At the first look at a board, simulated players are entered.
     string BoardOf(Call call)
     {
         var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));

@@ -11,7 +11,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";
 
-    /// Never fails over what it is told: every other call waits for it.
+    /// Wrong data never makes it fail, since every other call waits for the login.
     [Function("users-login")]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
@@ -21,7 +21,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
     });
 
-    /// Is also the way to a new name.
+    /// Also changes the player's name.
     [Function("users-updateUserData")]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
@@ -63,7 +63,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         return [];
     }
 
-    /// Names are made up by the games, which don't know each other's: nobody stays nameless because another bears his, or because nobody may bear it.
+    /// Games make up names without knowing each other's. If one is taken or not allowed, a player who has no name yet gets a similar one.
     string? NameFor(string userId, string wish, bool isNameless)
     {
         var free = store.FreeName(userId, wish);
@@ -81,7 +81,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         return to;
     }
 
-    /// Others meet them in battle, with the player's party.
+    /// The player's bonuses, which others meet in battle together with his party.
     JsonNode? Read(JsonArray? statuses) =>
         statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;
 

@@ -20,7 +20,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// No id ever comes again, though the clock be set back.
+    /// No cycle's id is used twice, even when the clock was set back.
     public BossCycle Current(string category, long now)
     {
         var last = Read<BossCycle>($"boss-cycles/{category}");
@@ -34,7 +34,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
 
     public BossCycle? Find(string category, string id) => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
-    /// Where a battle counts that ended then. A rider's may end an hour late.
+    /// The cycle for which a battle counts that ended at this time. One against a rider may end an hour late.
     public BossCycle? At(string category, long time, long now)
     {
         var current = Current(category, now);
@@ -43,7 +43,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         return null;
     }
 
-    /// A guild that was there before its bosses has beaten those whom its members can bring down.
+    /// The highest difficulty open to the guild. A guild that is older than the bosses has beaten those whom its members are strong enough for.
     public int HighestOpen(string guildId, string type)
     {
         if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
@@ -59,7 +59,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     /// What a player has dealt, and for which guild last.
     public BossDeeds DeedsOf(string userId, string cycleId) => Read<BossDeeds>($"boss-own/{userId}/{cycleId}") ?? new();
 
-    /// With all that the mates have done by now.
+    /// Includes all that the simulated members have done by now.
     public BossWounds WoundsOf(string guildId, BossCycle cycle, long now)
     {
         var wounds = Read<BossWounds>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
@@ -71,7 +71,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         return wounds;
     }
 
-    /// Whoever reports the same battle again changes nothing, in another cycle neither.
+    /// A battle counts once, however often and for whatever cycle it is reported.
     public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
@@ -112,7 +112,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
-    /// In their sittings they spend the keys that they have by then, where their own party wins the best chest. They try what nobody has beaten when the rest is done.
+    /// In each sitting a simulated member spends its keys on the boss who brings it the best chest. The highest open one waits until the one below is slain.
     /// Every third battle is for the guild: the easiest boss who still stands.
     void Fight(string guildId, BossCycle cycle, BossWounds wounds, string userId, long from, long until)
     {
@@ -170,7 +170,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// As long as the cycle itself.
+    /// Stores the value for as long as the cycle itself is stored.
     void Keep<T>(string owner, BossCycle cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);
@@ -191,7 +191,7 @@ sealed class BossCycle
     public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
-/// By difficulties.
+/// What a player has dealt in one cycle, by difficulty.
 sealed class BossDeeds
 {
     public string? guildId;
@@ -201,7 +201,7 @@ sealed class BossDeeds
 /// What a guild has dealt in one cycle.
 sealed class BossWounds
 {
-    /// The mates' battles are counted so far.
+    /// Up to this time the battles of simulated members are counted.
     public long until;
     public Boss[] bosses = [.. BossBook.Difficulties.Select(_ => new Boss())];
 

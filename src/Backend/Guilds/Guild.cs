@@ -30,7 +30,7 @@ sealed class Guild
         .OrderByDescending(member => member.Value.rank == Officer).ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
 
-    /// What was noted while the clock stood ahead is as of now. True when there was something.
+    /// Moves times that were noted while the clock stood ahead back to now. True when there were any.
     public bool FollowClock(long now)
     {
         var isCallLate = nextRecruitMessageTimestamp > now + PauseBetweenCalls;

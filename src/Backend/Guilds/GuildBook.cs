@@ -28,7 +28,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
 
     public Guild? GuildOf(string userId) => Find(HomeOf(userId));
 
-    /// Whose member somebody was then, if it was in the last two weeks. Null for who has no guild now.
+    /// The guild of a player at that time, if it is within the last two weeks. Null for a player who has no guild now.
     public string? HomeAt(string userId, long time) => GuildOf(userId) is not { } home ? null
         : time >= home.members[userId].since ? home.guildId
         : (All().Find(guild => guild.past.TryGetValue(userId, out var was) && was.since <= time && time < was.until) ?? home).guildId;
@@ -77,7 +77,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
     }
 
-    /// It doesn't call again within the hour.
+    /// Tells the world's chat that the guild has room. The next such call can come after an hour.
     public string Recruit(Guild guild, string userId, long now)
     {
         guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;
@@ -85,7 +85,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         return chats.Recruit(guild.guildId, guild.displayName, guild.joinType, userId, now);
     }
 
-    /// After a new tag.
+    /// Writes the guild's present name and tag into the records of all members.
     public void SettleAll(Guild guild)
     {
         foreach (var member in guild.members.Keys) Settle(member, guild);

@@ -34,7 +34,7 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
         Send(target, InvitationLetter, guild, invitingUserId, now);
     }
 
-    /// Takes the place of the last such letter from the same hand: whoever founds one guild after another fills nobody's inbox.
+    /// Replaces the sender's last letter of this kind, so that nobody fills inboxes by founding one guild after another.
     void Send(string target, int type, Guild guild, string from, long now)
     {
         if (People.IsSimulated(target)) return;

@@ -11,7 +11,7 @@ static class GuildGifts
 
     extension(BackendStore store)
     {
-        /// A pack of coins, or a few at once. Each purchase gives once.
+        /// Gives a whole pack of coins, or a few coins. Each purchase gives once.
         public void SendGuildGift(string userId, string purchaseId, bool isPack, long now) =>
             store.SendGuildShopLetter(userId, $"guild-gift-{purchaseId}", MemberReward, new() { ["rewardType"] = isPack ? GuildPack : GuildCoins }, now);
 

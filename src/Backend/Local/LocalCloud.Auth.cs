@@ -45,7 +45,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         Become(null);
     }
 
-    /// Under one that nobody has, it would begin a new kingdom unasked.
+    /// Uses only a name that leads to a kingdom: any other would begin a new kingdom unasked.
     public async Task<SignInStatus> SignInSilently() =>
         await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
@@ -61,7 +61,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
 
-    /// Nobody is locked out of their own save: whom this file doesn't know, or who has no name to connect by, could never sign in.
+    /// Signs in the owner of this device's save, even if the world's file doesn't know him or he has no name: he could never sign in otherwise.
     CloudUser? SignInOwner(Session session)
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);

@@ -64,14 +64,14 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
 
     public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
-    /// Those of its own world come with the game.
+    /// The remote values of the game's own world come with the game, so they need no network.
     public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) =>
         Ask<IReadOnlyDictionary<string, string>>(_ => World.RemoteValues.ToDictionary(), needsNetwork: !ownsWorld);
 
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits for the disk.
+    /// Waits until the disk has all changes and the game has heard of them, or until the limit.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
@@ -86,7 +86,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         if (ownsWorld) world?.Dispose();
     }
 
-    /// What has happened since the last time comes in pieces, one in each turn.
+    /// What the simulated players did since the last time is worked out in pieces, one in each turn.
     async Task<Session> Open()
     {
         world = await open();
@@ -127,7 +127,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         }
     }
 
-    /// Somebody must be there to see it. Where its file has been taken away, the game plays alone until its next start.
+    /// Lets the simulated players act while somebody is signed in. If the world's file has been taken away, the game plays offline until its next start.
     void LetLive()
     {
         if (world?.Store.IsLost == true && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
@@ -144,7 +144,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
 
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
-    /// The answer is posted, too: so it comes behind the database events of its work.
+    /// The answer is posted like the database events of the work, so that it arrives after them.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();
@@ -173,7 +173,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         }
     }
 
-    /// What others should have fought before the function answers. One question after another, so that none is fought twice.
+    /// Fights the battles that are due before the function answers. One question waits for another, so that no battle is fought twice.
     Task Fight(Session session, string function)
     {
         return fights = FightAfter(fights);
@@ -194,8 +194,8 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         }
     }
 
-    /// In the order in which it has happened, and only what the disk has: else the game would remember what a power cut has taken from the world.
-    /// <param name="news">Hears whether the disk has it.</param>
+    /// Tells of changes in their order, and only when the disk has them: else the game would remember what a power cut has taken from the world.
+    /// <param name="news">Is told whether the disk has the change.</param>
     void Say(Action<bool> news)
     {
         said = SayAfter(said, world?.Store.Kept ?? Task.CompletedTask);

@@ -31,7 +31,7 @@ sealed partial class Society
         }
     }
 
-    /// Only one that was filled since somebody real is here.
+    /// A member cheers for a filled chest, if it was filled since a real player is in the guild.
     void CheerChest(Guild guild, List<string> mates, long now)
     {
         tasks.Count(guild, now);
@@ -43,7 +43,7 @@ sealed partial class Society
             content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))], chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), ""), now);
     }
 
-    /// Who asks for something that any player knows is told by a mate, within a day.
+    /// Answers a real member's question, if any player would know the answer, within a day.
     void Answer(Guild guild, List<string> mates, long now)
     {
         var channel = ChatBook.OfGuild(guild.guildId);
@@ -56,10 +56,10 @@ sealed partial class Society
         }
     }
 
-    /// True once for each chest that it begins.
+    /// True the first time for each chest of the guild.
     bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
-    /// One of the mates buys something in each such stretch of time; whoever was away gets no more than the last gift.
+    /// One of the other members sends a gift in each such stretch of time. A player who was away gets only the latest one.
     void Give(string userId, long since, long stretch, bool isPack, long now)
     {
         var turn = now / stretch;

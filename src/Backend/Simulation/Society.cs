@@ -56,9 +56,9 @@ sealed partial class Society(
             var all = guilds.All();
             for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
             shared = [.. all.Where(HasReal).Select(guild => guild.guildId)];
-            var asked = guilds.Asked();                           // in the others the simulated are among themselves
+            var asked = guilds.Asked();                           // guilds that real players ask to join; all others need no look
             foreach (var known in all.Where(guild => HasReal(guild) || asked.Contains(guild.guildId) || guild.FollowClock(now)))
-                if (guilds.Find(known.guildId) is { } guild) Meet(guild, now);          // as it is now: whoever goes over to one guild leaves another
+                if (guilds.Find(known.guildId) is { } guild) Meet(guild, now);          // read anew: when a player joins one guild, he leaves another
             InviteTheLonely(now);
         }
         store.Write(Node, new JsonObject { ["day"] = today });
@@ -81,7 +81,7 @@ sealed partial class Society(
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
     }
 
-    /// The strong are with the strong. Three in ten guilds are lively. Who has no guild may be of any strength.
+    /// Players of like strength share a guild, and three in ten guilds are lively. Those without a guild may be of any strength.
     void Found(long now)
     {
         var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower)).OrderByDescending(lord => lord.Power).ToList();
@@ -133,14 +133,14 @@ sealed partial class Society(
                     ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten >= day
                     : !GuildOrder.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
                     continue;
-                if (guild.members.Count == 1) Take(guild, free, 1, time);            // the banner is handed on
+                if (guild.members.Count == 1) Take(guild, free, 1, time);            // so that the guild outlives its last member
                 guilds.Remove(guild, member, time);
             }
         all.RemoveAll(guild => guild.members.Count == 0);
 
         foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
         {
-            var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // not where a real founder has left his company behind
+            var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // false for a guild that a real player has founded and left
             var missing = (HasReal(guild) || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
             Take(guild, free, Math.Min(missing, 2), time);
         }
@@ -152,7 +152,7 @@ sealed partial class Society(
         if (guild.FollowClock(now))
         {
             guilds.Save(guild);
-            MarkChest(guild);                                     // nobody has just filled its chest
+            MarkChest(guild);                                     // so that nobody cheers for a chest that only the clock has changed
         }
         foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
             .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
@@ -190,12 +190,12 @@ sealed partial class Society(
         }
     }
 
-    /// Into an open guild they come, at others they knock.
+    /// Free players join an open guild at once, and ask at others.
     void Take(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;
         if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
-            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // better than an empty hall
+            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // nobody is strong enough: it asks for less
         var (level, power) = (people.LevelOf(guild.LeaderId), people.PowerOf(guild.LeaderId));
         for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower).MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
         {

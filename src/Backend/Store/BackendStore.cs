@@ -31,13 +31,13 @@ public sealed partial class BackendStore : IDisposable
         RecordSums.Prepare(connection);
     }
 
-    /// Where its file lies, or else what needs no place of its own.
+    /// The folder of the world's file, or the folder for temporary files if the world lives in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
     /// For what a world draws once and keeps. A world in memory, where things are only tried, is the same each time.
     public int DrawSeed() => dice.Next();
 
-    /// So many digits that nobody guesses, as many things follow from who somebody is.
+    /// A random id. Nobody may guess it, since many things follow from who somebody is.
     public string DrawId(int length)
     {
         if (checkpoints != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
@@ -106,11 +106,11 @@ public sealed partial class BackendStore : IDisposable
 
     public long CountChildren(string parent) => (long)Command("SELECT count(*) FROM node WHERE parent = $1", parent).ExecuteScalar()!;
 
-    /// The names of those below it that have children themselves.
+    /// The names of all records below this path that have children themselves.
     public List<string> ParentsIn(string path) => Rows(Command("SELECT DISTINCT parent FROM node WHERE parent > $1 AND parent < $2",
         $"{path}/", $"{path}{(char)('/' + 1)}"), row => row.GetString(0).Split('/')[^1]);
 
-    /// Those with the greatest keys, up to this one if it is given. In the order of their keys.
+    /// The children with the greatest keys, up to this key if it is given, in the order of their keys.
     public List<Child> LastChildren(string parent, int most, string? upToKey = null)
     {
         var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordSums.IsWhole} ORDER BY path DESC LIMIT $3",
@@ -119,12 +119,12 @@ public sealed partial class BackendStore : IDisposable
         return last;
     }
 
-    /// Looks at their names alone.
+    /// Deletes all other children. It reads only their names.
     public void KeepLastChildren(string parent, int kept) => Execute(
         "DELETE FROM node WHERE path > $1 AND path <= (SELECT path FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT 1 OFFSET $3)",
         $"{parent}/", $"{parent}{(char)('/' + 1)}", kept);
 
-    /// Those whose field has this JSON value; from it on, also those with a greater one. In the order of the field, then of the keys.
+    /// The children whose field has this JSON value, or with isStart also a greater one. In the order of the field, then of the keys.
     public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
     {
         const string All = $"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} AND ", Name = "json_extract(json, '$.name')";
@@ -145,7 +145,7 @@ public sealed partial class BackendStore : IDisposable
         return isNew;
     }
 
-    /// But for the newest version of the file of that name.
+    /// Deletes all that belongs to the user, except for the newest version of the file of that name.
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
@@ -159,7 +159,7 @@ public sealed partial class BackendStore : IDisposable
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }
 
-    /// What was deleted leaves the file's free pages and its log, too, some at a time. False while there are more. Not within a transaction.
+    /// Removes deleted data from the file's free pages and its log, a piece at a time. False while there is more. Not within a transaction.
     internal bool ScrubABit()
     {
         var before = FreePages();
@@ -171,7 +171,7 @@ public sealed partial class BackendStore : IDisposable
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
-    /// Of the world's file, once an hour. What it finds damaged on the disk is told with the next deed.
+    /// Copies the world's file once an hour. Damage that is found on the way is repaired at the next transaction.
     internal void Copy(DateTime now) => checkpoints?.Copy(now, () => isDamaged = true);
 
     internal void DeleteCopies() => checkpoints?.DeleteCopies();
@@ -179,12 +179,12 @@ public sealed partial class BackendStore : IDisposable
     /// Into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
-    /// Since this was asked last, another program has written to the file. This is asked every second, so it leaves no garbage.
+    /// Whether another program has written to the file since the last call. It is asked every second, so it leaves no garbage.
     internal bool WasChangedElsewhere()
     {
         if (version is null) SqliteException.ThrowExceptionForRC(raw.sqlite3_prepare_v2(connection.Handle, "PRAGMA data_version", out version), connection.Handle);
         var answer = raw.sqlite3_step(version);
-        if (answer == raw.SQLITE_BUSY) return false;              // another program is at it: next time tells
+        if (answer == raw.SQLITE_BUSY) return false;              // another program is writing: the next call will tell
         SqliteException.ThrowExceptionForRC(answer, connection.Handle);
         var before = dataVersion;
         dataVersion = raw.sqlite3_column_int64(version, 0);
@@ -199,12 +199,12 @@ public sealed partial class BackendStore : IDisposable
         const int NoCheckpointOnClose = 1006;
         var (path, isReplaced) = (connection.DataSource, checkpoints?.IsReplaced == true);
         if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
-        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever it lies now
+        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever the file lies
         checkpoints?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
-        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // it would spoil the file that lies there now
+        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // the old log would spoil the file there now
     }
 
     void Grow(string path, int length)
@@ -213,7 +213,7 @@ public sealed partial class BackendStore : IDisposable
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
-    /// Harms nobody else: it is left out, and then goes. Older copies of the world still have it.
+    /// A damaged record is left out of answers, and deleted soon. Older copies of the world still have it.
     void TellDamage(string path)
     {
         isDamaged = true;

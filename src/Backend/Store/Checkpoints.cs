@@ -19,12 +19,12 @@ sealed class Checkpoints(SqliteConnection connection, LogFlush flush) : IDisposa
     /// Ends as soon as all that has been committed by now outlives a power cut. Fails if it may not.
     public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
 
-    /// The file has been removed, or another lies in its place, or the disk has failed: nothing more would last. Windows lets nobody touch the file.
+    /// True when the file was removed or replaced, or the disk has failed: nothing more would last. Windows lets nobody touch an open file.
     public bool IsLost
     {
         get
         {
-            if (isLost || !gate.TryEnter()) return isLost;        // else it is just being written
+            if (isLost || !gate.TryEnter()) return isLost;        // the worker is just writing
             try { return isLost = !isClosed && (flush.Kept.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
             finally { gate.Exit(); }
         }
@@ -36,7 +36,7 @@ sealed class Checkpoints(SqliteConnection connection, LogFlush flush) : IDisposa
     bool IsOther => left != Traces(Path);
     string Path => connection.DataSource;
 
-    /// After a commit. The log isn't moved each time: the first one into an emptied log waits for the disk, too.
+    /// Called after each commit. The log isn't moved each time, since the first commit into an emptied log waits for the disk, too.
     public void Note(long bytesWritten)
     {
         flush.Order();
@@ -45,7 +45,7 @@ sealed class Checkpoints(SqliteConnection connection, LogFlush flush) : IDisposa
         Order("PRAGMA wal_checkpoint(PASSIVE)");
     }
 
-    /// Nothing stays in the log either. It is moved first, so that nobody waits for long while it is emptied.
+    /// Empties the log, too. It is moved into the file first, so that nobody waits for long.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
     /// Once an hour, whichever way the clock goes.
@@ -96,6 +96,6 @@ sealed class Checkpoints(SqliteConnection connection, LogFlush flush) : IDisposa
         }
     });
 
-    /// Nobody else writes to the file itself.
+    /// By time and length the file is recognised: as nobody else writes to it, a change means that another file lies there.
     static (DateTime, long) Traces(string path) => new FileInfo(path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 }

@@ -24,7 +24,7 @@ sealed class LeftLog
         RandomAccess.Read(file, log, 0);
     }
 
-    /// Puts a flipped bit back. What can't be saved is told.
+    /// Repairs flipped bits in the log, and reports what can't be saved.
     public static void Mend(string path)
     {
         if (new FileInfo(path) is not { Exists: true, Length: > HeaderLength }) return;
@@ -32,7 +32,7 @@ sealed class LeftLog
         if (new LeftLog(file).Mend() is > 0 and var lost) VududuzLogger.LogReportedError($"{path} is damaged: up to {lost} of the last deeds are lost");
     }
 
-    /// Tells how many are lost.
+    /// The number of frames that are lost.
     int Mend()
     {
         if (!TryMend(0, HeaderLength, IsHeaderRight)) return log.Length / FrameLength;
@@ -68,10 +68,10 @@ sealed class LeftLog
         return Foreign(place) == 0 && SumOf(place + FrameHeaderLength, FrameLength - FrameHeaderLength, SumOf(place, Salt, before)) == SumsAt(place + Sums);
     }
 
-    /// Behind its end stand frames of an earlier one, with other salt. But a bit of the salt may have flipped, too.
+    /// Behind the log's end stand frames of an earlier one, with another salt. One bit of the salt may have flipped, too.
     bool IsOfThisLog(int place) => place + FrameLength <= log.Length && Foreign(place) <= 1;
 
-    /// So many bits of the salt are others than the header's.
+    /// In how many bits the frame's salt differs from the header's.
     int Foreign(int place) => BitOperations.PopCount(MemoryMarshal.Read<ulong>(log.AsSpan(place + Salt)) ^ MemoryMarshal.Read<ulong>(log.AsSpan(HeadersSalt)));
 
     int CommitsFrom(int place)

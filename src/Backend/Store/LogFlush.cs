@@ -58,7 +58,7 @@ sealed class LogFlush(string log) : IDisposable
                 {
                     next?.SetException(e);
                     next = null;
-                    underWay.SetException(e);                     // and so it stays: what the system has dropped comes onto no disk any more
+                    underWay.SetException(e);                     // for good: what the system has dropped never reaches the disk
                 }
                 return;
             }

@@ -21,7 +21,7 @@ static class RecordSums
         CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
         """;
 
-    /// A world from before gets them when it is first opened.
+    /// A world from before there were sums gets them when it is first opened.
     const string Sums = """
         ALTER TABLE node ADD COLUMN sum INTEGER;
         ALTER TABLE object ADD COLUMN sum INTEGER;
@@ -37,7 +37,7 @@ static class RecordSums
         SELECT 1 FROM seen WHERE NOT {IsWholeMark} LIMIT 1
         """;
 
-    /// The index goes first: it can't let go of a text that is none any more.
+    /// The index is dropped first: it can't remove the entry of a text that was damaged.
     const string DeleteDamage = $"""
         BEGIN IMMEDIATE;
         DROP INDEX node_by_name;

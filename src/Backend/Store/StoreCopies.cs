@@ -3,14 +3,14 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// The last few, and one for each of the last days on which the world was open. They lie beside its file: "world.db.copy-000017.2026-05-04T15-30".
-/// Their order is that of their numbers, as clocks may be wrong.
+/// Keeps the last few copies, and one for each of the last days on which the world was open, as "world.db.copy-000017.2026-05-04T15-30" beside its file.
+/// The copies are sorted by their numbers, as clocks may be wrong.
 static class StoreCopies
 {
     const int LastKept = 4, DaysKept = 3;
     const string Time = "yyyy-MM-ddTHH-mm";
 
-    /// Others may write meanwhile. What isn't sound replaces no older copy: then this is false.
+    /// False when the new copy isn't sound: then it replaces no older one. Others may write to the world meanwhile.
     public static bool TryMake(SqliteConnection world, DateTime now)
     {
         var path = world.DataSource;
@@ -38,7 +38,7 @@ static class StoreCopies
 
     public static string? NewestSound(string path) => All(path).FirstOrDefault(StoreFile.IsSound);
 
-    /// By the clock of that moment. Null without any.
+    /// When the newest copy was made, by the clock of that moment. Null without copies.
     public static DateTime? LastTime(string path) =>
         DateTime.TryParseExact(TimeOf(All(path).FirstOrDefault() ?? ""), Time, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 
@@ -47,7 +47,7 @@ static class StoreCopies
         foreach (var copy in All(path)) File.Delete(copy);
     }
 
-    /// The newest comes first. Those from before have no number, and only their day: they come last.
+    /// The newest first. Copies of older versions have only a day for a name and no number, and come last.
     static List<string> All(string path)
     {
         return [.. Find("copy-*"), .. Find("????-??-??")];

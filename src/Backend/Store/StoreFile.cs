@@ -8,7 +8,7 @@ namespace Backend.Store;
 /// Opens the store. That reads the whole file once, so it belongs on a worker.
 public static class StoreFile
 {
-    // What a file can't help, however sound it is: another program, the memory or the disk.
+    // These errors say nothing about the file itself: they come from another program, the memory or the disk.
     const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
@@ -17,7 +17,7 @@ public static class StoreFile
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
-    /// Empty, or with what stands in a file, which it leaves alone.
+    /// An empty store, or a copy of a file, which stays as it is.
     public static BackendStore InMemory(string? copyOf = null)
     {
         var memory = Connect(":memory:");
@@ -81,7 +81,7 @@ public static class StoreFile
         catch (SqliteException) { return false; }
     }
 
-    /// The log and its index get the rights of the file.
+    /// The database gives its log and index the same rights as the file.
     internal static void CreateForItsUserOnly(string path)
     {
         if (File.Exists(path)) return;
@@ -105,7 +105,7 @@ public static class StoreFile
         return check.ExecuteScalar() is "ok" && RecordSums.AreRight(file);
     }
 
-    /// A file from before is written anew once, so that it can give free pages back one by one.
+    /// A file of an older version is rewritten once, so that it can give free pages back one by one.
     static void AllowSmallSteps(SqliteConnection file)
     {
         const long Incremental = 2;

@@ -25,7 +25,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
         : null;
 
-    /// Both records exist from here on: the client listens to its own only when it has found it.
+    /// Writes both records of the user: the client listens to its own record only when it has found it.
     public CloudUser SignUp(string? userId = null)
     {
         userId ??= store.DrawId(28);
@@ -74,14 +74,14 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.DeleteAllOf(userId, KeptSaves.Backup);
     }
 
-    /// The last save stays behind for the support.
+    /// A deleted account is known by its last save, which stays behind for the support.
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null && store.SavesOf(userId).Exists(save => save.FileName == KeptSaves.Backup);
 
     /// The last one used comes first.
     public List<string> KnownNames() =>
         [.. from child in store.Children(Names) let record = child.Parse() orderby (long?)record[Used] descending select (string)record["name"]!];
 
-    /// Null where none of them leads to a kingdom.
+    /// The last used name that leads to a kingdom. Null without one.
     public string? LastNameOfSomebody() => KnownNames().Find(name => OwnerOfName(name) != null);
 
     public void UseName(string name)
@@ -90,7 +90,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         Change(PathOf(name), record => (record["name"], record[Used]) = (name, last + 1));
     }
 
-    /// <param name="password">With which the name was proved, if it has one. Then the code opens it only as long as that holds.</param>
+    /// <param name="password">The password that has proved the name, if it has one. The code is valid only as long as the name keeps it.</param>
     public string IssueCode(string name, PasswordHash? password = null)
     {
         foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);
@@ -105,7 +105,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
-    /// Any will do for a name that is still free; it is taken with it when a kingdom is linked. One that somebody has without a password is nobody's to prove.
+    /// A free name accepts any password, and takes it when a kingdom is linked. A taken name without a password accepts none.
     public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
     (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>

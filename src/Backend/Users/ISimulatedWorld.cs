@@ -8,20 +8,20 @@ public interface ISimulatedWorld
 {
     bool IsSimulated(string userId);
 
-    /// Of all who play these days, the nearest first: by the days in which a regular player comes as far.
+    /// Simulated players who play these days, the nearest first: those who are as far as a regular player after so many days.
     IReadOnlyList<string> NearestByDays(double days, int count);
 
-    /// How many days of a regular player they have behind them.
+    /// After how many days a regular player would be as far.
     double DaysOf(string userId);
 
-    /// The same all day. As the boards send it; see IWorldContent.
+    /// The party that the player leads, the same all day, in the form in which the boards send it; see IWorldContent.
     string PartyOf(string userId, PartyWish wish);
     IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, PartyWish wish);
 
     /// When they have played, the first sitting first.
     IReadOnlyList<Sitting> Sittings(string userId, long from, long to);
 
-    /// From 0 to 1, always the same for the same three.
+    /// From 0 to 1, always the same for the same player, purpose and id.
     double Chance(string userId, string purpose, string id);
 }
 

@@ -10,7 +10,7 @@ public static class KeptSaves
 
     public static string FolderOf(string userId) => $"{Folder}/{userId}";
 
-    /// Saves, copies of them that bear a device's name or a purpose before, and the battle that the support is to look at.
+    /// True for a save, a copy of one whose name begins with a device or a purpose, and the battle that the support is to look at.
     public static bool CanBeFile(string name) => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKey.IsValidFirebaseKey(name[..^4]);
 
     extension(BackendStore store)
@@ -18,7 +18,7 @@ public static class KeptSaves
         /// Also the copies of what another device had left, and the last save before the account was deleted.
         public List<ObjectVersion> SavesOf(string userId) => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
 
-        /// Marked so that the next start takes it, however far behind it is. False when there is no such version.
+        /// Puts an older version back, marked so that the next start takes it, however far behind it is. False when there is no such version.
         /// It may come from an account that the same player has deleted.
         public bool RestoreSave(string userId, long generation, string file = Regular, string? fromUser = null)
         {

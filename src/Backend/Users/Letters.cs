@@ -9,13 +9,13 @@ public static class Letters
 {
     public const string Node = "messages", DidCollect = "didCollect";
 
-    /// So many an inbox holds, and so many are read at a time.
+    /// How many letters an inbox holds, and how many are read at a time.
     public const int Most = 500;
 
     const string Had = "letter";
     const int KeptOfTooMany = 400, PurchaseTold = 13, MatesGift = 12;
 
-    /// The message bears the inbox's own names, with enumerations as numbers. A key that the player has had before sends nothing.
+    /// The message has the inbox's own field names, with enumerations as numbers. A letter whose key the player has had before isn't sent again.
     public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
         if (!DatabaseKey.IsValidFirebaseKey(key)) throw Refusal.InvalidParameter("key");

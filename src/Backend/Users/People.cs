@@ -5,8 +5,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The simulated players. Who they are and how far they have come follows from the world's seed and its age; their rows only bring it to where real users' rows are.
-/// The age adds up the clock's steps forward: a clock that is set back takes nothing from anybody.
+/// The simulated players. Who they are and how far they have come follows from the world's seed and age; their records only make it readable like real users'.
+/// The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
 sealed class People(BackendStore store, IWorldContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
@@ -26,7 +26,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     /// Of the world, in days.
     public double Age => At().Age;
     public long Now => clock.Now.toTimestamp();
-    /// So many have ever lived here.
+    /// How many simulated players have ever lived here.
     public int Count => First.Count + (int)(Age * ArrivalsADay);
 
     List<Lord> First
@@ -42,7 +42,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 
     public static bool IsSimulated(string userId) => userId.StartsWith(Prefix);
 
-    /// What battles against real players have won or lost for whom.
+    /// Where the points are stored that simulated players have won or lost against real ones.
     public static string ArenaMoves(string arena) => $"arenas/{arena}/moves";
 
     public static string IdOf(int number) => $"{Prefix}{number}";
@@ -58,7 +58,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 
     public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
 
-    /// Those who haven't stopped on that day of the world.
+    /// The simulated players who haven't stopped playing on that day of the world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
     /// In Unix milliseconds, by today's clock.
@@ -99,7 +99,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
     }
 
-    /// For whoever counts how long somebody has stayed away: while the world was closed, no player could come.
+    /// From when on somebody counts as absent. Time in which the world was closed doesn't count, since no player could come.
     public long MissedSince(string userId, long now)
     {
         var seen = LastSeen(userId);
@@ -108,7 +108,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
             .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
     }
 
-    /// From when the world was last seen until now. Comes before all else.
+    /// Notes that the world was closed since it was last seen. Comes before all else, which would count as seeing it.
     public void NoteClosure()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
@@ -135,7 +135,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
 
-    /// From it follows whom they lead into battle.
+    /// The seed of a simulated player's heroes.
     public int SeedOf(string userId) => Chances.Number(userId) ^ Seed;
 
     public double Chance(string userId, string purpose, string id) =>
@@ -156,7 +156,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         }
     }
 
-    /// Each gets a row as soon as the world has got so old. False when it was enough for now, and some still wait.
+    /// Writes a record for each simulated player who has arrived by now. False when isEnough has ended it early, and some still wait.
     public bool Welcome(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
@@ -177,7 +177,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
     }
 
-    /// They have just done something that others see, also between two sittings.
+    /// Notes that a simulated player has just done something that others see. It may lie between two sittings.
     public void Notice(string userId, long time)
     {
         if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));

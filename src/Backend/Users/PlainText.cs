@@ -23,7 +23,7 @@ static class PlainText
         return $"{line}".Trim(' ', '\u200C', '\u200D');
     }
 
-    /// Written in one way only.
+    /// Letters that can be stored in several ways get the same form in all names.
     public static string Name(string text) => OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
 
     /// Only what the game's own fields take. Elsewhere there are letters that nobody sees, or can tell from others.

@@ -59,7 +59,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
         return true;
     }
 
-    /// The reward was never confirmed. Whoever was counted as a viewer and has stayed long enough gets it all the same.
+    /// For a show whose reward was never confirmed: whoever was counted as a viewer and has stayed long enough gets it all the same.
     public bool ResolveWithoutRewardCallback(string reason)
     {
         if (!IsShowing) return false;

@@ -15,10 +15,10 @@ public partial class AdPlacementData
     [MemoryPackConstructor]
     public AdPlacementData() { }
 
-    /// Ready at once.
+    /// An advertisement can be watched at once.
     public AdPlacementData(string placement, ITimeProvider clock) => (name, lastWatched) = (placement, clock.Now.AddDays(-3).toRoundedTimestamp());
 
-    /// As far as the limits of a day and between two of them go.
+    /// Whether the day's limit and the wait since the last advertisement allow another one.
     public bool DidEnoughTimePass(ITimeProvider clock)
     {
         var now = clock.Now;

@@ -53,7 +53,7 @@ partial class AdsManager
         log.LogActivity($"OPEN {placement} {Elapsed}");
     }
 
-    /// From here on a lost show counts as owed.
+    /// From here on, the reward is owed if the show breaks off.
     public void HandleAdImpressionRecorded(string placement)
     {
         if (!isShowing) return;
@@ -202,14 +202,14 @@ partial class AdsManager
         ReportAdFinished(placement, AdShowOutcome.ShowFailed("no terminal callback after the app returned from the ad"));
     }
 
-    /// Before the service has shown anything. The caller first gets its answer that the show has begun.
+    /// The service has failed before it has shown anything. The caller first gets its answer that the show has begun.
     void HandleFailedToShow(string placement, string reason)
     {
         var callback = Interlocked.Exchange(ref currentAdUpdates, null);
         bridge.OnMainThread(() => Finish(placement, AdShowOutcome.ShowFailed(reason), callback));
     }
 
-    /// The record of the promised rewards goes before they are given: so a sudden end in between gives nothing twice.
+    /// Deletes the record of the promised rewards before they are given, so that a sudden end in between gives nothing twice.
     void Finish(string placement, AdShowOutcome outcome, Action<AdCompletedResultArgs>? callback)
     {
         var elapsedMs = ElapsedMs;

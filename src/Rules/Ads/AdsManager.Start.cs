@@ -39,7 +39,7 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// On whatever thread.
+    /// May come on any thread.
     void OnSdkInitialized(AdsServiceStart? start)
     {
         hasSdkAnswered = true;
@@ -115,7 +115,7 @@ partial class AdsManager
         }
     }
 
-    /// Once, and not on a device that has shown advertisements before.
+    /// A slow start isn't reported while the player may be asked for consent: once, and not on a device that has shown advertisements before.
     bool HasConsentGrace()
     {
         if (!DeviceSettings.Store.Has(SDK_INIT_CONSENT_GRACE_KEY)) SetConsentGrace(log.GetLog() == "" ? 0 : 1);

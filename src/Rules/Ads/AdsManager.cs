@@ -118,7 +118,7 @@ public sealed partial class AdsManager(
 
     public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
 
-    /// Whoever has asked in vain may still look at the button when its time comes.
+    /// Tells the button when the placement has rested enough: a player who found it resting may still look at it.
     async Task TellWhenRested(string placement, AdPlacementData record)
     {
         await frames.Until(() => record.DidEnoughTimePass(clock), life.Token);
@@ -143,7 +143,7 @@ public sealed partial class AdsManager(
         else if (isReady && Find(placement) is { LoadPipeline: { } pipeline } shower) load(pipeline, shower);
     }
 
-    /// Null for all but the nine.
+    /// Null for a name that is none of the nine placements.
     AdPlacement? Find(string placement)
     {
         if (placements.TryGetValue(placement, out var known)) return known;

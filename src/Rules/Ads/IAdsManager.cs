@@ -9,7 +9,7 @@ public interface IAdsManager
     bool AreAdsAllowed { get; }
     bool ShouldShowPrivacySettings { get; }
 
-    /// May begin to load one.
+    /// If none is ready, this may begin to load one.
     bool IsAdReady(string placement);
     AdLoadState GetAdLoadState(string placement);
     string? GetAdLoadError(string placement);
@@ -17,8 +17,8 @@ public interface IAdsManager
     void RequestLoadPlacement(string placement);
     void RetryLoadPlacement(string placement);
 
-    /// Whether the show began; then the callback comes once, later. The recoverable rewards are sent on if the game ends before that.
-    /// The promised ones are only seen beside the play, where nothing is recoverable.
+    /// True when the show began: then the callback comes once, later. If the game ends before that, the recoverable rewards are sent by letter.
+    /// The promised rewards are shown beside the play. Without them it shows the recoverable ones.
     bool ShowRewardedVideo(
         string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);
     bool TrySkipRewardedAd(string placement);

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Ads;
 
-/// What the viewer is waiting for, so that a stage can show it. Empty where it is no reward but a deed, such as other opponents.
+/// The rewards for which the player watches, so that the stage can show them. Empty where it is for something else, such as other opponents.
 public sealed class PromisedRewards
 {
     public IReadOnlyList<PlayerReward> Rewards { get; set; } = [];

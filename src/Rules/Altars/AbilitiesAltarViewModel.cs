@@ -19,7 +19,7 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
 
     public ObjectRarity? ChosenScroll { get; private set; }
 
-    /// The least that the target takes.
+    /// The plainest scrolls that the target takes.
     public ObjectRarity RarityForSkillScrolls => TargetCharacter?.Rarity is { } rarity && rarity.IsRarerOrEqual(ObjectRarity.Rare) ? rarity : ObjectRarity.Rare;
 
     public int RelevantScrollsCount => HeldScrolls.Sum(held => held.Amount);
@@ -33,7 +33,7 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
         : ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => rarity.IsRarerOrEqual(RarityForSkillScrolls))
             .Select(rarity => (rarity, Player.GetInventoryAbilityUpgradeItemAmount(target, rarity)));
 
-    /// Scrolls are counted from the plainest on. None beyond the last.
+    /// The rarity of one of the held scrolls, which are counted from the plainest on. Null beyond the last.
     public ObjectRarity? GetRarityForScrollIndex(int index)
     {
         foreach (var (rarity, amount) in HeldScrolls)
@@ -43,7 +43,7 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
 
     public bool IsScrollSelected(int index) => ChosenScroll is not null && index == chosenIndex;
 
-    /// Lays it out or takes it back. False if something else lies there.
+    /// Lays the scroll on the altar or takes it back. False if something else lies there.
     public bool OnScrollPressed(int index)
     {
         if (IsScrollSelected(index)) ChosenScroll = null;

@@ -10,7 +10,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Game.Altars;
 
-/// What every altar works with. Until there are training grounds, nobody trains.
+/// What every altar works with. Without training grounds, Training is null and nobody trains.
 public sealed record AltarServices(
     ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
     ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IFusionWarnings Fusions,

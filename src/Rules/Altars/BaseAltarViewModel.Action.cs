@@ -17,10 +17,10 @@ partial class BaseAltarViewModel
     protected abstract string AnalyticsGameSource { get; }
     protected virtual string SpendGoldDescription => AnalyticsGameSource;
 
-    /// One transaction, which leaves the same target on an empty altar. None if something is missing: then nothing has been taken.
+    /// All in one transaction. Afterwards the same target stands on an empty altar. Null if something is missing: then nothing has been taken.
     public SacrificeCompletePopupViewModel? PerformCharacterUpgrade()
     {
-        // What it has learnt so far is banked at the old rate, and may leave nothing to learn here. Choosing it again, below, starts the new one.
+        // A trainee first gets what he has learnt so far at the old rate, which may leave nothing to learn here. SetTargetCharacter below begins the new rate.
         if (TargetCharacter is { } trainee && IsOwned(trainee) && IsTraining(trainee)) Services.Training!.RestartCharacterTraining(trainee);
         if (!Recount() || !ShouldCtaBeInteractable || !DoesPlayerHaveEnoughGold) return null;
         var (target, gold) = (TargetCharacter!, GoldCost);
@@ -47,7 +47,7 @@ partial class BaseAltarViewModel
     /// Changes the target, and takes what is neither gold, a hero nor a counted item.
     protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
-    /// To missions, live events and analytics. The offering is still known.
+    /// Tells missions, live events and analytics, while the offering is still known.
     protected abstract void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost);
 
     protected void Count(MissionType mission, int amount) => Services.Missions.NotifyCountMission(new CountGenericMissionPayload(mission, amount));

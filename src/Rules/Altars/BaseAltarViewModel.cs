@@ -57,7 +57,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("An altar needs a player.");
     protected static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
-    /// Of the verb in "Choose a hero to…".
+    /// The text key of the verb in "Choose a hero to…".
     protected abstract string ActionKey { get; }
 
     protected virtual string OfferingText
@@ -76,7 +76,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     }
 
     /// Chooses the target, lays a hero on the altar, or takes either back. Where something stands in the way, nothing changes.
-    /// Whom a fusion asks for comes only if the player was asked about him.
+    /// A hero whom a fusion needs is laid down only with ignoreFusion, after the player was asked.
     public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
@@ -135,7 +135,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     public bool ShouldHeroCellBeLocked(ICharacter character) => TargetCharacter is not null && (character.IsSacrificeLocked() || IsTraining(character));
 
-    /// To be seen before he is chosen: a fusion asks for him.
+    /// Marks a hero whom a fusion needs, before the player chooses him.
     public bool IsWantedElsewhere(ICharacter character) => TargetCharacter is not null && IsWantedForFusion(character.BaseId);
 
     /// Over the cell of one who might become the target.

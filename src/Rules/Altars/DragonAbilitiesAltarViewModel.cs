@@ -7,14 +7,14 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// The same for a tooth.
+/// One tooth or one twin sharpens a dragon's ability.
 public sealed class DragonAbilitiesAltarViewModel(AltarServices services) : AbilitiesAltarViewModel(services)
 {
     protected override string AnalyticsGameSource => "DragonUpgradeSkills";
     protected override string SpendGoldDescription => AnalyticsGameSource;
     protected override string NotEnoughText => "Altars.Dragons.DeadEndNotEnoughSkillItems".Translate();
 
-    /// Offers listen for it. None while there is a tooth, or no use for one.
+    /// Offers listen for this signal. Null while the player has a tooth, or no use for one.
     public InventoryItemDepletedSignal? MissingTooth => TargetCharacter is { } dragon && dragon.CanUpgradeAnyAbility() && RelevantScrollsCount == 0
         ? new(RewardType.item, PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(RarityForSkillScrolls))
         : null;

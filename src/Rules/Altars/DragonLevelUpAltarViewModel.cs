@@ -27,7 +27,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
     /// The smallest first.
     IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
 
-    /// Lays out food for this level in place of all else, and tells the level that it comes to. One that the food would leap over is skipped.
+    /// Replaces the offering by food for this level, or for a higher one if no piece is small enough. Returns the level that it reaches.
     public int AutoFill(int level)
     {
         if (TargetCharacter is not { } dragon) return 0;

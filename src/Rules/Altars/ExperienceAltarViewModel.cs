@@ -11,7 +11,7 @@ public abstract class ExperienceAltarViewModel(AltarServices services) : BaseAlt
     public XpParams CurrentXpParams => TargetCharacter is { } target ? XpParams.Of(target, GetXpToAddAfterSacrifice()) : default;
     public int AdditionalLevels => CurrentXpParams.additionalLevels;
 
-    /// To which the offering would bring it.
+    /// The level to which the offering would bring the target.
     public int TargetAdjustedLevel => TargetCharacter is { } target ? target.Level + AdditionalLevels : 0;
     public override bool IsSacrificeAllowed => TargetCharacter is { } target && TargetAdjustedLevel < target.MaxLevel;
     public override string SacrificeNotAllowedMessage => "Altars.ReachedLevelLimit".Translate();

@@ -7,7 +7,7 @@ using static Game.Characters.CharacterStatType;
 
 namespace Game.Altars;
 
-/// What an altar has made of somebody. The one before is a copy with abilities of its own, so what is new is found by id.
+/// What an altar has changed in a character. CharacterBefore is a copy with abilities of its own, so new ones are found by their ids.
 public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharacter CharacterBefore, ICharacter CharacterAfter)
 {
     public static IReadOnlyList<CharacterStatType> AllowedStatsForDisplay { get; } = [MaxHealth, Attack, Defense, Pierce, CriticalDamage, CriticalRate, BlockDamage, BlockRate];

@@ -108,7 +108,7 @@ public sealed class AnalyticsClient
         file.Delete();
     }
 
-    /// Events and profile share the places, so that both keep their order.
+    /// Events and profile changes are numbered in one row, so that they keep their order.
     void Queue(string kind, JsonObject record)
     {
         record["time"] = clock.Now.toTimestamp();

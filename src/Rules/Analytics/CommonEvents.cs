@@ -22,7 +22,7 @@ public static class CommonEvents
             if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
         }
 
-        /// A time that is open at one end isn't told.
+        /// Reports nothing if the start or the end is open.
         public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
         {
             if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue) analytics.Report(eventName, ("seconds", (float)(endTime - startTime).TotalSeconds));

@@ -5,7 +5,7 @@ using Infrastructure.Storage;
 
 namespace Game.Analytics;
 
-/// The files of the diary, the newest of a day under its date, fuller ones with a number. They are written beside the frames, and the oldest make room.
+/// The diary's files: the newest of a day has its date for a name, full ones also a number. A worker writes them, and the oldest make room.
 public sealed class DiaryFolder(string path, ITimeProvider clock)
 {
     const int DaysKept = 14, MostBytes = 20 << 20, FullFile = 2 << 20, ManyBytes = 64 << 10, MostWaiting = 8 << 20;
@@ -31,7 +31,7 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
         }
     }
 
-    /// Returns when the files hold all lines. A disk that refuses costs these, and nothing else.
+    /// Returns when the files hold all lines. If the disk refuses, these lines are lost, and the game goes on.
     public void Save()
     {
         lock (files)
@@ -53,7 +53,7 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
         }
     }
 
-    /// With an account its diary ends, too. What the disk keeps holds up nothing else.
+    /// Deletes the diary together with its account. Files that can't be deleted hold up nothing else.
     public void Delete()
     {
         lock (gate)

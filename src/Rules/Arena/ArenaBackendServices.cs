@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Arena;
 
-/// The server's functions for one arena. Both have the same, under other names. Whoever asks tells of a failure.
+/// The server's functions for one arena. Both arenas have the same ones, under other names. The callers report failures.
 sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
 {
     public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
@@ -22,7 +22,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
     public Task<Result<ArenaLeaderboardDto>> GetLeaderboard(CancellationToken cancellationToken) =>
         Ask<ArenaLeaderboardDto>("player-getLeaderboard", cancellationToken, ("spotsCount", GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT));
 
-    /// For a battle that only the game has seen. The server counts each once, by its id and end.
+    /// Reports a battle against a bot, which only the game has seen. The server counts each battle once, by its id and end.
     public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
         Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
             ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
@@ -40,7 +40,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
     }
 
-    /// In the order of their places. In the raids arena also for which tower.
+    /// Sends the party in the order of its places, and in the raids arena also whose tower it guards.
     public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
         IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
     {
@@ -56,7 +56,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
     }
 
-    /// Nothing is sent.
+    /// Reports a mistake of the caller. Nothing is sent to the server.
     Result<T> Refuse<T>(string reason)
     {
         VududuzLogger.LogReportedError(reason);

@@ -15,7 +15,7 @@ using Infrastructure.Logging;
 
 namespace Game.Arena;
 
-/// Turns a card into a battle. From its start on the save knows of it, so a game that is killed in between has lost it, and one that is killed later has not.
+/// Turns a card into a battle. The save notes it at the start: it is lost if the game is closed before its end, and keeps its result afterwards.
 sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 {
     readonly ArenaMode mode;
@@ -54,11 +54,11 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (mode.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
         var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
-        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);          // a new list came while he was chosen
+        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);          // a new list has come meanwhile
         var record = book.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
-        mode.ManagerService.TakePayment(cycleId, card.id);        // what the server has counted late was another attack on him
+        mode.ManagerService.TakePayment(cycleId, card.id);        // a late payment here is for an earlier attack on him
         mode.ManagerService.CurrentBattleId = card.id;
         if (battleStarter.StartBattle(battleInfo)) return true;
 
@@ -76,14 +76,14 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
-            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // with the whole cycle, perhaps, if its chest is ready
+            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // there is none if the cycle has its chest
             GiveTicketBack(ResultOf(result));
             return;
         }
         if (mode.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
         if (ResultOf(result) is not (BattleResult.Win or BattleResult.Lose) and var none)
         {
-            (record.requiresReporting, record.battleResult) = (false, none);       // it broke, and its ticket has come back
+            (record.requiresReporting, record.battleResult) = (false, none);       // the battle broke off, and the ticket is back
             return;
         }
         (record.battleResult, record.endTime) = (ResultOf(result), clock.Now.toTimestamp());
@@ -93,7 +93,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     public async Task<ArenaBattleEnd> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
         var end = await Settle(battleInfo, cancellationToken);
-        missions.NotifyQueryMissions();                           // of a new tier
+        missions.NotifyQueryMissions();                           // the battle may have reached a new tier
         return end;
     }
 
@@ -145,7 +145,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return end with { ErrorCode = mode.Codes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Of a win that can't count.
+    /// Gives back the ticket of a win that can't count any more.
     void GiveTicketBack(BattleResult result)
     {
         if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);

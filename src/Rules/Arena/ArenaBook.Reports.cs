@@ -31,10 +31,10 @@ sealed partial class ArenaBook
         return late;
     }
 
-    /// It is being fought: not yet owed.
+    /// The battle that is being fought: it isn't reported yet.
     internal long? CurrentBattleId { get; set; }
 
-    /// Whoever reported it. Null until the server has counted the battle.
+    /// The payment for a battle, whichever call has reported it. Null until the server has counted the battle.
     internal ArenaPayment? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
 
     List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
@@ -56,7 +56,7 @@ sealed partial class ArenaBook
             return null;
         }
 
-        // Begun and never ended: the game was closed in it.
+        // A battle that has begun and never ended is lost: the game was closed in it.
         if (battle.battleResult != BattleResult.Win) battle.battleResult = BattleResult.Lose;
         var isBot = battle.serverId == GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
         if (isBot && cycle.Id != CurrentCycleId) return Count(cycle, battle, score: 0);
@@ -67,7 +67,7 @@ sealed partial class ArenaBook
         if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
 
         if (answer.Error.code == mode.Codes.BattleAlreadyWon) battle.requiresReporting = false;
-        else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // where nobody has answered, nobody was asked
+        else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // without an answer it was no attempt
         saves.Save();
         return null;
     }

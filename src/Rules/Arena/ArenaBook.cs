@@ -30,7 +30,7 @@ sealed partial class ArenaBook(
         var session = await FetchSession(cancellationToken);
         if (!session.IsOk) return session;
 
-        // What was owed has changed the score.
+        // The battles that were still to be reported have changed the score.
         if (await ReportUnreportedBattles(cancellationToken) is { IsOk: true, Value.Count: > 0 })
         {
             session = await FetchSession(cancellationToken);
@@ -143,7 +143,7 @@ sealed partial class ArenaBook(
         return record;
     }
 
-    /// All who were offered, also in other cycles. What is owed stays, and what only the running cycle's log tells.
+    /// Deletes all opponents of earlier lists, except for battles that are still to be reported, or that only the running cycle's log shows.
     void ForgetReplaced(IArenaSaveData save, int currentId)
     {
         foreach (var (id, record) in save.Cycles)
@@ -154,7 +154,7 @@ sealed partial class ArenaBook(
         }
     }
 
-    /// What the server never sees, or hasn't heard of yet.
+    /// Battles against bots, which the server never sees, and defeats that it hasn't counted yet.
     static bool IsLoggedHereOnly(IArenaBattleRecord battle) => battle.battleResult != BattleResult.None
         && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true });
 

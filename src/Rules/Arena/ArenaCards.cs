@@ -10,7 +10,7 @@ namespace Game.Arena;
 /// What every card of one arena has, wherever it comes from.
 sealed class ArenaCards(ArenaMode mode, ICharacterFactory characters)
 {
-    /// For a party in which nobody is.
+    /// The hero who stands in for an empty party.
     public ICharacter StandIn(CharacterClasses partyClass)
     {
         var (baseId, rank) = mode.StandIn(partyClass);
@@ -26,7 +26,7 @@ sealed class ArenaCards(ArenaMode mode, ICharacterFactory characters)
         return card with { selectedMapIndex = DetermineMapIndex(isSaved && card.selectedMapIndex >= count ? -1 : card.selectedMapIndex, count) };
     }
 
-    /// A board that there is. At -1 any of them, and also for a number that nobody can have meant.
+    /// A board that exists: for -1 any of them, and also for an impossible number.
     public static int DetermineMapIndex(int selected, int count)
     {
         if (count < 1) return 0;
@@ -46,6 +46,6 @@ sealed class ArenaCards(ArenaMode mode, ICharacterFactory characters)
 
     public TierType TierOf(int score) => mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1;
 
-    /// Before the battle there is none.
+    /// A battle that wasn't fought yet has no time.
     public static DateTime TimeOf(long timestamp) => timestamp < 1 ? default : timestamp.localTimeFromTimestamp();
 }

@@ -29,7 +29,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         mode.TellRewards(signals);
     }
 
-    /// When the player is there, and whenever the server ends a cycle.
+    /// Called when the player's save is there, and whenever the server ends a cycle.
     internal void FinalizeCycle()
     {
         if (Save is not { EndedCycle: { } ended } save) return;
@@ -45,7 +45,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         save.rewardsToCollect = new() { tierType = ended.tier, reward = reward, cycleId = ended.eventId, cycleEndScore = (int)ended.score };
         save.ForgetEndedCycle();
 
-        // Later cycles may run already, whether or not the server has told of them yet. Of this one its wins stay: no barrel comes again when the clock is set back.
+        // Deletes older cycles only, as later ones may run already. This one keeps its wins: if the clock is set back, no barrel comes again.
         foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
         foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
         mode.TellRewards(signals);

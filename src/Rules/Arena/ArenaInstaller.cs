@@ -39,7 +39,7 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IPostInitMigrations, ArenaMigrations>();
     }
 
-    /// Where both arenas have the same, those of the first are everybody's.
+    /// Both arenas map these alike, so everybody gets the mappers of the first one.
     static void InstallMappers(Container services)
     {
         foreach (var mapper in (Func<RuzOriMode, IMapper>[])

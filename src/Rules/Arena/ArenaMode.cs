@@ -31,32 +31,32 @@ public abstract class ArenaMode(Container services)
     public abstract string AnalyticsName { get; }
     public abstract ArenaTroubles Troubles { get; }
 
-    /// What diamonds for other opponents go into.
+    /// What analytics say that diamonds for new opponents are spent on.
     public abstract string DiamondSink { get; }
     public abstract string BattleSource { get; }
 
     /// Before "battle" in the messages of the log.
     internal virtual string LogName => "";
 
-    /// A battle is sent once more than this.
+    /// When more reports of a battle than this have failed, it is given up.
     public abstract int MaxReportAttempts { get; }
 
     /// Battles of which the server doesn't know stay in the log until the cycle ends, and not only until new opponents come.
     public abstract bool KeepsOwnLog { get; }
 
-    /// A piece of an unknown set drops the whole card, or only itself.
+    /// True if an artifact of an unknown set drops the whole card, and not only itself.
     public abstract bool IsStrictAboutGear { get; }
 
-    /// Of a cycle with too few battles.
+    /// True if the save keeps its note of an ended cycle that had too few battles for a chest.
     public abstract bool KeepsUnpaidNote { get; }
 
-    /// Barrels count the wins of a day, or else those of the cycle.
+    /// True if barrels count the wins of a day, false for those of the cycle.
     public abstract bool CountsDays { get; }
 
-    /// Where the server doesn't tell the score, the one that is known here stands in for it, and nobody hears of the failure.
+    /// True if the last known score stands in where the server doesn't tell one. Then nobody hears of the failure.
     public abstract bool HidesScoreFailure { get; }
 
-    /// Before the server's functions, and that for a battle which it didn't see.
+    /// How the names of the server's functions begin. The other one reports a battle that the server didn't see.
     public abstract string FunctionPrefix { get; }
     public abstract string UpdateScoreFunction { get; }
 
@@ -99,7 +99,7 @@ public abstract class ArenaMode(Container services)
     public virtual int BotsIn(TierModel? tier) => 0;
     internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
 
-    /// For a party in which nobody is: who, and of which rank.
+    /// Who stands in for an empty party, and with which rank.
     internal abstract (int BaseId, int Rank) StandIn(CharacterClasses partyClass);
     internal abstract bool ShowsEmptyParties { get; }
 
@@ -122,10 +122,10 @@ public abstract class ArenaMode(Container services)
     /// Runs when the server has told that a cycle is over.
     internal abstract void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded);
 
-    /// When the clock says so. The arena waits for the server.
+    /// Tells the end of a cycle as soon as the clock says so. Only the raids arena does; the other one waits for the server.
     internal virtual void TellCycleEnd(IProjectContextSignalBus signals) { }
 
-    /// The towers send their own, by what happens in the kingdom.
+    /// Sends the arena's party. The raids arena does nothing here: its towers are sent when they change in the kingdom.
     internal virtual void UploadDefensePartyIfNeeded() { }
     internal virtual Task<bool> UploadDefenseParty() => Task.FromResult(true);
 
@@ -136,10 +136,10 @@ public abstract class ArenaMode(Container services)
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
 }
 
-/// Under which names analytics hear of what has failed.
+/// The names under which analytics hear of failures.
 public sealed record ArenaTroubles(string Refresh, string EndBattle, string StatsUpdate);
 
-/// The server's codes, and those of the game's own.
+/// The server's error codes, and those that the game adds.
 public sealed record ArenaCodes(int BattleAlreadyWon, int NoEvents, int Own)
 {
     public const int ClientSideErrorNoInternet = -2, UpdatedClientRequired = 3, ClassMismatch = 902;

@@ -39,7 +39,7 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
         OnChanged?.Invoke();
     }
 
-    /// Null, or why there is no list: the server's code, which may be 0. The old one stays then, if it is of today.
+    /// Null when the list has come, else the server's error code, which may be 0. Then the old list stays, if it is of today.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
         await looking.WaitAsync(cancellationToken);
@@ -53,7 +53,7 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
             if (known is not null) Cards = InOrder(known);
             OnChanged?.Invoke();
 
-            // Until all are beaten the same ones stay, also when only those are left who have won.
+            // The same opponents stay until all are beaten, also when only those are left who have won against the player.
             answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken)
                 : known?.Exists(card => card.battleResult != BattleResult.Win) == true ? new(known)
                 : await mode.Manager.GetPotentialBattles(cancellationToken);
@@ -83,7 +83,7 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     static IReadOnlyList<BattleCardModel> InOrder(IReadOnlyList<BattleCardModel> cards) =>
         [.. cards.OrderBy(card => card.playerArenaPoints).Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
-    /// The list that is shown, with what was fought since. Null where others have come in its place.
+    /// The shown list, with the battles that were fought since. Null when a new list has taken its place.
     List<BattleCardModel>? FindKnown()
     {
         List<BattleCardModel> known = [];

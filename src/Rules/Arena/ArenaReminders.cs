@@ -11,13 +11,13 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
-        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // whoever has no points can't lose any
+        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // a defeat at 0 points changes no score
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
         foreach (var mode in (ArenaMode[])[arena, raids])
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
 
-    /// The cycles are known by now, and the save may come from another device.
+    /// By now the cycles are known. The save may come from another device, which has set no reminders on this one.
     void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()

@@ -18,7 +18,7 @@ sealed class ArenaRewardsHandler(
     public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
     public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
 
-    /// Also for a win that is paid right after the start, when nothing but the session is known.
+    /// Worked out from the session: a win may be paid right after the start, when nothing else is known.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
     public ArenaPayment PayVictory(ArenaPayment payment, TierType tier, bool fillsBarrel)

@@ -58,11 +58,11 @@ sealed class ArenaStatsService(
         if (update is not { IsCompleted: false })
         {
             update = Update();
-            await update.WaitAsync(cancellationToken);            // whoever leaves takes the answer from nobody else
+            await update.WaitAsync(cancellationToken);            // who stops waiting leaves the others waiting
             return;
         }
         try { await update.WaitAsync(cancellationToken); }
-        catch (Exception) when (!cancellationToken.IsCancellationRequested) { }      // whoever began it has heard of it
+        catch (Exception) when (!cancellationToken.IsCancellationRequested) { }      // the caller that began it has reported the failure
         ScheduleCycleEvents();
     }
 
@@ -81,7 +81,7 @@ sealed class ArenaStatsService(
         if (session?.GetRelevantEvent(clock.Now) is { } relevant && (relevant.Id == sessionEventId) == IsCycleInProgress)
         {
             ScheduleCycleEvents();
-            mode.UploadDefensePartyIfNeeded();                    // the last may not have arrived
+            mode.UploadDefensePartyIfNeeded();                    // the last upload may have failed
             return;
         }
         if (players.LocalPlayer == null)
@@ -151,7 +151,7 @@ sealed class ArenaStatsService(
         if (cycle.DailyClasses.Count > 0) TurnDay(cycle);
         OnCycleInProgress?.Invoke(isNew, cycle.EndDate);
 
-        // The server begins a cycle with another score.
+        // In a new cycle the server begins with another score.
         if (sessionEventId != cycle.Id) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 

@@ -20,7 +20,7 @@ public sealed record BattleCardModel
     public ICharacter? dragon { get; init; }
     public int power { get; init; }
 
-    /// Nobody defends: somebody stands in.
+    /// True if the opponent has no defense. Then a hero stands in for the party.
     public bool isDefensePartyEmpty { get; init; }
     public IReadOnlyList<PotentialStatus> characterGlobalStatuses { get; init; } = [];
 
@@ -49,7 +49,7 @@ public sealed record BattleCardModel
         _ => throw new ArgumentOutOfRangeException(nameof(originalResult), originalResult, null),
     };
 
-    /// Two lists are the same when nothing has been fought in between, whoever is in them.
+    /// Compares only what a battle changes: two lists are the same if nothing has been fought in between.
     public bool Equals(BattleCardModel? other) =>
         other != null && (id, battleResult, endTime, selectedMapIndex, isAttack, partyClass)
             == (other.id, other.battleResult, other.endTime, other.selectedMapIndex, other.isAttack, other.partyClass);

@@ -26,7 +26,7 @@ sealed class DefenseBattles(
         using var dice = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
-        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // whoever rises on the other side keeps what it wore
+        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // a hero whom the other side raises keeps his gear
 
         var (attackingTier, tier) = (mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type, mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type);
         var card = new BattleCardModel
@@ -67,7 +67,7 @@ sealed class DefenseBattles(
 
     static TowersArenaCharacterPartyDto Read(string party) => BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true)!;
 
-    /// Below 0, where no defender has any.
+    /// Gives the attackers' artifacts numbers below 0, which no defender's artifact has.
     static IEnumerable<ArtifactInstanceData> Renumber(TowersArenaCharacterPartyDto party)
     {
         foreach (var hero in party.characters!) hero.extendedCharacter!.equippedArtifacts = hero.extendedCharacter.equippedArtifacts?.ConvertAll(serialId => -serialId);
@@ -88,7 +88,7 @@ sealed class DefenseBattles(
         return heroes;
     }
 
-    /// Of the hour of the attack, whatever the season is by now.
+    /// The season at the time of the attack, which may be over by now.
     sealed class Season(SeasonalArenaStatusesDataObject statuses, SeasonalArenaStatusConfigDTO season) : IStartingStatusSource
     {
         public bool IsForRisen => true;

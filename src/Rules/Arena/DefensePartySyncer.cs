@@ -15,7 +15,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
-/// Keeps what others fight as strong as it is at home: the arena's party, and the towers of the kingdom. What is still to be sent outlives the game.
+/// Keeps the server's copies of the arena's party and of the towers up to date, since others fight these. The save notes what is still to be sent.
 public sealed class DefensePartySyncer(
     RuzOriMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
@@ -98,7 +98,7 @@ public sealed class DefensePartySyncer(
             foreach (var tower in data.TowersArenaSaveData.pendingDefensePartyUploads.ToList()) Flush(tower).Forget();
     }
 
-    /// It stays owed until the server has it as it is now.
+    /// A defense stays marked as unsent until the server has its latest state.
     async Task Flush(int defense)
     {
         if (!connection.IsConnectedToInternet || !inFlight.Add(defense)) return;

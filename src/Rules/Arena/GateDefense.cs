@@ -16,7 +16,7 @@ public sealed class GateDefense(
 
     public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
 
-    /// As it is saved. Nobody moves by being looked at: he may stand elsewhere in a party that is just being chosen.
+    /// The party as it is saved. Reading it changes no places: a hero may stand elsewhere in a party that is just being chosen.
     public IReadOnlyDictionary<int, ICharacter> PartyByPlace
     {
         get
@@ -39,7 +39,7 @@ public sealed class GateDefense(
 
     static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
 
-    /// In the save that has kept the party. Who was there before goes home first.
+    /// Sends the party to the gate, in the transaction that saves it. Whoever stood there before goes home first.
     void SendThere()
     {
         if (players.LocalPlayer is not { } player) return;

@@ -25,6 +25,6 @@ public interface IRuzOriCycleFinalizer : IArenaCycleFinalizer;
 
 public interface ITowersArenaCycleFinalizer : IArenaCycleFinalizer
 {
-    /// The server has ended one, and nobody has looked yet whether it brings a chest.
+    /// True if the server has ended a cycle, and nobody has looked yet whether it brings a chest.
     bool HasCycleToFinalize { get; }
 }

@@ -29,7 +29,7 @@ public interface IArenaManager
     /// Sends all that is owed. A win that counts is paid in the same save.
     Task<Result<IReadOnlyList<ArenaPayment>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
-    /// Of wins that counted later than their results could tell: once.
+    /// The payments of wins that the server counted only after their results were shown. Each is returned once.
     IReadOnlyList<ArenaPayment> TakeLateMilestones();
 
     /// The newest first.
@@ -50,16 +50,16 @@ public sealed record ArenaLogs(IReadOnlyList<BattleLogModel> Logs, bool IsServer
 /// A battle that the server has counted, and what it brought. All of it is given already.
 public sealed record ArenaPayment(int EventId, long BattleId, bool IsWon, int Score)
 {
-    /// Of the tier: medals, or what was drawn.
+    /// The tier's reward for a win: medals, or what was drawn.
     public Rewards.PlayerReward? MedalReward { get; init; }
 
     /// Reached by this win.
     public Rewards.MilestoneReward? Milestone { get; init; }
 
-    /// What was in it, if it was a barrel.
+    /// What was in the milestone's barrel, if it was one.
     public Completion.ResolvedContainerReward? Barrel { get; init; }
 
-    /// Where it wasn't.
+    /// The milestone's reward, if it was no barrel.
     public Rewards.PlayerReward? PlainReward { get; init; }
 }
 

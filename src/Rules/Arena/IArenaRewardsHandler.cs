@@ -5,13 +5,13 @@ namespace Game.Arena;
 /// Gives what an arena pays.
 public interface IArenaRewardsHandler
 {
-    /// Of the tier in which the player began the cycle.
+    /// The milestones of the tier in which the player began the cycle.
     IRuzOriVictoryMilestonesProvider VictoryMilestonesData { get; }
 
-    /// Wins that count towards them: of the cycle, or of the day.
+    /// The wins that count towards the milestones: those of the cycle, or of the day.
     int VictoriesTowardsMilestones { get; }
 
-    /// Once for each win that counts, when its victory has been added. It belongs into the save that adds it.
+    /// Pays a win that counts, once, when the victory has been added. It belongs into the save that adds it.
     /// A win of another day fills no barrel, however late the server hears of it.
     ArenaPayment PayVictory(ArenaPayment payment, TierType tier, bool fillsBarrel);
 

@@ -12,7 +12,7 @@ public interface IArenaSaveData
     /// The least score of the tier that the player last reached: the next cycle begins there.
     int trophyCliff { get; set; }
 
-    /// For places that can't ask the server.
+    /// Keeps the score for places that can't ask the server.
     void RememberScore(int score) { }
 
     /// The cycle that was last announced.
@@ -55,7 +55,7 @@ public interface IArenaCycleRecord
     void Add(BattleCardModel card);
     void Remove(long battleId);
 
-    /// Wins of the day begin anew with each. True where it was another.
+    /// Begins the day's wins anew if this is another day. True if it was.
     bool TurnTo(int dayIndex);
 }
 
@@ -68,7 +68,7 @@ public interface IArenaBattleRecord
     string? playerFirebaseId { get; }
     string? guildTag { get; }
 
-    /// The opponent's.
+    /// The opponent's score.
     int attackerScore { get; }
     int power { get; }
     int selectedMapIndex { get; }

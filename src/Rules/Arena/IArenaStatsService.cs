@@ -45,7 +45,7 @@ public interface IArenaStatsService
     /// Those who ask while it runs wait for the same answer.
     Task UpdateStatsFromBackend(CancellationToken cancellationToken = default);
 
-    /// Once for each build of the game.
+    /// Sends the defense once for each build of the game.
     void SetDefensePartyIfNeeded(CancellationToken cancellationToken = default);
 
     /// False where it didn't arrive.

@@ -3,7 +3,7 @@ namespace Game.Arena;
 /// The periods in which some heroes are stronger in both arenas, as the server tells them.
 public interface ISeasonalStatusDataManager
 {
-    /// Not after the first time.
+    /// Comes when the periods were loaded again, but not for the first time.
     event Action? OnConfigsReloaded;
 
     /// Null before the first answer.
@@ -12,7 +12,7 @@ public interface ISeasonalStatusDataManager
 
     Task WaitUntilLoaded(CancellationToken cancellationToken = default);
 
-    /// An hour after the last look.
+    /// Asks the server if the last answer is an hour old.
     void RefreshIfStale();
 
     /// The same, and only when no known period lasts another day.

@@ -15,10 +15,10 @@ public partial class RuzOriCharacterSDO
     public static RuzOriCharacterSDO Of(ICharacter character) =>
         new() { baseId = character.BaseId, level = character.Level, rank = character.Rank, ascensionLevel = character.AscensionLevel, characterData = new(character.Data) };
 
-    /// With a record of its own: what a battle does to it isn't saved.
+    /// The character gets a copy of the record, so that what a battle does to it isn't saved.
     public ICharacter ToCharacter(ICharacterFactory characters) =>
         characters.CreateCharacter(characterData == null ? new(baseId, level, rank, ascensionLevel) : new CharacterData(characterData), player: null);
 
-    /// With the character's own record: what it learns until the next save is saved here, too.
+    /// Shares the character's record, so that what it learns until the next save is saved here, too.
     public static RuzOriCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
 }

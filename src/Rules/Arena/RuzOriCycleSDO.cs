@@ -34,7 +34,7 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
         battleIds.Add(card.id);
     }
 
-    /// With the profile of a bot, which nobody else shows.
+    /// Also removes the profile of a bot, which no other battle uses.
     public void Remove(long battleId)
     {
         if (potentialBattles.Remove(battleId, out var battle) && battle.playerFirebaseId is { } id) botArenaData?.Remove(id);

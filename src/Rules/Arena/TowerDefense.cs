@@ -23,7 +23,7 @@ public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManage
     public EmpireStructureInstance? BuildingSite => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
 
-    /// Those on the tower: in battles they may have stood in others since.
+    /// The tower's heroes by their places on it, since other battles may have moved them.
     public IReadOnlyDictionary<int, ICharacter> PartyByPlace => Tower?.TeamByPlace ?? new Dictionary<int, ICharacter>();
     public ICharacter? Dragon => Tower?.AssignedDragon;
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);

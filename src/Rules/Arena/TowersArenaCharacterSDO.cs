@@ -8,6 +8,6 @@ public partial class TowersArenaCharacterSDO
 {
     [MemoryPackOrder(0)] public CharacterData? characterData;
 
-    /// With the character's own record: what it learns until the next save is saved here, too.
+    /// Shares the character's record, so that what it learns until the next save is saved here, too.
     public static TowersArenaCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
 }

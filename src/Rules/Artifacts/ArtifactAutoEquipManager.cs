@@ -42,7 +42,7 @@ public sealed class ArtifactAutoEquipManager(
             return fit;
         }
 
-        // Nobody gives up a part of the power that he sees.
+        // No proposal lowers the power that the player sees.
         bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= now.Worth.Power && other.IsStrongerThan(fit);
     }
 
@@ -90,7 +90,7 @@ public sealed class ArtifactAutoEquipManager(
         return open;
     }
 
-    /// Takes their places out of the open ones.
+    /// Chooses complete sets, and takes their places out of the open ones.
     SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
@@ -117,7 +117,7 @@ public sealed class ArtifactAutoEquipManager(
         where set.PieceCount >= 1 && places.Value >= set.PieceCount
         select set;
 
-    /// As many as it takes, those first for which it is recommended.
+    /// As many places as the set has pieces, first those for which it is recommended.
     static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
         [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
 

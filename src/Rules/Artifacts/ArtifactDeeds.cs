@@ -24,7 +24,7 @@ public sealed class ArtifactDeeds(
         return artifactData.GetSetData(artifact.artifactSetId)?.Faction is { } faction && faction != character.Faction ? ArtifactRefusal.WrongFaction : ArtifactRefusal.None;
     }
 
-    /// Takes the place of what the character wears there, and leaves whoever else wears it. For an empty place the bag must have room for it on the way.
+    /// Replaces what the character wears there, and takes the artifact off whoever else wears it. For an empty place it needs room in the bag on its way.
     public ArtifactRefusal Equip(ICharacter character, ArtifactInstanceData artifact)
     {
         if (ObstacleToEquip(character, artifact) is not ArtifactRefusal.None and var obstacle) return obstacle;
@@ -55,7 +55,7 @@ public sealed class ArtifactDeeds(
         return ArtifactRefusal.None;
     }
 
-    /// Even into a full bag.
+    /// Works even if the bag is full.
     public void TakeOffAll(ICharacter character)
     {
         using (saves.BeginTransaction())

@@ -13,7 +13,7 @@ public sealed record ArtifactRewardMutationData
     public IReadOnlyList<Weighted<ArtifactType>> possibleTypes { get; init; } = [];
     public IReadOnlyList<Weighted<int>> possibleExtraSubModifiers { get; init; } = [];
 
-    /// Of this rank, or now and then one more. The hammers tell how often it has no extra sub-stat, one, two …
+    /// An artifact of this rank, or now and then of the next. The hammers tell how often it has no extra sub-stat, one, two …
     public static ArtifactRewardMutationData Of(IReadOnlyList<Weighted<int>> sets, int rank, IReadOnlyList<ArtifactType> types, IReadOnlyList<int> hammers) => new()
     {
         possibleSetIds = sets,
@@ -24,7 +24,7 @@ public sealed record ArtifactRewardMutationData
 
     public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
 
-    /// Seeded draws repeat their order.
+    /// The order of the draws has to stay, so that the same seed gives the same artifacts.
     public void MutateRewardsInPlace(IEnumerable<PlayerReward> rewards)
     {
         if (IsEmpty) return;

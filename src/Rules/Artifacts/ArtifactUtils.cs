@@ -6,7 +6,7 @@ namespace Game.Artifacts;
 
 public static class ArtifactUtils
 {
-    /// What stands in the character's list of what it wears. Copies in a battle have no inventory of their own.
+    /// An artifact from the character's list of what it wears. Copies of characters in a battle have no inventory of their own.
     public static ArtifactInstanceData? GetWornArtifact(this IPlayerArtifactsManager artifacts, ICharacter character, int serialId) =>
         character.Player?.data.artifacts.GetValueOrDefault(serialId) ?? artifacts.GetArtifact(serialId, character.Player);
 
@@ -52,7 +52,7 @@ public static class ArtifactUtils
 
     public static int ArtifactsSellValue(IEnumerable<ArtifactInstanceData> artifacts) => artifacts.Sum(ArtifactSellValue);
 
-    /// The highest are those of rewards that give a range.
+    /// The highest values come only from rewards that give a range.
     public static (int MinRank, int MaxRank, int MinExtra, int MaxExtra) GetMinMaxArtifactValuesFromRewards(IReadOnlyList<PlayerReward> rewards)
     {
         var (minRank, maxRank, minExtra, maxExtra) = (int.MaxValue, int.MinValue, int.MaxValue, int.MinValue);

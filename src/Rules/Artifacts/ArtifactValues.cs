@@ -7,10 +7,10 @@ namespace Game.Artifacts;
 /// How much artifacts give. Flat values lead early, per cent late: a hero grows fifty-fold, and an artifact's flat values don't keep up.
 static class ArtifactValues
 {
-    /// The share of the last level that a new artifact has.
+    /// A new artifact has this share of the main stat that it will have at its last level.
     const float START = .25f;
 
-    /// Of the main stat at its best.
+    /// One roll of a sub-stat, as a share of the main stat at its best.
     const float ROLL = .12f;
 
     public static PerArtifactModifierData<IReadOnlyList<IReadOnlyList<float>>> PrimaryPerRankAndLevel { get; } =

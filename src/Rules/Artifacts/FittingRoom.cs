@@ -6,7 +6,7 @@ namespace Game.Artifacts;
 /// matters, defence and critical hits do more than it says, and it knows nothing of what sets do in battle.
 sealed class FittingRoom
 {
-    /// How quickly one stands more blows, the more of them defence and blocks take away: each point beside what all stats together are worth.
+    /// How much defence and blocks add to how long a hero lasts. Each further point adds more than the one before.
     const float WORTH_OF_GUARD = 4;
 
     readonly IPlayerArtifactsManager artifacts;
@@ -53,10 +53,10 @@ sealed class FittingRoom
 /// How hard its wearer strikes, for how many blows he stands, and by how many per cent his sets help him beside.
 readonly record struct Fit(IReadOnlyList<ArtifactInstanceData> Pieces, OutfitWorth Worth, float Blow, float Stamina, int SetsHelp)
 {
-    /// Some heroes live more by their blows, others by standing those of their enemies: it has to help both.
+    /// Some heroes live by their blows, others by how long they last. An outfit has to help both, so the less important side counts with this share.
     const float LEAST_SHARE = .35f;
 
-    /// What a set does in battle is worth more to some than to others, so it must be missed or won for something.
+    /// What sets do in battle helps some heroes more than others. So an outfit with other sets has to be better by this much.
     const float LEAST_GAIN = .1f;
 
     public bool IsStrongerThan(Fit other)

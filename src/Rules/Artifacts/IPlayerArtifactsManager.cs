@@ -14,7 +14,7 @@ public interface IPlayerArtifactsManager
     int MaxUnequippedArtifactsCount { get; }
     bool IsArtifactInventoryFull => UnequippedArtifactsCount >= MaxUnequippedArtifactsCount;
 
-    /// Also what enemies wear. The other player is asked only while there is none at this device.
+    /// Also finds what enemies wear. The fallback player is asked only while nobody plays on this device.
     ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null);
     ArtifactInstanceData? GetEquippedArtifact(ICharacter character, ArtifactType artifactType);
 
@@ -30,7 +30,7 @@ public interface IPlayerArtifactsManager
     /// Without a character it is taken from all who believe to wear it.
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
-    /// What only changes places is counted when all have theirs: one in the hand doesn't fill the bag.
+    /// Counts the bag only after all changes, so that an artifact on its way from hero to hero doesn't fill it.
     void ChangeTogether(Action change);
 
     /// Belongs to nobody yet, and is as random as the chance around it.
@@ -52,13 +52,13 @@ public interface IPlayerArtifactsManager
     int SellArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalSellValue);
     bool SellArtifact(ArtifactInstanceData artifact, out int sellValue);
 
-    /// For what was sold before it ever reached the bag.
+    /// Notes an artifact that was sold before it ever reached the bag.
     void RecordSoldArtifactFromConversion(ArtifactInstanceData? artifact, int sellValue);
 
     /// In the order in which they were sold.
     IReadOnlyList<SoldArtifactData> GetBuyBackableArtifacts();
 
-    /// Of all together. 0 for what wasn't sold.
+    /// The price for all of them together. Those that weren't sold cost nothing.
     int GetBuyBackCost(params IEnumerable<ArtifactInstanceData> artifacts);
 
     /// The caller pays.

@@ -168,10 +168,10 @@ public sealed partial class PlayerArtifactsManager(
         if (!isChangingTogether) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
-    /// What is sold is paid only afterwards.
+    /// A listener that fails must not stop a sale: the gold comes only afterwards.
     void Announce<T>(T signal) => Aside.Run(() => signals.TryFire(signal));
 
-    /// Whoever believes to wear it gives it up.
+    /// Takes the artifact off all heroes whose lists name it.
     void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)
     {
         var heroes = Player.AllCharacters.Where(hero => hero.EquippedArtifacts.Contains(artifact.serialId)).ToList();

@@ -6,11 +6,11 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// What a character gains by the artifacts that it wears, and by their sets. What a set changes counts here;
-/// its status lies on the character in a battle for what it does there.
+/// What a character gains by the artifacts that it wears, and by their sets. The stats that a set changes count here;
+/// what else the set does in a battle comes from its status on the character.
 public sealed class WornArtifacts(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets) : IStatSource, IStartingStatusSource
 {
-    /// Battles run side by side.
+    /// One for each thread, as battles run side by side.
     [ThreadStatic] static List<(int SetId, int Count)>? completeSets;
 
     public StatFilter Filter => StatFilter.Artifacts;

@@ -4,7 +4,7 @@ namespace Game.Battles;
 public record struct BattleCompletionStats(int turnsTaken, long timeTaken)
 {
     public int turnsTaken { get; set; } = turnsTaken;
-    int Gap { get; }                                              // it is saved as it lies in memory, where a gap holds anything
+    int Gap { get; }                                              // saved as raw memory, where padding could hold anything
     public long timeTaken { get; set; } = timeTaken;
 
     public readonly bool IsValid => turnsTaken > 0;

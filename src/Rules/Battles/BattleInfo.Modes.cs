@@ -29,7 +29,7 @@ public sealed partial class BattleInfo
     public StageStars? stageStars { get; set; }
     public RewardsBoosterType rewardsBoosterType { get; set; }
 
-    /// With which it is fought. From the result on the other one is that of the next battle.
+    /// The booster with which this battle is fought. After the result, rewardsBoosterType is that of the next one.
     public RewardsBoosterType boosterAtStart { get; set; }
 
     public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }

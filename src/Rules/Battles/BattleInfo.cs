@@ -70,23 +70,23 @@ public sealed partial class BattleInfo
     /// Who comes out of the portal, on a stage with one.
     public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
 
-    /// The turns in which anybody does, in their order.
+    /// The turns in which somebody comes out of the portal.
     public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
 
-    /// Who has come, while it is fought.
+    /// Who has come out of the portal, while the battle is fought.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// Of the portal: the turns whose arrivals all died, and how many of all.
+    /// The turns whose arrivals from the portal all died, and the share of all arrivals that did.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 
-    /// At its end, by whatever way it comes.
+    /// Called at the battle's end, however it ends.
     public void CountSummons()
     {
         if (PortalSpawns.Count > 0 && PortalSummons is { } summons) (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
     }
 
-    /// Whoever stands on one of the places of the party starts.
+    /// Notes those who stand on a place of the party as the starting army.
     public void PlayerPartyChanged()
     {
         localPlayerStartingArmy.Clear();

@@ -7,7 +7,7 @@ public static class CampaignEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        /// By the stage that the player is to win next.
+        /// Tells the stage that the player is to win next.
         public void RefreshEpisodeProperties(StageDescriptor stage, SagaDifficulty difficulty)
         {
             analytics.UpdateUserProperty("CurrEpisode", EpisodeName(stage));

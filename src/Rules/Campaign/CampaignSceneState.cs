@@ -1,6 +1,6 @@
 namespace Game.Campaign;
 
-/// What the campaign screen is to show. Each wish is taken by whoever fulfils it.
+/// What the campaign screen is to show. Whoever shows a part of it takes that wish away.
 public sealed class CampaignSceneState(
     CampaignSceneState.ScreenToShow screenToShow = CampaignSceneState.ScreenToShow.None, string stageIdToShow = "",
     int episodeIdToShow = CampaignSceneState.NoEpisode, SagaDifficulty? difficulty = null, bool shouldShowStageGuidance = false)
@@ -17,7 +17,7 @@ public sealed class CampaignSceneState(
     /// A hand points at the stage.
     public bool shouldShowStageGuidance { get; } = shouldShowStageGuidance;
 
-    /// All lands rather than the episode.
+    /// Shows the map of all lands, and not the episode.
     public bool ShowStoryMap { get; set; }
 
     public ScreenToShow PopScreenToShow()

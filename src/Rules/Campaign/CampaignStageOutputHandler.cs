@@ -26,7 +26,7 @@ public sealed class CampaignStageOutputHandler(
 
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// A battle that broke was paid back, and counts for nothing; nor does that with which the story begins.
+    /// A battle that broke off was paid back and counts for nothing. The introduction's battle doesn't count either.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not CampaignStageData stage || battleInfo.IsIntroBattle || result == BattleInfoResult.BackendError) return;
@@ -45,7 +45,7 @@ public sealed class CampaignStageOutputHandler(
         var stars = ComputeStarsReceived(battle, stage, record.stageStars);
         battle.stageStars = stars;
 
-        // The record decides what is a first time: the order for a battle may be older than the last victory.
+        // Only the saved record knows whether this is the first victory: the stage may have been won since this battle was ordered.
         var rewards = CalculateRewards(battle, isFirstTime: !record.DidComplete, isFirstBlitzVictory: stars == StageStars.BlitzStars, isVictorious: true);
         var heroes = rewards.FirstTimeOnlyRewards?.Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).ToList();
         var bestBefore = record.topCompletionStats;

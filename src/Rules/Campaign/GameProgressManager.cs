@@ -79,7 +79,7 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    /// A clock that once stood far ahead holds up the gifts for a day at most. The lock itself stays: one that was put back and is right again brings no second gift.
+    /// If the clock once stood far ahead, the next gift waits for a day at most. The saved time stays, so that no gift comes twice when the clock is right again.
     public DateTime GetNextDailyCalendarUnlockTime()
     {
         if (players.LocalPlayer == null) return clock.Now;

@@ -1,15 +1,15 @@
 namespace Game.Campaign;
 
-/// The way to the map, from anywhere.
+/// Leads to the campaign's map from anywhere.
 public interface ICampaignSceneUIController
 {
-    /// Without a wish it shows where the fight goes on.
+    /// Without a state it shows where the player goes on fighting.
     Task Show(CampaignSceneState? state = null);
 
-    /// Into the land to which the open errands belong, with its party. False where there is none.
+    /// Enters the land of the open errands with its party. False if there is none.
     bool TryStartExploreFromCurrentZone() => false;
 
-    /// Meanwhile the map stays shut.
+    /// While the player explores a land, the map stays closed.
     bool IsInExplore => false;
     Task EndExplore() => Task.CompletedTask;
 }

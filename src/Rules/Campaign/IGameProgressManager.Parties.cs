@@ -3,23 +3,23 @@ using Game.PartySelection;
 
 namespace Game.Campaign;
 
-/// The saved parties, by the keys of PlayerPartyKeyProvider. None of these saves.
+/// The saved parties, by the keys of PlayerPartyKeyProvider. Saving the game is the caller's part.
 public partial interface IGameProgressManager
 {
     void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false, CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false);
     void SetParty(string key, IReadOnlyList<ICharacter>? party);
     void PersistParty(string keyPrefix, int? partyPresetIndex, IEnumerable<CharacterAssignment> assignments);
 
-    /// Whoever has joined since that party was saved, or everybody where none was.
+    /// The heroes who have joined since this party was saved, or all heroes if there is none.
     List<ICharacter> GetNewcomers(string key);
 
     /// Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null);
 
-    /// Those of the preset that was picked last.
+    /// The assignments of the preset that was picked last.
     List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null);
 
-    /// A land that is new to the party is entered by the one that came through those before it.
+    /// A land without a party of its own is entered by that of the nearest land before it.
     string GetPartyKeyForLand(int episodeNumber) => Enumerable.Range(1, episodeNumber).Reverse()
         .Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, SagaDifficulty.Normal))
         .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0, PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episodeNumber, SagaDifficulty.Normal));

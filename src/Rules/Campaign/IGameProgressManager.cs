@@ -33,10 +33,10 @@ public partial interface IGameProgressManager
     void CollectDailyCalendarTile(string calendarID, int index, long nextUnlockTimestamp);
     void ResetCalendarTileIndex(string calendarID, int daysOffset);
 
-    /// Heroes can be made stronger.
+    /// True when the altars are open, where heroes can be made stronger.
     bool AllowBarracksForPlayer();
 
-    /// Once, as soon as there is a player.
+    /// Runs the action once, as soon as there is a player.
     void RunWhenInitialized(Action action);
 
     string BookNotificationUnlockStageId { get; }

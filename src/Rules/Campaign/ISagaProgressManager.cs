@@ -17,7 +17,7 @@ public interface ISagaProgressManager
     StageProgress GetOrCreateMutableStageProgress(string stageId, SagaDifficulty difficulty);
     ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty sagaDifficulty);
 
-    /// Those with exactly these stars.
+    /// The stages with exactly these stars.
     List<ImmutableStageProgress> GetAllStageProgresses(StageStars stageStar, SagaDifficulty difficulty);
     bool DidCompleteStage(string stageID, SagaDifficulty difficulty);
 
@@ -25,7 +25,7 @@ public interface ISagaProgressManager
     StageProgress HandleStageCompletion(EpisodeType episodeType, string stageId, SagaDifficulty difficulty, StageStars stageStars,
         IReadOnlyList<int>? rewardedHeroIds, StarsCollectionData? starsCollectionData, BattleCompletionStats? battleCompletionStats);
 
-    /// The furthest that is open; 0 on a locked difficulty.
+    /// The last open episode; 0 on a locked difficulty.
     int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty difficulty);
 
     /// The stage of this episode that is open and not yet won.

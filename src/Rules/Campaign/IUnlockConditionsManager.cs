@@ -10,10 +10,10 @@ public interface IUnlockConditionsManager
 
     string? UnlockStageId(UnlockItemType unlockItemType);
 
-    /// -1 for what no level opens.
+    /// -1 for a feature that no level opens.
     int GetUnlockLevel(UnlockItemType unlockItemType);
 
-    /// What a lock says, under the name of what it locks if that is given.
+    /// The text of a lock, with the name of the locked feature if that is given.
     string? LockedFeatureTooltipText(UnlockItemType unlockItemType, string? featureName = null, bool isMultiline = false, bool isShortFormat = false);
     string? LockedTooltipText(string? stageId, string? unlockingObjectName = null, bool isShortFormat = false, string? prefix = null);
     string? LockedKingdomStructureText(string? stageId);
@@ -23,6 +23,6 @@ public interface IUnlockConditionsManager
     /// What the first victory on this stage opens.
     IReadOnlyList<UnlockItemType> UnlockedFeatureTypes(string stageId, SagaDifficulty sagaDifficulty);
 
-    /// Those of them that deserve a popup.
+    /// Of the features that the stage opens, those that deserve a popup.
     IReadOnlyList<UnlockItemType> GetFeatureUnlockedPopupType(string stageId, SagaDifficulty sagaDifficulty);
 }

@@ -9,6 +9,6 @@ public partial class KeyAndSagaParty
     [MemoryPackOrder(0)] public string? Key;
     [MemoryPackOrder(1)] public List<CharacterAssignment> Assignments { get => field ??= []; set; }
 
-    /// The number of the newest hero who could be chosen when it was saved. Who has joined since isn't missing on purpose.
+    /// The serial id of the newest hero when the party was saved. Later ones weren't left out on purpose.
     [MemoryPackOrder(2)] public int NewestHero;
 }

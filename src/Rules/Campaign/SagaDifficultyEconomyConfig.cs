@@ -9,16 +9,16 @@ public sealed record SagaDifficultyEconomyConfig
     public int goldScaleDelta { get; init; }
     public int xpScaleDelta { get; init; }
 
-    /// For those who write stages: how strong the scenery's own effects are. No rule asks for it.
+    /// Tells authors of stages how strong the scenery's own effects are. No rule uses it.
     public int sceneryStatusLevel { get; init; }
 
-    /// One for each rank from the first on.
+    /// One row for each rank, beginning with the first.
     public IReadOnlyList<RankConfig> rankConfigs { get; init; } = [];
 
-    /// One for each ascension, and before them one for those without.
+    /// The first row is for heroes without an ascension, the others are for one ascension each.
     public IReadOnlyList<AscendConfig> ascendConfigs { get; init; } = [];
 
-    /// The first that fits counts.
+    /// If several conversions fit a reward, the first one counts.
     public IReadOnlyList<RewardConversionConfig> rewardConversionConfigs { get; init; } = [];
 }
 

@@ -4,7 +4,7 @@ namespace Game.Campaign;
 
 public sealed class SagaDifficultyHolder(IProjectContextSignalBus signals) : ISagaDifficultyHolder
 {
-    /// Told of even when it stays the same.
+    /// Fires its signal even if the difficulty stays the same.
     public SagaDifficulty Difficulty
     {
         get;

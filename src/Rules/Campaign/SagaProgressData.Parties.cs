@@ -4,10 +4,10 @@ using Game.Players;
 
 namespace Game.Campaign;
 
-/// Parties are read and written in the record itself, so they go with their player.
+/// Parties are read and written in the save's record itself, so they always belong to its player.
 public partial class SagaProgressData
 {
-    /// The saved heroes whom the player still has; where none were saved, the five strongest if that is asked for.
+    /// The saved heroes whom the player still has. If none were saved, the five strongest, provided withAssignDefault is set.
     public void GetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, List<ICharacter> result, bool withAssignDefault,
         CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {
@@ -50,7 +50,7 @@ public partial class SagaProgressData
         result.AddRange(Stored(key) ?? []);
     }
 
-    /// Of any battle. Who works in a building stands in no party.
+    /// Looks at the parties of all battles. Those who work in buildings don't count.
     public bool IsInParty(int serialId) => keyToSagaMapPartySerialIdsList.Any(party =>
         PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(place => place.serialId == serialId));
 

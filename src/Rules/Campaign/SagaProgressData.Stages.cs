@@ -4,11 +4,11 @@ namespace Game.Campaign;
 
 public partial class SagaProgressData
 {
-    /// The first record of each stage. Records are only ever added, and looked up by the thousand.
+    /// The first record of each stage, kept because records are looked up by the thousand, and only ever added.
     readonly Dictionary<string, StageProgress> recordOfStage = [];
     int lookedThrough;
 
-    /// Comes into being when it is first asked for.
+    /// Creates the record when it is first asked for.
     public StageProgress GetStageProgress(string stageId)
     {
         for (; lookedThrough < stageProgresses.Count; lookedThrough++) recordOfStage.TryAdd(stageProgresses[lookedThrough].StageID ?? "", stageProgresses[lookedThrough]);
@@ -25,7 +25,7 @@ public partial class SagaProgressData
         return false;
     }
 
-    /// Of the stages that have a record here. One that is written down twice counts once, and as won if either says so.
+    /// Counts only stages that have a record. A stage with two records counts once, and as won if either says so.
     public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)
     {
         var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);
@@ -33,10 +33,10 @@ public partial class SagaProgressData
         return (didComplete ? won.Distinct() : known.Where(stage => stage.Unlocked || !shouldStageBeUnlocked).Select(stage => stage.StageID).Except(won)).Count();
     }
 
-    /// The furthest that was opened.
+    /// The last episode that was opened.
     public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
 
-    /// It never goes back. Says whether it has changed.
+    /// The index never goes back. True if it has changed.
     public bool SetCurrentEpisodeIndex(EpisodeType type, int indexToSet)
     {
         if (GetEpisode(type) >= indexToSet) return false;

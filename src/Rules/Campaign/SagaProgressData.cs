@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// The campaign on one difficulty. Parties, tutorials and calendars are those of the normal one.
+/// The campaign on one difficulty. Parties, tutorials and calendars are only kept in that of the normal difficulty.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SagaProgressData
 {
@@ -18,6 +18,6 @@ public partial class SagaProgressData
     [MemoryPackOrder(9)] public bool DidVisitDifficulty;
     [MemoryPackOrder(10)] public Dictionary<string, int> lastPickedPartyPresetPerFeature { get => field ??= []; set; }
 
-    /// Until then the next gift waits where the clock says that the last one was taken days from now; 0 where it says no such thing.
+    /// If the clock once stood far ahead, the next gift comes at this time, and not days later. 0 otherwise.
     [MemoryPackOrder(11)] public long dailyCalendarLongestWait;
 }

@@ -24,7 +24,7 @@ public sealed partial class SagaProgressManager
         else UnlockEpisodeIfPossible(type, difficulty, stage.episodeNumber + 1);
     }
 
-    /// Behind the last episode the campaign begins again, harder.
+    /// After the last episode the next difficulty opens.
     void UnlockEpisodeIfPossible(EpisodeType type, SagaDifficulty difficulty, int episode)
     {
         if (stages.GetEpisodeData(type, episode) is { IsAvailable: true }) UnlockEpisode(type, difficulty, episode);

@@ -80,7 +80,7 @@ public sealed partial class SagaProgressManager(
     {
         if (difficulty.Previous() is not { } previous) return true;
         if (players.LocalPlayer is not { data: var save } || !IsDifficultyUnlocked(previous)) return false;
-        // A difficulty that was never begun has nothing unfinished either.
+        // A difficulty without any record was never begun, so it isn't finished.
         return save.GetSagaProgressData(previous).stageProgresses.Count > 0
             && save.GetStoryStagesCount(stages, didComplete: false, shouldStageBeUnlocked: false, previous) == 0;
     }

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Campaign;
 
-/// Makes of a stage that was written once what it is at a difficulty.
+/// Adapts a stage, which is written only once, to a difficulty.
 public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
 {
     public EnemySpawnProbabilities GetEnemySpawnProbabilities(EnemySpawnProbabilities probabilities, SagaDifficulty difficulty)
@@ -26,7 +26,7 @@ public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
         int Delta(RewardType type) => type switch { RewardType.xp => config.xpScaleDelta, RewardType.gold => config.goldScaleDelta, _ => 0 };
     }
 
-    /// The same kind of thing, however much of it, becomes another; all others stay as they are.
+    /// Some rewards are replaced by others at this difficulty, whatever their amount is.
     public RewardProbability ConvertFixedReward(RewardProbability fixedReward, SagaDifficulty difficulty) =>
         difficulties.Economy[difficulty].rewardConversionConfigs
             .FirstOrDefault(conversion => PlayerReward.SimilarityComparerInstance.Equals(conversion.originalReward, fixedReward.playerReward)) is { } found

@@ -12,7 +12,7 @@ public static class StarStates
         return [.. Enumerable.Range(1, Count).Select(star => star <= worth ? shine : StarState.Off)];
     }
 
-    /// Of a whole episode: one for a beginning, two for more than half, three for all.
+    /// The stars of a whole episode: one for a beginning, two for more than half of its stars, three for all.
     public static StarState[] SumUp(IReadOnlyCollection<StageStars> stages)
     {
         var (all, won, quick) = (Count * stages.Count, stages.Sum(stars => stars.ActualValue()), Count * stages.Count(stars => stars == StageStars.BlitzStars));

@@ -11,7 +11,7 @@ public partial class StarsCollectionData
     [MemoryPackOrder(3)] public List<bool> starsRewardsCollectionState { get => field ??= []; set; }
     [MemoryPackOrder(4)] public int tier;
 
-    /// Whether they are taken, for at least so many prizes.
+    /// Which prizes are taken. The list is filled up to this number of prizes.
     public List<bool> MarksFor(int prizes)
     {
         while (starsRewardsCollectionState.Count < prizes) starsRewardsCollectionState.Add(false);

@@ -15,7 +15,7 @@ public class StarsProgressRewardsConfig
 
     public int GetTierCount(SagaDifficulty difficulty) => rewardsPerDifficulty[difficulty]?.Count ?? 0;
 
-    /// Behind the last tier, those of the last.
+    /// After the last tier, the rewards are still those of the last one.
     public IReadOnlyList<PlayerReward> GetRewards(SagaDifficulty difficulty, int tier) =>
         tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }

@@ -6,7 +6,7 @@ public static class UnlockEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Only some are told of. A difficulty belongs to an item, such as an episode, which may be unnamed.
+        /// Some types aren't reported. A difficulty opens for an item, such as an episode, whose name may be missing.
         public void ReportFeatureUnlocked(UnlockItemType itemType, string? itemName)
         {
             var (feature, suffix) = itemType switch

@@ -2,7 +2,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters;
 
-/// What a character has of one kind, and what of it is unlocked.
+/// All abilities of one kind that a character has, and which of them are unlocked.
 public sealed class AbilityLikeItems<T> where T : CharacterAbility
 {
     public List<T> Active { get; } = [];
@@ -19,7 +19,7 @@ public sealed class AbilityLikeItems<T> where T : CharacterAbility
     public void Unlock()
     {
         Active.Clear();
-        foreach (var item in All)                                 // no query: whoever is raised for a rival comes here hundreds of times
+        foreach (var item in All)                                 // no query: this runs hundreds of times while rivals are made up
             if (!item.IsLocked) Active.Add(item);
     }
 }

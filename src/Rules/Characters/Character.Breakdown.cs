@@ -4,7 +4,7 @@ public sealed partial class Character
 {
     const StatFilter Gifts = StatFilter.Traits | StatFilter.Talents;
 
-    /// What gives way when rounding leaves a difference, the first first.
+    /// If rounding leaves a difference, it is taken from these parts, in this order.
     static readonly StatFilter[] adjusted = [StatFilter.Statuses, Gifts, StatFilter.Auras, StatFilter.PillarsOfPower, StatFilter.RuzOri, StatFilter.Artifacts];
 
     public IReadOnlyDictionary<StatFilter, int> GetStatValuesBreakdown(CharacterStatType stat)

@@ -14,7 +14,7 @@ public sealed partial class Character
     public override int XpForNextLevel(int level) => CharacterProgressionConfig.GetLevelConfig(level, IsDragon).XpForNextLevel;
     public override bool ShouldGainXP => CurrHealth > 0 && HasMoreLevels;
 
-    /// No dragon outgrows its player. How far a rival has come isn't known.
+    /// A dragon's level can't be higher than its player's. The level of another player isn't known.
     public override int MaxLevel => CharacterProgressionConfig.GetRankConfig(Rank, IsDragon).MaxLevel is var highest && IsDragon && Player is { Level: > 0 }
         ? Math.Min(highest, Player.Level)
         : highest;
@@ -45,12 +45,12 @@ public sealed partial class Character
         }
     } = true;
 
-    /// Heroes learn enough by it to rise one level.
+    /// A hero also gets the experience for one level.
     public void RankUpCharacter()
     {
         Data.rank++;
         HaveGrown();
-        Aside.Run(() => OnRankUp?.Invoke());                      // what it was paid with is taken only afterwards
+        Aside.Run(() => OnRankUp?.Invoke());                      // the price is taken only afterwards, so no listener may stop it
         if (!IsDragon) GainExperience(ExperienceNeededForNextLevel, ExperienceSource.RankUp);
     }
 

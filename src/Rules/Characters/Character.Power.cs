@@ -30,11 +30,11 @@ public sealed partial class Character
 
     float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * ShareOf(aura.Modifier) * this.AuraModifier);
 
-    /// What is added are percent points.
+    /// Added values are percent points.
     static float ShareOf(CharacterModifier modifier) =>
         modifier.OperationType == CharacterModifier.ModifyOperationType.Add ? modifier.Value / 100 : modifier.Value - 1;
 
-    /// In a battle nobody learns anything.
+    /// Abilities don't change during a battle, so their power is worked out once.
     float AbilitiesPower => ContextData.Battle == null ? CalcAbilitiesPower() : abilitiesPowerInBattle ??= CalcAbilitiesPower();
     float CalcAbilitiesPower() => AbilityPower.GetAbilitiesPower(BaseData.characterAbilities ?? [], BaseData.characterTraits ?? [], Data);
 

@@ -7,7 +7,7 @@ public sealed partial class Character
     readonly StatCache values = new(), valuesBeforeBattle = new();
     StatCache? valuesElsewhere;
 
-    /// A change on the character makes all values old; one at home also those from before the battle.
+    /// Cached values are valid for one generation. Every change begins a new one; changes outside a battle also end the values from before it.
     int generation = 1, generationBeforeBattle = 1;
 
     public bool ShouldCacheStats { get; set; }
@@ -25,7 +25,7 @@ public sealed partial class Character
     public int GetStatValueByType(CharacterStatType statType, StatFilter filter)
     {
         if (!ShouldCacheStats || filter != StatFilter.All) return ComputeStat(statType, filter);
-        // Its base is always the character's own.
+        // A stat's base is always the character's own, so the key needs none.
         var type = (ModifierType)statType;
         return (int)(Cache.TryGet(type, 0, generation, out var value) ? value : Cache.Keep(type, 0, generation, ComputeStat(statType, filter)));
     }

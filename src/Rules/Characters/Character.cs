@@ -55,11 +55,11 @@ public sealed partial class Character : ExperienceHolder, ICharacter
         }
     }
 
-    /// Begins anew with another record: healthy, and with nothing on it.
+    /// Takes over another record, with full health and without statuses.
     public void SetCharacterData(CharacterData data)
     {
         BaseData = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(data.baseId);
-        // Somebody whom this version doesn't know leaves the saved record alone.
+        // For a character whom this version doesn't know, the saved record isn't touched.
         Data = BaseData.IsSupported ? data : new(BaseData.id, data.level, data.rank, 0);
         SetCharacterCustomContextData(new(this));
         LearnAbilities();
@@ -76,7 +76,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
 
     public override string ToString() => $"{this.UnLocalizedDisplayName} ({this.CharClass}-{this.BaseId}) l:{Level} r:{Rank} a:{AscensionLevel}";
 
-    /// Whoever has no ability has nothing else either.
+    /// A character without abilities gets no traits and talents either.
     void LearnAbilities()
     {
         if (BaseData.characterAbilities is not { Count: > 0 } abilities) return;

@@ -29,7 +29,7 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
 
-    /// So that the lists don't grow step by step: every battle brings new enemies.
+    /// Reserves room in the lists, as every battle brings new enemies.
     public void MakeRoomFor(int abilitiesCount, int traitsCount, int talentsCount)
     {
         abilities.MakeRoomFor(abilitiesCount);
@@ -63,7 +63,7 @@ public sealed partial class CharacterContextData
         MarkModifierCacheDirty();
     }
 
-    /// Looks whether talents and traits still hold, where that can change. Says whether it has.
+    /// Checks whether the conditions of talents and traits still hold. True if that has changed.
     public bool UpdateTraits(BattleEngineUtils battle)
     {
         if (changingTraits.Count == 0) return false;
@@ -98,7 +98,7 @@ public sealed partial class CharacterContextData
             && (data.MaxUsesPerTeamTurn == 0 || ability.UsesThisTurn < data.MaxUsesPerTeamTurn);
     }
 
-    /// An ability that is used up keeps its cooldown.
+    /// An ability without any uses left keeps its cooldown.
     public void SetAbilityCooldown(CharacterAbility ability, int cooldown)
     {
         var maxUses = ability.AbilityFixedData.MaxUses;
@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
         foreach (var ability in everything) ability.UsesThisTurn = 0;
     }
 
-    /// A dead enemy's copy goes on where it stopped.
+    /// Used when a dead enemy is copied: the copy goes on with its cooldowns and uses.
     public void CopyAbilityStateFrom(CharacterContextData source)
     {
         foreach (var ability in everything)
@@ -145,7 +145,7 @@ public sealed partial class CharacterContextData
         if (!trait.IsAlwaysActive) changingTraits.Add(trait);
     }
 
-    /// Whatever has a cooldown is special.
+    /// Every ability with a cooldown counts as a special one.
     void UpdateDisabledAbilities()
     {
         var areBlocked = HoldsModifier(ModifierType.BlockSpecialAbilities);

@@ -6,7 +6,7 @@ namespace Game.Characters;
 
 public sealed partial class CharacterContextData
 {
-    /// With the last kept one: a hard cooldown is nobody's business but the character's own, and never that of the ability itself.
+    /// Hard cooldowns are only changed by the character's own actions, and never by the ability itself.
     public void FindAbilitiesToHasten(bool isSelfAction, CharacterAbilityBase sourceAbility, List<CharacterAbility> result)
     {
         result.Clear();

@@ -7,7 +7,7 @@ public sealed partial class CharacterContextData
 {
     UInt128? awaitedEvents;
 
-    /// The kinds of events that may set something off on the character. What has gone meanwhile may still be among them.
+    /// The kinds of events to which something on the character may react. Effects that have gone since may still be counted.
     public UInt128 AwaitedEvents
     {
         get

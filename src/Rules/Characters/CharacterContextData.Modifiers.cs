@@ -22,11 +22,11 @@ public sealed partial class CharacterContextData
         return tally.SwitchedOff != type;
     }
 
-    /// The first that works and gives this modifier.
+    /// The first trait that is active and gives this modifier.
     public CharacterTrait? GetActiveTraitByModifierType(ModifierType type) => FindActive(traits.Active, type);
     public CharacterTalent? GetActiveTalentByModifierType(ModifierType type) => FindActive(talents.Active, type);
 
-    /// A stat with what the battle has made of it.
+    /// The value of a stat after the changes by statuses, traits and talents.
     public float GetStatValue(ModifierType type, StatFilter filter, float baseValue, bool shouldIgnoreLocationBasedStatuses)
     {
         if (!HoldsModifier(type)) return baseValue;
@@ -37,7 +37,7 @@ public sealed partial class CharacterContextData
             ?? multiplier * (additive + baseValue);
     }
 
-    /// So many times what is added to the stat counts.
+    /// The factor by which the battle multiplies everything that is added to the stat.
     public float GetStatMultiplier(ModifierType type)
     {
         var (multiplier, additive) = (1f, 0);

@@ -11,7 +11,7 @@ public sealed partial class CharacterContextData
 
     public event Action? OnStatusesChanged;
 
-    /// They are the same, but some may last fewer or more turns. No stat hangs on that.
+    /// The statuses are the same, but some may last fewer or more turns. Stats don't depend on that.
     public event Action? OnDurationsChanged;
 
     /// Raised for a status that was already there, too.
@@ -55,10 +55,10 @@ public sealed partial class CharacterContextData
         return null;
     }
 
-    /// What the player sees of one kind.
+    /// The statuses of one kind that the player sees.
     public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsShownAs(type));
 
-    /// What others can take away.
+    /// The statuses of one kind that others can take away.
     public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsRemovableAs(type));
 
     public bool HasStatusByType(StatusEffectType type)
@@ -81,7 +81,7 @@ public sealed partial class CharacterContextData
         return false;
     }
 
-    /// The cheapest of one kind; of equals the oldest.
+    /// The least valuable status of one kind. Of equal ones, the oldest.
     public CharacterStatus? GetCharacterMinimumValuedStatusByType(StatusEffectType type)
     {
         CharacterStatus? least = null;
@@ -120,14 +120,14 @@ public sealed partial class CharacterContextData
 
     void Overshadow(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
-    /// Of several entries with one name the oldest goes, here and by a list.
+    /// If several statuses have the same name, these two remove only the oldest.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;
     public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) =>
         Remove(status => Contains(unwanted, status.DisplayName) && status == GetStatusByName(status.DisplayName));
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 
-    /// What also has a lasting reason stays.
+    /// A status that also has a lasting source stays.
     public IReadOnlyList<CharacterStatus> RemoveRemovableStatusesByType(StatusEffectType type)
     {
         foreach (var status in GetRemovableStatusesByType(type).ToArray()) status.Sources.RemoveAll(source => source.IsRemovable);
@@ -142,7 +142,7 @@ public sealed partial class CharacterContextData
         return chosen;
     }
 
-    /// Only what lasts, or what the character gave itself, survives its death.
+    /// Only statuses that can't be removed, or that the character gave itself, survive its death.
     public void RemoveStatusesOnRevive()
     {
         foreach (var status in statuses)
@@ -169,7 +169,7 @@ public sealed partial class CharacterContextData
 
     public CharacterStatus? PickStatusWithDuration(StatusEffectType type) => PickAny(GetStatusesByType(type).Where(status => status.DurationLeft != null));
 
-    /// Drops what has no reason left. What keeps some may hang on other reasons now.
+    /// Removes statuses that have no source left. Those that stay may depend on other sources now.
     public IReadOnlyList<CharacterStatus> CleanStatuses()
     {
         character.InvalidateContextCache();

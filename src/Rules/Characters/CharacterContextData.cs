@@ -16,17 +16,17 @@ public sealed partial class CharacterContextData(ICharacter character)
     public int Number { get; private set; } = -1;
     public bool IsEnemy { get; private set; }
 
-    /// At home nobody minds where chance comes from.
+    /// Outside a battle it doesn't matter whose dice are used.
     IGameRandom Random => Battle?.Random ?? GameRandom.Active;
 
-    /// Some things count only in battle.
+    /// Resets the stats, too, as some things count only in battle.
     public void JoinBattle(BattleEngineUtils battle, int number, bool isEnemy)
     {
         (Battle, Number, IsEnemy) = (battle, number, isEnemy);
         character.ResetStatCache();
     }
 
-    /// When what made the character healthier is gone.
+    /// To be called when something that raised the maximum is gone.
     public void LimitHealth()
     {
         if (currentHealth > character.MaxHealth) character.FullHeal();

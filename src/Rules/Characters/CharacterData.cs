@@ -58,7 +58,7 @@ public partial class CharacterData : IEquatable<CharacterData>
             throw new ArgumentException($"CharacterData {source} - baseId cannot be 0, look at stack trace and logs for hints.", nameof(baseId));
     }
 
-    /// All but what belongs to the place where the other one stands.
+    /// Copies everything except for the order in the reserves, the progress of the present work, and hero points.
     public void CopyFrom(CharacterData copy)
     {
         baseId = copy.baseId;

@@ -13,7 +13,7 @@ public static class CharacterGrowthExtensions
         public int DisplayMaxLevel => ComputeDisplayLevel(character.MaxLevel, character.Rank, character.IsDragon);
         public bool IsPlayerAbsoluteMaxLevel => character.Level >= PLAYER_MAX_LEVEL;
 
-        /// That nobody of its kind can pass in any rank.
+        /// The highest level that any character of this kind can reach, at any rank.
         public int HighestLevel => character.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL;
 
         public float AuraModifier => CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).AuraModifier;
@@ -24,7 +24,7 @@ public static class CharacterGrowthExtensions
         public int GetExperienceNeededForMaxLevel() =>
             character.ExperienceNeededForNextLevel + Levels(character.Level + 1, character.MaxLevel).Sum(character.XpForLevel);
 
-        /// The level that so much experience leads to, and what is left over; below 0 it is what the next level still lacks.
+        /// The level after this experience, and what is left over. Below 0, the remainder is what the next level still needs.
         public (int level, int remainder) GetPossibleLevelAfterAddedXp(int xpAdded)
         {
             var (level, need) = (character.Level, -character.ExperienceTowardsNextLevel);
@@ -56,7 +56,7 @@ public static class CharacterGrowthExtensions
         int XpForLevel(int level) => CharacterProgressionConfig.GetLevelConfig(level, character.IsDragon).XpForNextLevel;
     }
 
-    /// Players see levels that begin anew with each rank.
+    /// The level as players see it, which begins anew with each rank.
     public static int ComputeDisplayLevel(int rawLevel, int rank, bool isDragon) =>
         Math.Max(1, rawLevel - CharacterProgressionConfig.GetRankConfig(rank, isDragon).BaseLevel + 1);
 

@@ -6,7 +6,7 @@ public static class CharacterHomeExtensions
 {
     extension(ICharacter character)
     {
-        /// No two characters of a player share it.
+        /// The number of this character. No other one of the player has it.
         public int SerialId => character.Data.serialId;
         public int SkinId => character.Data.skinId;
         public IReadOnlyList<int> EquippedArtifacts => character.Data.equippedArtifacts ?? [];
@@ -25,7 +25,7 @@ public static class CharacterHomeExtensions
             set => character.Data.reservesIndex = value;
         }
 
-        /// When the work or the training that it is busy with begins.
+        /// When the character's present work or training began.
         public long StatusStartTime
         {
             get => character.Data.statusStartTime;

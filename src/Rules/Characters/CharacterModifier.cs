@@ -11,7 +11,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
 {
     public enum ModifyOperationType { Add, Multiply, Set }
 
-    /// Whether two bonuses of 10 % make 21 % or 20 %.
+    /// With Product, two bonuses of 10 % make 21 %; with Sum, 20 %.
     public enum MultiplyType { Product, Sum }
 
     /// The length of a list with a place for each type.
@@ -46,7 +46,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
     public static CharacterModifier Parse(string text, IFormatProvider? provider) =>
         TryParse(text, provider, out var modifier) ? modifier : throw new FormatException($"No modifier: {text}");
 
-    /// Such as "ModifyAttack * 1.2", "ModifyPierce + 10" or "ModifyBlockRate = 0"; the name alone for what one has or has not.
+    /// Reads texts such as "ModifyAttack * 1.2", "ModifyPierce + 10" or "ModifyBlockRate = 0". A modifier without a value is only a name.
     /// Only whole numbers can be added.
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out CharacterModifier modifier)
     {

@@ -4,7 +4,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Game.Characters;
 
-/// What characters need of the rest of the game. Without anything they can still fight.
+/// The services that characters use. They can fight without any of them.
 public sealed class CharacterServices(IReadOnlyList<IStatSource> statSources, ITalentsDataProvider? talentsDataProvider, TrainedExperience? training = null)
 {
     public static readonly CharacterServices None = new([], null);

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Characters;
 
-/// A named store of health. Nothing keeps it between 0 and its most.
+/// A named store of health. It doesn't check its limits.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class HealthProvider
 {

@@ -8,7 +8,7 @@ public partial interface ICharacter : IExperienceHolder
     event Action? OnRankUp;
     event Action? OnAscended;
 
-    /// Only when the badge goes.
+    /// Comes only when the badge goes away.
     event Action? OnShouldShowUpgradableChanged;
 
     new int Level { get; }
@@ -16,6 +16,6 @@ public partial interface ICharacter : IExperienceHolder
     void RankUpCharacter();
     void AscendCharacter();
 
-    /// A badge for the player, from each growth until the hero is looked at.
+    /// True from each growth until the player has looked at the hero: then a badge is shown.
     bool ShouldShowUpgradable { get; set; }
 }

@@ -4,12 +4,12 @@ using Game.StaticData;
 
 namespace Game.Characters;
 
-/// The only place where characters come to life.
+/// All characters are created here.
 public interface ICharacterFactory
 {
     ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats);
 
-    /// Over this very record.
+    /// The character uses this very record, and not a copy of it.
     ICharacter CreateCharacter(CharacterData data, IPlayer? player);
 
     /// A copy with a record of its own; a cap lowers rank, ascension and level.
@@ -18,7 +18,7 @@ public interface ICharacterFactory
     /// Null for rewards that are no character.
     ICharacter? CreateCharacterFromReward(PlayerReward reward, IPlayer? player);
 
-    /// At the level and rank at which heroes of this kind begin.
+    /// A hero at the level and rank at which its kind begins.
     ICharacter CreateWithBaseInitials(int heroId, IPlayer? player);
 
     ICharacter CreateCharacterForPreview(int baseId, bool isDragon);

@@ -8,10 +8,10 @@ public interface IPlayerShardsManager
     int GetShardCount(int characterId);
     void AddShards(int characterId, int amount);
 
-    /// As far as there are any.
+    /// Removes no more than there are.
     void RemoveShards(int characterId, int amount);
 
-    /// For a dragon that the player has already.
+    /// Gives shards in place of a dragon that the player already has.
     void AddRecruitReplacementShards(int characterId);
 
     int GetShardsCost(CharacterBaseData definition);

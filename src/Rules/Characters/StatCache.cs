@@ -1,7 +1,7 @@
 namespace Game.Characters;
 
-/// Answers about one character, each good for one generation and the base with which it was asked for: the same modifier can be
-/// wanted as a factor and as a sum. Only what battles ask for over and over is kept: the stats with everything that counts, and
+/// Values of one character's modifiers. Each is valid for one generation and one base, as the same modifier can be asked for as a
+/// factor and as a sum. Only what battles ask for again and again is kept: the stats with everything that counts, and
 /// the other modifiers without growth.
 sealed class StatCache
 {

@@ -10,7 +10,7 @@ public sealed class Statistics
 
     public int Wave { get; init; }
 
-    /// It came later than the party.
+    /// True if the character came later than the party.
     public bool IsSpawnedCharacter { get; init; }
 
     public List<Record> DamageDealtRecords => field ??= [];

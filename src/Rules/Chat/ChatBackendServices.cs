@@ -91,7 +91,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         if (ChatMessage.IsKnownType(message.type)) OnChatMessageReceived?.Invoke(channel.group, message);
     }
 
-    /// The oldest of a full window only makes room for a new one.
+    /// If the window is full, its oldest message only makes room for a new one, and isn't deleted.
     void Lose(ChannelListener listener, ChatChannel channel, DataSnapshot child)
     {
         if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type)) OnChatMessageDeleted?.Invoke(channel.group, message);

@@ -1,13 +1,13 @@
 namespace Game.Chat;
 
-/// One place to talk, and what its owner has read of it.
+/// A channel, and how far the player has read it.
 public sealed class ChatChannel(ChatChannel.Types type, string channel, string group)
 {
     public enum Types { Guild, Global }
 
     public Types type { get; } = type;
     public string channel { get; } = channel;
-    /// Messages come under this name.
+    /// Messages are reported under this name.
     public string group { get; } = group;
     /// The oldest first.
     public List<ChatMessage> messages { get; } = [];

@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Chat;
 
-/// As the server keeps it, and what becomes of an own one on its way there. In braces stand players: "{name}" is the sender, any other key a player's id.
+/// A message as the server keeps it, and the state of an own one on its way there. In its text "{name}" stands for the sender, and "{id}" for another player.
 public sealed class ChatMessage
 {
     public string? text;
@@ -15,7 +15,7 @@ public sealed class ChatMessage
     public string? guildId, guildName;
     public int joinType;
 
-    /// Null until the server has it.
+    /// Null until the server has the message.
     [JsonIgnore] public string? key;
     [JsonIgnore] public bool didHaveErrorSending, isSending, shouldShowDelete;
     [JsonIgnore] public string? errorText;

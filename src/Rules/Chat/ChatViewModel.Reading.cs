@@ -29,7 +29,7 @@ partial class ChatViewModel
         if (filteredMessages is [.., var newest] && Player != null && ReadMark != newest.time) ReadMark = newest.time;
     }
 
-    /// With a true the count may be higher: nobody has looked farther back.
+    /// If maybeMore is true, older messages that aren't loaded yet may be unread, too.
     public (int count, bool maybeMore) UnreadMessagesCount()
     {
         var count = 0;

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Chat;
 
-/// A message on its way stands in the list, and so does one that didn't arrive.
+/// A message stays in the list while it is being sent, and also if that has failed.
 partial class ChatViewModel
 {
     public virtual bool OnStartingToSendMessage() => true;
@@ -45,7 +45,7 @@ partial class ChatViewModel
         if (error == null)
         {
             message.key = key;
-            if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);     // the server's copy came first, in other words
+            if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);     // the server's copy came before the answer
             OnSent();
         }
         else (message.didHaveErrorSending, message.errorText) = (true, WhyNot(error).Translate());

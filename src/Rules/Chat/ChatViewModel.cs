@@ -7,7 +7,7 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
-/// What is said in a channel, whether or not anybody looks. The world's and the guild's differ in little.
+/// The messages of a channel, whether or not it is open. The world's and the guild's channels differ in little.
 public abstract partial class ChatViewModel(IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock)
     : IChatViewModel, IChatMessageDisplayViewModel, IInitializable, IDisposable
 {
@@ -18,7 +18,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     bool isChatScreenVisible, isAwaitingFreshWindow;
 
     public event Action? OnDataChanged;
-    /// The newest of all, and the player hasn't seen it.
+    /// Comes with a new latest message that the player hasn't seen.
     public event Action? OnNewUnreadMessageAdded;
 
     public int ItemCount => filteredMessages.Count;
@@ -28,7 +28,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     protected Listening Listening { get; } = new();
     protected IPlayer? Player => players.LocalPlayer;
 
-    /// In Unix milliseconds: what is newer hasn't been read.
+    /// In Unix milliseconds. Newer messages are unread.
     protected abstract long ReadMark { get; set; }
 
     public ChatMessage GetMessage(int index) => filteredMessages[index];
@@ -62,7 +62,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         TrySetListenerMode(ChatChannelListenerMode.None);
     }
 
-    /// Null is nowhere.
+    /// Null leaves the channel.
     protected void Enter(ChatChannel? next)
     {
         TrySetListenerMode(ChatChannelListenerMode.None);
@@ -78,7 +78,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (TrySetListenerMode(isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
     }
 
-    /// Before the sign-in nobody hears anything, and nobody has to stop.
+    /// Before the sign-in there is nothing to hear, and no listener to remove.
     bool TrySetListenerMode(ChatChannelListenerMode mode) => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 
     void ListenAgain(FirebaseStates state, string? userId) => ApplyListenerMode();
@@ -103,7 +103,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (channel?.group == group && channel.messages.RemoveAll(known => known.key == message.key) > 0) Refresh();
     }
 
-    /// Where it isn't known yet, there may have been others between it and all that is older. That goes, but for the player's own unsent ones, and can be read again.
+    /// If this message isn't known yet, others may be missing before it. So all older ones go, except for unsent ones, and can be loaded again.
     void DropWhatLiesBefore(ChatMessage oldestOfWindow)
     {
         var messages = channel!.messages;

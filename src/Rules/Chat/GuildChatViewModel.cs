@@ -33,14 +33,14 @@ public sealed class GuildChatViewModel(
         });
     }
 
-    /// Whoever plays offline is in the guild that the save knows: what he writes there waits to be sent.
+    /// Without a connection the player is in the guild that the save knows. What he writes waits to be sent.
     public override void SetChatScreenVisible(bool isVisible)
     {
         if (isVisible) Follow(online.LocalArenaPlayer?.GuildId);
         base.SetChatScreenVisible(isVisible);
     }
 
-    /// Once in each guild.
+    /// False once in each guild: then the player first sees how to behave there.
     public override bool OnStartingToSendMessage()
     {
         var guildId = online.LocalArenaPlayer?.GuildId;

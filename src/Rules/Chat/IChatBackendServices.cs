@@ -13,14 +13,14 @@ public static class ChatErrors
 /// Brings messages and takes them.
 public interface IChatBackendServices
 {
-    /// With the channel's group. After a new listener has been attached the messages of its window come first, the oldest before all.
+    /// With the channel's group. A new listener first gets the messages of its window, beginning with the oldest.
     event Action<string, ChatMessage>? OnChatMessageReceived;
     event Action<string, ChatMessage>? OnChatMessageDeleted;
 
     /// Preview hears the last 5 messages, Open the last 50. True when a new listener was attached.
     bool SetChatChannelListenerMode(ChatChannel? channel, ChatChannelListenerMode mode);
 
-    /// Up to 50 that are older than the one named, the oldest first.
+    /// Loads up to 50 messages that are older than this one, the oldest first.
     Task<Result<List<ChatMessage>>> LoadOlderChatMessages(ChatChannel? channel, long oldestLoadedTime, string? oldestLoadedKey, CancellationToken cancellationToken = default);
     Task<Result<AddChatMessageResponseDTO>> SendChatMessage(string msg, ChatChannel channel, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> DeleteChatMessage(ChatChannel channel, ChatMessage message, CancellationToken cancellationToken = default);

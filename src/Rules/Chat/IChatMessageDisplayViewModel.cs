@@ -7,14 +7,14 @@ public interface IChatMessageDisplayViewModel
 
     int ItemCount { get; }
     bool ShouldShowGuildTags { get; }
-    /// Tells the support where somebody was reported. In English, for them to read.
+    /// The channel in which somebody was reported, in English for the support.
     string ReportSource { get; }
     bool CanLoadOlderMessages { get; }
 
     ChatMessage GetMessage(int index);
     void MarkLastMessageAsRead();
-    /// What was said around a message; nothing when it is gone.
+    /// The messages around the reported one. Empty if it is gone.
     List<string> GetMessagesToReport(ChatMessage messageToReport);
-    /// How many more are seen.
+    /// Returns how many messages were added.
     Task<int> LoadOlderMessages(CancellationToken cancellationToken);
 }

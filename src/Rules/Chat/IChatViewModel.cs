@@ -3,17 +3,17 @@ namespace Game.Chat;
 /// What the player does in a channel.
 public interface IChatViewModel
 {
-    /// Asked before the player begins to write. False when the rules of the house have to be read first.
+    /// Called before the player begins to write. False if he has to read the chat's rules first.
     bool OnStartingToSendMessage();
 
-    /// The message is seen at once, and bears the mark of what becomes of it.
+    /// The message appears at once, with a mark that tells whether it is on its way or has failed.
     Task SendMessage(string text);
     Task RetrySendMessage(ChatMessage message);
     Task DeleteMessage(ChatMessage message, CancellationToken cancellationToken);
 
-    /// A message has changed, or who may be heard.
+    /// To be called when a message has changed, or whose messages the player may see.
     void Refresh();
 
-    /// As long as it is read, it hears more than the last few messages.
+    /// An open chat listens to more than the last few messages.
     void SetChatScreenVisible(bool isVisible);
 }

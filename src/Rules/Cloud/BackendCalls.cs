@@ -4,7 +4,7 @@ namespace Game.Cloud;
 
 public static class BackendCalls
 {
-    /// Calls wait for the login anyway. Here nothing is sent once nobody wants the answer any more.
+    /// Every call waits for the login. This one sends nothing if it was cancelled meanwhile.
     public static async Task<Result<T>> CallWhenSignedIn<T>(
         this IBackendServices backend, string function, CancellationToken cancellationToken, params (string Key, object? Value)[] parameters)
     {

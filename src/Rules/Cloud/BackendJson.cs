@@ -47,7 +47,7 @@ public static class BackendJson
         typeof(GuildListResponseDTO), typeof(GuildLeaderboardResponseDTO), typeof(GuildExtendedData), typeof(GetActivitiesStateResponseDTO), typeof(AddChatMessageResponseDTO),
     ];
 
-    /// The serializer's first look at a type costs several frames: better beside the game, while it loads.
+    /// Lets the serializer look at the types that the start needs while the game loads: the first look at each costs several frames.
     public static void Rehearse()
     {
         Rehearse(askedAtTheStart);
@@ -56,7 +56,7 @@ public static class BackendJson
         Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
     }
 
-    /// The same for what players ask later, as soon as nobody waits for the game any more. Then there is also time to read and write an example of each.
+    /// The same for what players need later, once the game has started. Now there is time to read and write an example of each type, too.
     public static void RehearseScreens()
     {
         Rehearse([.. askedAtTheStart, .. askedByScreens], isTried: true);
@@ -79,7 +79,7 @@ public static class BackendJson
 
     public static T? Read<T>(string json, bool isAdvanced = false) => JsonSerializer.Deserialize<T>(json, isAdvanced ? advanced : simple);
 
-    /// Dictionaries, lists, texts, longs, doubles and booleans.
+    /// Reads a text into dictionaries, lists, texts, longs, doubles and booleans.
     public static object? Tree(string json)
     {
         using var document = JsonDocument.Parse(json);
@@ -96,7 +96,7 @@ public static class BackendJson
         _ => null,
     };
 
-    /// And at all that can stand in it.
+    /// Lets the serializer look at a type, and at all types that its members and lists hold.
     static void LookAt(Type type, JsonSerializerOptions options, HashSet<Type> known)
     {
         if (!known.Add(type)) return;
@@ -104,7 +104,7 @@ public static class BackendJson
         foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) LookAt(part, options, known);
     }
 
-    /// With something in each member and list, so that what reads it is compiled, too. Null for what can't be made up.
+    /// An example with a value in each member and list, so that the code that reads them is compiled, too. Null for a type without one.
     static JsonNode? Example(Type type, JsonSerializerOptions options, ImmutableHashSet<Type> around)
     {
         if (around.Contains(type)) return null;                   // it contains itself
@@ -134,7 +134,7 @@ public static class BackendJson
             member.Set = null;
     }
 
-    /// An object with the currencies' names, or their numbers.
+    /// Reads an object with a value for each currency, by its name or its number.
     sealed class PerCurrency<T> : JsonConverter<PerSummonCurrencyData<T>>
     {
         public override PerSummonCurrencyData<T> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

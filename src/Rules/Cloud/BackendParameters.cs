@@ -2,7 +2,7 @@ namespace Game.Cloud;
 
 public static class BackendParameters
 {
-    /// The standard parameters, and these.
+    /// The parameters that every call sends, and these.
     public static Dictionary<string, object?> Parameters(this IBackendServices backend, params ReadOnlySpan<(string Key, object? Value)> own)
     {
         var parameters = backend.GetFunctionParamsDict();

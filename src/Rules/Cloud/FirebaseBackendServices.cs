@@ -92,7 +92,7 @@ public sealed class FirebaseBackendServices(
         return answer;
     }
 
-    /// Who is awaited waits for nothing that can't come.
+    /// If somebody awaits the answer, this waits only for a while; otherwise until the call can be made.
     async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
         var end = frames.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);

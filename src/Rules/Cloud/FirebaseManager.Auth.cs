@@ -81,7 +81,7 @@ public sealed partial class FirebaseManager
 
         try
         {
-            if (!IsAuthenticated)                                 // the check may have brought a user along
+            if (!IsAuthenticated)                                 // the check may have signed a user in
             {
                 Status = FirebaseStates.Authenticating;
                 await cloud.Auth.SignInAnonymously().Within(frames);
@@ -100,7 +100,7 @@ public sealed partial class FirebaseManager
         callback?.Invoke(IsAuthenticated);
     }
 
-    /// Who answers again by now tells nobody. Without a connection it waits for that.
+    /// Tries to sign up again after a while. Without a connection it doesn't: then a new connection starts the next attempt.
     async Task SignUpAgain()
     {
         await frames.Delay(SecondsBetweenSignUps, unscaled: true);
@@ -114,7 +114,7 @@ public sealed partial class FirebaseManager
         if (userId == null)
         {
             GameDataManager.SignInStatus = GameDataManager.SignInMethods.Unknown;
-            Status = FirebaseStates.WaitingForAuthChoice;         // still with the id of who leaves
+            Status = FirebaseStates.WaitingForAuthChoice;         // UserId is still that of the user who leaves
         }
         backend.UserId = state.UserId = userId;
         BugsnagWrapper.Breadcrumb($"Firebase.SetUserId to {userId}");
@@ -129,7 +129,7 @@ public sealed partial class FirebaseManager
             : GameDataManager.SignInMethods.NoPlatformCloud;
         EstablishDatabaseConnection();
         FollowDeniedPlayers();
-        if (reader != null) StartListeningToUpdates();            // who is back from another account may have been denied his letters meanwhile
+        if (reader != null) StartListeningToUpdates();            // during a visit to another account, his letters may have been denied
         Status = FirebaseStates.Ready;
     }
 

@@ -13,17 +13,17 @@ public sealed partial class FirebaseManager
     const int FramesBeforeRegistration = 10;
 
     public event Action<string>? OnTokenUpdated;
-    /// With title and body.
+    /// Comes with title and body.
     public event Action<string, string>? onPushNotificationRecieved;
 
     static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);
     static string Appsflyerid => DeviceSettings.Store.GetString("APPSFLYER_USER_ID");
 
-    /// The server may have given a gift of which this save knows nothing, as its answer was lost or the game was killed. By the nonce it knows a save that still lacks
-    /// the gift, and answers again.
+    /// If an answer was lost or the game was closed, the server has given a gift that this save doesn't have. The nonce tells it that
+    /// the save still lacks the gift, and it answers again.
     public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
     {
-        var code = promoCode.ToUpperInvariant();                  // by Turkish rules "gift" would become another word
+        var code = promoCode.ToUpperInvariant();                  // independent of the language, as Turkish has another capital I
         var nonce = players.LocalPlayer?.data is { } save && !save.redeemedPromoCodes.Contains(code) ? $"{save.playingStartTime}" : null;
         var parameters = backend.Parameters(("code", code), ("nonce", nonce));
         return (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;

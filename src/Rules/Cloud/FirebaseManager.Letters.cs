@@ -10,7 +10,7 @@ public sealed partial class FirebaseManager
 {
     bool startedListening;
 
-    /// The same until the game restarts: whoever only tries another account gets none of its letters.
+    /// The user whose letters are read. It stays the same until the game restarts, so a player who only tries another account gets none of its letters.
     string? reader;
 
     public event Action<ArenaMessage>? OnArenaMessageReceived;
@@ -29,10 +29,10 @@ public sealed partial class FirebaseManager
         });
     }
 
-    /// As if it had just come.
+    /// Announces a letter again with its new content.
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
-    /// One that cannot be read keeps no other away.
+    /// A letter that can't be read doesn't keep the others away.
     void Deliver(IEnumerable<DataSnapshot> letters)
     {
         foreach (var letter in letters)
@@ -45,7 +45,7 @@ public sealed partial class FirebaseManager
         }
     }
 
-    /// The server may leave open which hero or potion a reward is: that is chosen for this player.
+    /// Makes a message of a letter. Where the server leaves open which hero or potion a reward is, one is chosen for this player.
     ArenaMessage MessageOf(DataSnapshot letter)
     {
         var message = BackendJson.Read<ArenaMessage>(letter.Json!)!;

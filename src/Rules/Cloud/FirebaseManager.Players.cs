@@ -17,7 +17,7 @@ public sealed partial class FirebaseManager
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
-    /// The database can be read from now on.
+    /// Comes when the database can be read.
     public event Action<bool>? OnDatabaseStatusChanged;
 
     public IRealtimeDatabase? InternalDatabaseRef { get; private set; }
@@ -59,7 +59,7 @@ public sealed partial class FirebaseManager
         catch (Exception e)
         {
             VududuzLogger.LogError($"Firebase: Could not get current player for ({userId}): {e.Message}");
-            ListenToPlayerChanges(userId);                        // it comes as soon as the server answers again
+            ListenToPlayerChanges(userId);                        // the record comes when the server answers again
         }
         return null;
     }
@@ -75,7 +75,7 @@ public sealed partial class FirebaseManager
 
         (localPlayer.pushToken, localPlayer.appsflyerId) = (UserDeviceToken, Appsflyerid);
         localPlayer.UpdateParty();
-        localPlayer.CountArmy();                                  // the server's record, which tells it too, may still be on its way
+        localPlayer.CountArmy();                                  // the server's record, which has the number, may not have come yet
         var parameters = backend.GetFunctionParamsDict();
         foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
         (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceFacts.System);      // a desktop has no advertising id
@@ -121,14 +121,14 @@ public sealed partial class FirebaseManager
         var path = PrefPath(prefName);
         if (UnsentPref(path) is { } unsent)
         {
-            SendPlayerPref(path).Forget();                        // the run that has chosen it may be over
+            SendPlayerPref(path).Forget();                        // an earlier run of the game may have left it unsent
             return unsent;
         }
         try { return bool.TryParse((await Read(path)).Json, out var value) ? value : defaultValue; }
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
     }
 
-    /// What is chosen while the server is away holds, and goes there when it is back. So does what was on its way when the line broke.
+    /// Sends a preference when the server can be reached. Until then, the player's choice is kept on this device.
     async Task SendPlayerPref(string path)
     {
         await frames.Sees(() => connection.IsConnectedToInternet, double.PositiveInfinity);
@@ -173,7 +173,7 @@ public sealed partial class FirebaseManager
         else LogDatabaseError(error);
     });
 
-    /// Nobody may follow anybody while nobody is signed in, as with a server that ran with another world's file for a while.
+    /// Listens again to players whose records were denied. That happens while nobody is signed in.
     void FollowDeniedPlayers()
     {
         var paths = deniedPlayers.ToList();
@@ -187,7 +187,7 @@ public sealed partial class FirebaseManager
         else if (IsPublic(record) && legacyFallbackPlayers.Add(record.Key)) FetchLegacyPlayerFallback(record.Key).Forget();
     }
 
-    /// For a player who has no public record.
+    /// Reads the full record of a player who has no public one.
     async Task FetchLegacyPlayerFallback(string userId)
     {
         try { Announce(await GetPlayerFullById(userId)); }

@@ -54,7 +54,7 @@ public sealed partial class FirebaseManager(
         CheckDependencies().Forget();
     }
 
-    /// A check that has ended in the very same frame is not undone.
+    /// If the check has ended in the very same frame, its state stays.
     public void FlagCheckDependenciesDelayed()
     {
         WasCheckDelayed = true;
@@ -105,7 +105,7 @@ public sealed partial class FirebaseManager(
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);
         OnAuthStateChanged();
-        if (didSignUpFail) AuthenticateAnonymously();             // the player was quicker than the check
+        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen to sign up before the check was through
     }
 
     void Fail(string report)
@@ -118,7 +118,7 @@ public sealed partial class FirebaseManager(
     {
         if (!state.IsDependencyCheckOk || !connection.IsConnectedToInternet) return;
         OnAuthStateChanged();
-        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen it, and isn't asked again
+        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen to sign up before, and isn't asked again
     }
 
     void ConfigurePerformanceReporting(string myUserId) => remoteConfig.ApplyWhenFetched(values =>

@@ -35,7 +35,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
             VududuzLogger.LogWarning($"Could not fetch firebase remote config - using defaults, reason: {e.Message}");
         }
 
-        if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);        // else what an earlier run has heard still holds
+        if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);        // otherwise the value of the last fetch still holds
         analytics.TrackOfferPopupAndGiftExperiment(
             values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         signals.TryFire(new ValuesFetchedSignal());

@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Cloud;
 
-/// Only the manager of the backend writes here.
+/// Only FirebaseManager changes these values.
 public sealed class FirebaseStateProvider(IInternetConnectionManager connection, ITimeProvider timeProvider) : IFirebaseStateProvider
 {
     public bool IsLoggedIn { get; internal set; }

@@ -1,6 +1,6 @@
 namespace Game.Cloud;
 
-/// What can be switched on from afar.
+/// Features that the server can switch on and off.
 public interface IABTests
 {
     bool ShouldAllowAds { get; }

@@ -1,7 +1,7 @@
 namespace Game.Cloud;
 
-/// The one way to the server's functions. A call waits for the backend and, unless told otherwise, for the login; it ends exactly once and is never repeated.
-/// Where somebody hears of a failure, that wait ends after a minute.
+/// Calls the server's functions. A call waits for the backend and, unless told otherwise, for the login. It ends exactly once and is never repeated.
+/// If the caller wants to hear of failures, that wait ends after a minute.
 public interface IBackendServices
 {
     const int AUTH_TIMEOUT_MS = 30_000;
@@ -10,7 +10,7 @@ public interface IBackendServices
     string? ImpersonateId { get; set; }
     bool IsAuthenticated { get; }
 
-    /// What every call sends; the caller adds its own.
+    /// The parameters that every call sends. The caller adds its own.
     Dictionary<string, object?> GetFunctionParamsDict();
 
     /// The answer comes as dictionaries, lists, texts, numbers and booleans.

@@ -4,14 +4,14 @@ namespace Game.Cloud;
 
 public partial interface IFirebaseManager
 {
-    /// Every other call waits for its success.
+    /// All calls that need a login wait until this has succeeded.
     Task<(bool success, bool isBetaUpgrade)> Login(IPlayer player);
     bool IsUserLoggedInWithProvider(string provider);
     Task<bool> UnlinkCloudProvider(string providerId);
     Task<Dictionary<string, bool>> UnlinkAllCloudProviders();
     Task<bool> ReloadCurrentUser();
-    /// Takes a change of accounts back.
+    /// Signs the former user in again, after a change of accounts.
     Task<bool> ReturnToPreviousUser();
-    /// All that the backend holds of the user goes. False when it could not be told.
+    /// Deletes everything that the backend keeps of the user. False if the backend couldn't be reached.
     Task<bool> DeleteAccount();
 }

@@ -2,7 +2,7 @@ namespace Game.Cloud;
 
 public partial interface IFirebaseManager
 {
-    /// Never on a desktop, whose token is empty.
+    /// Never comes on a desktop, whose token is empty.
     event Action<string>? OnTokenUpdated;
 
     /// Null when the call has failed.

@@ -13,13 +13,13 @@ public partial interface IFirebaseManager
     DependencyStatus? FirebaseDependencyStatus { get; }
     Exception? FirebaseInitExecption { get; }
     string DependencyCheckStep { get; }
-    /// The player has chosen to play offline in this run, whatever the state has become since.
+    /// True if the player has chosen to play offline in this run of the game, whatever the state is now.
     bool WasCheckDelayed { get; }
     string? UserId { get; }
     bool IsAuthenticated { get; }
-    /// Whom the next call of a developer's build speaks for.
+    /// The user in whose name a developer's build makes its next call.
     string? ImpersonateId { get; set; }
-    /// Who was last found to hold the platform account, but not the save.
+    /// The user who was last found to have the platform account, but not this save.
     string? LastForeignCredentialOwnerUid { get; }
     IFirebaseRemoteConfigManager RemoteConfigManager { get; }
     IFirebaseStorageManager StorageManager { get; }
@@ -27,7 +27,7 @@ public partial interface IFirebaseManager
     IRealtimeDatabase? InternalDatabaseRef { get; }
 
     void FlagCheckDependenciesDelayed();
-    /// Ends in Ready or in Error; only the first calls back.
+    /// Ends in the state Ready or Error. The callback is only called for Ready.
     void AuthenticateAnonymously(Action<bool>? callback = null);
     void SignOutOfFirebase();
 }

@@ -8,11 +8,11 @@ public interface IFirebaseRemoteConfigManager
     ISystemValues SystemValues { get; }
     IABTests ABTests { get; }
 
-    /// Whoever comes after the fetch is never called.
+    /// The action runs when the values are fetched. After the fetch it is never called.
     void ApplyWhenFetched(Action<ISystemValues> onFetchedValues);
 }
 
 public enum RemoteValuesState { Init, Success, Failed }
 
-/// The fetch is over, whatever it has brought.
+/// The fetch has ended, with or without values.
 public readonly record struct ValuesFetchedSignal;

@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Cloud;
 
-/// How things stand with the backend, for those who need not know its manager.
+/// The state of the backend, for services that don't need FirebaseManager itself.
 public interface IFirebaseStateProvider
 {
     /// The login has succeeded once in this run.

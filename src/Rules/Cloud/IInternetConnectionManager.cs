@@ -4,11 +4,11 @@ public interface IInternetConnectionManager
 {
     event Action? OnInternetConnectionChanged;
 
-    /// As last seen; true before the first test.
+    /// The result of the last test; true before the first one.
     bool IsConnectedToInternet { get; }
 
     Task<bool> RefreshConnectionStatusIfNeeded(bool force = false);
 
-    /// A question had no answer in all its time: until the server answers again, everybody goes on without it.
+    /// To be called when the server hasn't answered in time. Until it answers again, the game counts as offline.
     void ReportSilence();
 }

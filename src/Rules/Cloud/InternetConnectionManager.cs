@@ -6,13 +6,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Cloud;
 
-/// Believes at once that the network is gone, but that it is back only after a request has succeeded. A server that answers nobody is as good as none.
+/// A lost network counts at once, but it counts as back only after a successful request. A server that doesn't answer counts as no connection.
 public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock, IFrames frames, IUpdateManager<IManagedUpdatable> updates, Application application)
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
     const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTestInSilence = 10;
 
-    /// One that costs the server nothing.
+    /// A question that costs the server nothing.
     const string Question = "v2-main-seasons-getStatusesConfigs";
     const int FramesBetweenLooks = 1200;
 
@@ -64,7 +64,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     {
         if (!IsConnectedToInternet) return;
         (IsConnectedToInternet, isSilent) = (false, true);
-        Test().Forget();                                          // it tells the others, unless only that one question was too hard
+        Test().Forget();                                          // listeners hear of it only if the server doesn't answer this test either
     }
 
     void OnFocusChanged(bool hasFocus)
@@ -86,10 +86,10 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         lastTest = clock.Now;
         var number = ++lastBegun;
         var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()))
-            && cloud.Reachability != NetworkReachability.NotReachable;      // it may have gone since it answered
+            && cloud.Reachability != NetworkReachability.NotReachable;      // the network may have gone since
         if (isReached) (isSilent, lastReached) = (false, Math.Max(lastReached, number));
         else failedTests++;
-        if (number < lastReached) return;                         // one that was begun later has had its answer
+        if (number < lastReached) return;                         // a later test has already succeeded
         lastReachability = cloud.Reachability;
         IsConnectedToInternet = isReached;
         if (isReached != wasConnected) Tell();
@@ -101,7 +101,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         OnInternetConnectionChanged?.Invoke();
     }
 
-    /// Who has been silent for long isn't waited for as long again. An answer that is there already is asked every minute: it leaves no garbage.
+    /// After a long silence the tests wait for a shorter time. Most answers are there at once, and this is asked every minute: it leaves no garbage.
     async Task<bool> Succeeds(Task<bool> request) =>
         (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds)) && request is { IsCompletedSuccessfully: true, Result: true };
 

@@ -12,7 +12,7 @@ sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPl
 
     public override void Initialize() => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
 
-    /// At the start, a dialog asks whether to play offline.
+    /// Says nothing during the start, where a dialog asks whether to play offline.
     void Tell()
     {
         var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);

@@ -2,12 +2,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Nobody waits for the cloud without end. The seconds are real ones, whatever the speed of the game.
+/// Limits how long the game waits for the cloud. The seconds are real ones, whatever the speed of the game.
 static class Patience
 {
     public const double UsualSeconds = 60;
 
-    /// Throws a TimeoutException; the work itself goes on unheard.
+    /// Throws a TimeoutException when the time is over. The work itself goes on, and its result is dropped.
     public static async Task Within(this Task work, IFrames frames, double seconds = UsualSeconds)
     {
         if (!await work.EndsWithin(frames, seconds))
@@ -32,7 +32,7 @@ static class Patience
         return work.IsCompleted;
     }
 
-    /// False when the time is over first.
+    /// False if the time is over before the test is true.
     public static async Task<bool> Sees(this IFrames frames, Func<bool> test, double seconds = UsualSeconds)
     {
         var end = frames.UnscaledTime + seconds;

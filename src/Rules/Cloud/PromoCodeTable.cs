@@ -6,7 +6,7 @@ using Infrastructure.Json;
 
 namespace Game.Cloud;
 
-/// Only the server looks in here.
+/// The codes that players can type in. Only the server reads this table.
 [Table("online/promo-codes.json")]
 public sealed class PromoCodeTable : IPromoCodes
 {
@@ -26,7 +26,7 @@ public sealed class PromoCodeRow
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
     public long StartTime { get; init; }
     public long EndTime { get; init; }
-    /// For so many days after the first start.
+    /// If above 0, the code is only for players who began at most so many days ago.
     public int NewPlayerDays { get; init; }
 }
 

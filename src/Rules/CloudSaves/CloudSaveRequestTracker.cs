@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// A save counts as uploaded when an upload has succeeded that began after it was announced.
+/// Knows which saves still need an upload. An upload covers only the saves that were announced before it began.
 public sealed class CloudSaveRequestTracker
 {
     int latestRequest, latestForcedRequest, uploadedRequest;
@@ -14,7 +14,7 @@ public sealed class CloudSaveRequestTracker
         if (isForced) latestForcedRequest = latestRequest;
     }
 
-    /// What an upload covers that begins now.
+    /// Returns the number of the last save that an upload covers if it begins now.
     public int BeginUpload() => latestRequest;
 
     public void CompleteUpload(int coveredRequest) => uploadedRequest = Math.Max(uploadedRequest, coveredRequest);

@@ -1,18 +1,18 @@
 namespace Game.CloudSaves;
 
-/// The cloud has the save.
+/// An upload of the save has succeeded.
 public readonly record struct CloudSaveSuccessSignal;
 
-/// Uploads rest while it is open whose account the save belongs to.
+/// Uploads are switched off while it isn't clear to whose account the save belongs.
 public readonly record struct ToggleCloudSaveUploadSignal(bool isEnabled);
 
 public readonly record struct RequestMultiDeviceCheckSignal;
 
-/// The game cannot go on until it has started again; the text of this key says why.
+/// The game has to start again before it can go on. The text of this key says why.
 public readonly record struct CloudRestartRequiredSignal(string textKey, string deviceName = "");
 
 /// The cloud has a save and this device has none, but it could not be fetched.
 public readonly record struct CloudSaveDidNotArriveSignal;
 
-/// Another device plays with a newer program.
+/// Another device has saved with a newer version of the game.
 public readonly record struct CloudSaveNeedsUpdateSignal;

@@ -1,11 +1,11 @@
 namespace Game.CloudSaves;
 
-/// Just before the write: is the cloud save still the one that the upload has compared itself with?
+/// Checks just before an upload whether the cloud save is still the one with which this save was compared.
 public static class CloudSaveUploadGuard
 {
     public enum Decision { Upload, AbortCloudChanged, AbortCloudUnreadable }
 
-    /// The current one is null when it could not be read.
+    /// Current is null if the cloud save can't be read.
     public static Decision Decide(CloudSaveIdentity compared, CloudSaveIdentity? current, string localDeviceGuid, bool forceUpload) => current switch
     {
         _ when forceUpload => Decision.Upload,

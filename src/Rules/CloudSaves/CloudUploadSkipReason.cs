@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// Why no upload begins in a frame.
+/// Why no upload can begin now.
 public enum CloudUploadSkipReason
 {
     None = 0,

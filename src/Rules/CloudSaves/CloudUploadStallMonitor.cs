@@ -2,7 +2,7 @@ using static Game.CloudSaves.CloudUploadSkipReason;
 
 namespace Game.CloudSaves;
 
-/// Frames in a row in which the same reason holds uploads back are an episode. Tells once when one lasts too long, and once when that one ends.
+/// Reports once when the same reason has held uploads back for too long, and once when that ends.
 public sealed class CloudUploadStallMonitor(double thresholdSeconds = CloudUploadStallMonitor.DEFAULT_STALL_THRESHOLD_SECONDS)
 {
     public const double DEFAULT_STALL_THRESHOLD_SECONDS = 120;

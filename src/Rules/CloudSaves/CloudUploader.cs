@@ -13,7 +13,7 @@ using static Game.Wording.GameConsts.System;
 namespace Game.CloudSaves;
 
 /// Turns saves into uploads, one at a time. With nothing to upload it looks now and then whether another device has played.
-/// Its intervals run on the time of the frames, which nobody can set back. They are over when the machine has slept, and when the player comes back to the window.
+/// Its waits run on the time of the frames, which nobody can set back. They end early when the machine has slept, or the player comes back to the window.
 public sealed partial class CloudUploader(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SavingBlocks blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
@@ -32,10 +32,10 @@ public sealed partial class CloudUploader(
     /// When the cloud last got a save from this device.
     public static DateTime? LastUpload => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
 
-    /// Goes on while the machine sleeps, as the frames don't.
+    /// Also counts the time in which the machine sleeps, unlike that of the frames.
     public Func<TimeSpan> Uptime { get; set; } = () => DeviceFacts.Uptime;
 
-    /// Saves count only after the start has compared.
+    /// False until the start of the game has compared this save with the cloud's: before that, nothing is uploaded.
     public bool IsOpen { get; set; }
     public bool IsBusy => running != null;
 
@@ -65,7 +65,7 @@ public sealed partial class CloudUploader(
         OnManagedUpdate();
     }
 
-    /// After the last frame, when nothing begins by itself any more.
+    /// Called after the last frame, for a save that is still waiting.
     public void UploadLastSave()
     {
         if (requests.HasPendingRequest && GetCloudUploadSkipReason() is RestartRequested or CompletionUIShowing && !IsBusy && WhatIsMissing() == None) Start();
@@ -104,7 +104,7 @@ public sealed partial class CloudUploader(
     CloudUploadSkipReason WhatIsMissing() =>
         !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
 
-    /// Bytes, metadata and counter are those of one snapshot in memory, whatever the disk has made of it.
+    /// Bytes, metadata and counter are taken from the memory at one moment. What the disk holds doesn't matter.
     CloudUploadSkipReason Start()
     {
         if (storage.IsResting()) return IntervalNotElapsed;

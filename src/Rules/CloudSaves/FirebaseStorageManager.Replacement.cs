@@ -54,7 +54,7 @@ public sealed partial class FirebaseStorageManager
         signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartNewerSave", theirs.DeviceName));
     }
 
-    /// Null when the save is on the disk; else why it isn't.
+    /// Null if the save has been written to the disk, else why it hasn't.
     string? Replace(string me, byte[]? bytes, MetaData theirs, MetaData ours)
     {
         if (bytes == null || state.UserId != me) return "download_failed";
@@ -74,7 +74,7 @@ public sealed partial class FirebaseStorageManager
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");
                 return "in_memory_save_newer_than_cloud";
             }
-            saver.Save(played);                                   // what is put aside holds all that was played here
+            saver.Save(played);                                   // so that the copy that is put aside has everything that was played here
         }
         var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
         if (!saver.ReplaceBy(save, isOfThisVersion)) return "local_write_failed";

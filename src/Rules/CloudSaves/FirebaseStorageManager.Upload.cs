@@ -8,7 +8,7 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// The save's way up: metadata, comparison, a copy of what another device has left, the guard, the write, the sync base.
+/// The steps of an upload: metadata, comparison, a copy of another device's save, a last check, the write, and a note of what was uploaded.
 public sealed partial class FirebaseStorageManager
 {
     bool didReportMetaDataFetchSkip;
@@ -66,7 +66,7 @@ public sealed partial class FirebaseStorageManager
         if (SaveSyncUtils.WasDeviceChanged(current.MetaData))
         {
             await KeepCopyOfOtherDevice(me, current.MetaData);
-            current = await Look(PathOf(me));                     // the copy has taken its time
+            current = await Look(PathOf(me));                     // it may have changed during the copy
         }
         if (Decide(compared, current.Identity, PlayerPrefsHelper.DeviceGuid, forceUpload) is var decision and not Decision.Upload)
             return Abort(decision, compared, current.Identity, newMetaData);
@@ -78,7 +78,7 @@ public sealed partial class FirebaseStorageManager
         return true;
     }
 
-    /// A failure stops no upload: the storage keeps the last versions, too.
+    /// If the copy fails, the upload goes on: the storage keeps the last versions anyway.
     async Task KeepCopyOfOtherDevice(string me, MetaData itsMetaData)
     {
         var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
@@ -111,7 +111,7 @@ public sealed partial class FirebaseStorageManager
         analytics.Report("RegressedSaveUploadBlocked",
             ("existingSavesCounter", existing.savesCounter), ("newSavesCounter", fresh.savesCounter), ("existingPlayerXp", existing.playerXp), ("newPlayerXp", fresh.playerXp),
             ("deviceGuid", newMetaData.DeviceGuid), ("existingDeviceGuid", existingMetaData.DeviceGuid));
-        cooldown.Schedule("regressed_save");                      // or it would be tried and reported in every frame
+        cooldown.Schedule("regressed_save");                      // otherwise every frame would try and report it again
         return true;
     }
 

@@ -66,7 +66,7 @@ public sealed partial class FirebaseStorageManager(
             VududuzLogger.LogError($"Cloudsave: DeletePlayerData failed path={PathOf(me)} exception={e.Message}");
             return false;
         }
-        catch (CloudException) { }                                // it is gone already
+        catch (CloudException) { }                                // it has already been deleted
         return true;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class FirebaseStorageManager(
         catch (Exception e) { VududuzLogger.LogWarning($"Cloudsave: the metadata stays as it is: {e.Message}"); }
     }
 
-    /// Only the storage's own word that there is no save counts as that: a new game must not begin over one that merely cannot be seen.
+    /// A save counts as missing only if the storage says so. If it merely can't be read, a new game must not take its place.
     async Task<CloudFile> FetchMetaData(string? userId)
     {
         Status = FileStatus.Unknown;
@@ -103,7 +103,7 @@ public sealed partial class FirebaseStorageManager(
         }
     }
 
-    /// For the support. It lies beside the save and is compared with nothing.
+    /// Uploads a copy for the support. It lies beside the save, and is never compared with it.
     async Task<bool> UploadCopy(string file, byte[] bytes, MetaData? metaData) =>
         UserFor("uploading") is { } me && !cooldown.Skips(file) && await Put(PathOf(me, file), bytes, metaData) != null;
 

@@ -5,7 +5,7 @@ using Game.Summons;
 
 namespace Game.CloudSaves;
 
-/// What a save tells of itself at one moment: the metadata of its copy in the cloud, so that saves are compared without their bytes.
+/// The numbers of a save at one moment. They are the metadata of its copy in the cloud, so that saves can be compared without their bytes.
 public readonly record struct SaveSummary(
     long diamonds, long gold, long diamondsSpent, long goldSpent, long characters, string version, long purchases, long inappPurchases, long freePurchases,
     long playerXp, long summons, long daysPlaying, long sacrifices, long brews, long savesCounter, long eggs)
@@ -39,7 +39,7 @@ public readonly record struct SaveSummary(
         long Number(string key) => long.TryParse(metaData?.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
-    /// As this device uploads it.
+    /// The metadata with which this device uploads the save.
     public Dictionary<string, string> ToMetaData()
     {
         return new()

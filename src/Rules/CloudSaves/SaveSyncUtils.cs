@@ -17,7 +17,7 @@ public static class SaveSyncUtils
         ("FreePurchases", values => values.freePurchaseAmount),
     ];
 
-    /// The first value that differs decides; gold only between saves with the same counter. Analytics hear of it where one has replaced the other.
+    /// The first value that differs decides. Gold counts only if both counters are equal. Analytics are told if one save has replaced the other.
     public static MetadataEquality CompareSaveDatas(ValuesDump localData, ValuesDump newData, IAnalyticsManager? analytics = null)
     {
         var result = MetadataEquality.Equal;
@@ -48,7 +48,7 @@ public static class SaveSyncUtils
         return MetadataEquality.Block;
     }
 
-    /// What this device has uploaded itself is never ahead of it.
+    /// A save that this device has uploaded itself is never ahead of its own.
     public static MetadataEquality CompareMetaDataForDeviceChange(IReadOnlyDictionary<string, string> remoteMetaData, ValuesDump local)
     {
         if (!WasDeviceChanged(remoteMetaData)) return MetadataEquality.Older;
@@ -58,7 +58,7 @@ public static class SaveSyncUtils
 
     public static bool WasDeviceChanged(IReadOnlyDictionary<string, string> metaData) => metaData.DeviceGuid != "" && metaData.DeviceGuid != PlayerPrefsHelper.DeviceGuid;
 
-    /// A young game is about to overwrite the grown one that this device had before.
+    /// True if a new game would overwrite the advanced one that this device had before.
     public static bool IsRegressedSameDeviceSave(IReadOnlyDictionary<string, string> existingMetaData, IReadOnlyDictionary<string, string> newMetaData)
     {
         var (existing, fresh) = (new ValuesDump(existingMetaData), new ValuesDump(newMetaData));
@@ -67,7 +67,7 @@ public static class SaveSyncUtils
                 || fresh.inappPurchaseAmount < existing.inappPurchaseAmount || fresh.purchasesAmount < existing.purchasesAmount);
     }
 
-    /// Empty when the metadata describes this save.
+    /// The values in which the metadata and the save differ.
     public static List<string> VerifyMetaDataMatchesContent(IReadOnlyDictionary<string, string> metaData, PlayerSaveData saveData) =>
     [
         .. from expected in FirebaseStorageManager.GetMetaData(saveData)
@@ -80,6 +80,6 @@ public static class SaveSyncUtils
 
     public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
 
-    /// Only such a save is stamped when it is taken over; an older one keeps its version until it has been migrated.
+    /// Only a save of this version gets a new time when it is taken over. An older one keeps its version until it has been migrated.
     public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion) => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
 }

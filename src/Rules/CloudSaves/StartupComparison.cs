@@ -11,14 +11,14 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// Before there is a player: the cloud's save takes the place of this device's, if it is ahead.
+/// Runs before there is a player: if the cloud's save is ahead of this device's, it takes its place.
 public sealed class StartupComparison(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver,
     IAnalyticsManager analytics, IFrames frames, IDeviceNotificationsHelper? reminders = null)
 {
     const double SecondsForMetaData = 10;
 
-    /// Blocked: the copy is ahead, but only a newer game can read it.
+    /// Blocked means that the cloud's save is ahead, but needs a newer version of the game.
     public enum Outcome { Kept, Replaced, Blocked }
 
     public async Task<Outcome> UpdateFromFirebaseStorage()
@@ -65,7 +65,7 @@ public sealed class StartupComparison(
         var bytes = await storage.GetSaveDataFromCloud();
         if (bytes == null || !loader.LoadFromSerializedData(bytes, out var save)) return await KeepLocal(metaData, hasArrived: bytes != null);
         if (save.IsFromNewerVersion()) return Outcome.Blocked;
-        if (local != null && !save.CanBePlayed()) return await KeepLocal(metaData, hasArrived: true);      // perhaps the player has begun anew because of it
+        if (local != null && !save.CanBePlayed()) return await KeepLocal(metaData, hasArrived: true);      // the player may have begun a new game because of it
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
@@ -73,7 +73,7 @@ public sealed class StartupComparison(
         if (!saver.StartFrom(save, isOfThisVersion)) return Outcome.Kept;
         if (isOfThisVersion && local != null) SaveSyncUtils.CompareSaveDatas(new(local), new(save), analytics);
 
-        reminders?.ClearNotifications();                          // what they wait for was going on in the other save
+        reminders?.ClearNotifications();                          // they belong to what was going on in the replaced save
         analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
         SyncBase.RecordCloudSyncBase(me, metaData);
         DeviceSettings.Store.SaveNow();
@@ -85,7 +85,7 @@ public sealed class StartupComparison(
     {
         VududuzLogger.LogError("Failed to load cloud data!");
         analytics.Report("FailedRestoringCloudData");
-        if (hasArrived) await ClearSupportMark(metaData);         // it would ask for a restart in every run
+        if (hasArrived) await ClearSupportMark(metaData);         // otherwise it would ask for a restart each time
         return Outcome.Kept;
     }
 

@@ -6,7 +6,7 @@ using Infrastructure.Diagnostics;
 
 namespace Game.CloudSaves;
 
-/// The cloud save that this device has last uploaded or taken over. From it follows who has played since: this device, another, or both.
+/// The cloud save that this device has last uploaded or taken over. Compared with it, the present saves tell which devices have played since.
 public sealed class SyncBase(IAnalyticsManager analytics)
 {
     const string CLOUD_SYNC_BASE_KEY_PREFIX = "CloudSyncBase.";
@@ -36,7 +36,7 @@ public sealed class SyncBase(IAnalyticsManager analytics)
         return known.savesCounter > localCounter ? CloudSyncState.Unknown : CloudSyncState.Diverged;
     }
 
-    /// Where both have played and neither has bought more, the one that has saved more often wins.
+    /// If both devices have played and neither save has more purchases, the one that has been saved more often wins.
     public static MetadataEquality ApplySyncBase(MetadataEquality legacyResult, ValuesDump local, ValuesDump remote, CloudSyncState state)
     {
         var isEven = local.purchasesAmount == remote.purchasesAmount && local.inappPurchaseAmount == remote.inappPurchaseAmount;

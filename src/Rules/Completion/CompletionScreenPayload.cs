@@ -20,7 +20,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
-    /// The second helping has been given too.
+    /// True if the rewards were doubled, and both parts have been given.
     public bool DoubleRewardsAutoCollected { get; init; }
 
     /// The new level is celebrated before the victory.
@@ -29,30 +29,30 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public TabBarBehavior OnCloseTabBarBehavior { get; init; } = TabBarBehavior.ViewStateDependent;
     public TopPanelState? TopPanelState { get; init; }
 
-    /// Stands where there are no rewards.
+    /// The text that is shown if there are no rewards.
     public string? MainContentLabelText { get; init; }
 
     public bool ShouldShowHomeButton { get; init; } = true;
 
-    /// These two stand in place of the rewards.
+    /// These two texts are shown in place of the rewards.
     public string? CenteredContentTopLabelText { get; init; }
     public string? CenteredContentBottomLabelText { get; init; }
 
     public bool ShouldShowBonusIndicators { get; init; }
 
-    /// How the stage is won, and whether the player is told that there is such advice.
+    /// The advice for winning this stage, and whether a tooltip points at it.
     public (GuideDataObject Guide, bool ShowTooltip)? GuidePayload { get; init; }
 
     public bool ShouldShowHeroUpgradeTooltip { get; init; }
     public bool ShouldShowUpgradeButtonIfNeeded { get; init; } = true;
 
-    /// What was fought, for those who add something of their own to a result.
+    /// The battle that was fought, for modes that add something of their own to the result.
     public BattleInfo? Battle { get; init; }
 
     public bool IsBattleResult => ViewState is CompletionScreenViewState.StageCompletion or CompletionScreenViewState.StageDefeat;
     public IEnumerable<PlayerReward> AllRewards => MainRewards.Concat(FirstTimeOnlyRewards).Concat(LabeledRewards.SelectMany(group => group.Rewards));
 
-    /// Comes with more ado than the others.
+    /// Premium rewards are shown with more effects than others.
     public virtual bool IsPremiumReward(PlayerReward reward) => false;
 
     public virtual bool IsNewCharacterReward(PlayerReward reward) => false;

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion;
 
-/// Titles and buttons are the modes' own. Where there are no screens, there are no buttons either.
+/// Each mode has its own titles and buttons. Without screens there are no buttons either.
 public sealed class CompletionScreenPayloadCreator(
     Lazy<IReadOnlyList<IResultTitles>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
     DoubleRewards secondHelping)
@@ -96,7 +96,7 @@ public sealed class CompletionScreenPayloadCreator(
     IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
-    /// The buttons promise no booster that is used up.
+    /// The mode's buttons. If the chosen booster is used up, they don't offer it again.
     IResultActions? ActionsOf(BattleInfo battle)
     {
         var booster = battle.rewardsBoosterType;

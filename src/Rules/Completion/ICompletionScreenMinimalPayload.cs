@@ -7,6 +7,6 @@ public interface ICompletionScreenMinimalPayload
 {
     CompletionScreenViewState ViewState { get; }
 
-    /// None: the one that its view has.
+    /// Null for the top bar that belongs to the view state.
     TopPanelState? TopPanelState => null;
 }

@@ -16,22 +16,22 @@ public interface ICompletionScreenPayloadCreator
         IReadOnlyList<PlayerReward>? firstTimeOnlyRewards, IReadOnlyList<LabeledRewardsGroup>? labeledRewards, bool didPlayerLevelUp,
         BattleCompletionStats? prevTopCompletionStats);
 
-    /// As the campaign shows it: the first defeat points at a hero who could grow.
+    /// A defeat in the campaign. The first one points at a hero who could become stronger.
     CompletionScreenPayload CreatePayloadStageDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// As all other modes show it.
+    /// A defeat in any other mode.
     CompletionScreenPayload CreatePayloadPlainDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// For rewards that are given already, perhaps twice. Where they aren't, a play may bring them once more.
+    /// Shows rewards that have already been given. Unless they were doubled, an advertisement can give them once more.
     CompletionScreenPayload CreatePayloadForRewards(
         IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent,
         DoubleRewardAdPlacement doubleRewardAdPlacement = DoubleRewardAdPlacement.None, bool isDoubled = false);
 
-    /// For a summon of many, whose button is shown again.
+    /// Shows a summon of many, with its button to repeat it.
     CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig? summonAgain);
 

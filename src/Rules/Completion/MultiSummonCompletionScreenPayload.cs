@@ -4,15 +4,15 @@ using Game.StaticData;
 
 namespace Game.Completion;
 
-/// The button that calls as many again, as the tavern shows it now. Whether the player can pay may change while it is seen.
+/// The button that repeats the summon, as the tavern shows it now. Whether the player can pay is asked again while it is shown.
 public sealed record MultiSummonButtonConfig(string TopTitle, string CostAmount, string ButtonIcon, string? TooltipText, Func<bool>? CanPay = null);
 
-/// All who came at once. The rarest come with more ado, and those who were never met wear a badge.
+/// The characters of one summon. The rarest are shown with more effects, and new ones have a badge.
 public sealed record MultiSummonCompletionScreenPayload(
     IReadOnlyList<ObjectRarity> PremiumRarities, IReadOnlyList<int> NewCharacters, bool IsDragonSummon, MultiSummonButtonConfig? SummonAgainButtonConfig)
     : CompletionScreenPayload(CompletionScreenViewState.CollectMultiSummon)
 {
-    /// Of a dragon's shards only as many as make a whole dragon.
+    /// Shards of a dragon count only if they are as many as a whole dragon needs.
     public override bool IsPremiumReward(PlayerReward reward) =>
         reward.AsCharacterBaseData is { IsSupported: true } character && PremiumRarities.Contains(character.Rarity)
         && (reward.IsCharacterReward

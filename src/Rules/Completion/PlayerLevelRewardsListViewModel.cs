@@ -14,7 +14,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
     public int TilesCount => levels.GetAllLevelConfigs().Count / LEVEL_MODULO;
     public int CurrentLevel => players.LocalPlayer!.DisplayLevel;
 
-    /// None beyond the last, and for a level that gives nothing.
+    /// Null after the last tile, and for a level that gives nothing.
     public TileQueryResult? QueryTile(int tile)
     {
         var level = (tile + 1) * LEVEL_MODULO;
@@ -23,7 +23,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
             : null;
     }
 
-    /// Anything before diamonds, and diamonds before energy.
+    /// Other rewards are preferred to diamonds, and diamonds to energy.
     PlayerReward? GetRewardForLevel(int level)
     {
         var rewards = levels.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);

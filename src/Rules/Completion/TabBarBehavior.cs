@@ -1,4 +1,4 @@
 namespace Game.Completion;
 
-/// What the giver of a reward wishes of the tab bar afterwards. The stack shows it wherever no screen covers it.
+/// Whether the tab bar is shown after a reward. The last one leaves it to the stack, which shows it wherever no screen covers it.
 public enum TabBarBehavior { Show = 0, Hide = 1, ViewStateDependent = 2 }

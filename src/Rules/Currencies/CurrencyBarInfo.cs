@@ -3,7 +3,7 @@ namespace Game.Currencies;
 /// How a bar shows its currency.
 public sealed record CurrencyBarInfo(TopPanelCurrency currency, bool IsRecharging = false, bool hasPlusSign = true)
 {
-    /// Without one, the bar has the icon of its amount.
+    /// Null for the icon of the amount itself.
     public string? sprite { get; init; }
     public bool shouldHideRechargeTimer { get; init; } = true;
     public CurrencyDisplaySize displaySize { get; init; }

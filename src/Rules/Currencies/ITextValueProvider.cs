@@ -4,7 +4,7 @@ using Game.Rewards.Items;
 
 namespace Game.Currencies;
 
-/// Some bars count what the open screen is about. The screen makes the choice; it holds for the whole game until another is made.
+/// The amount of a bar that counts what the open screen is about. The screen's choice stays until another one is made.
 public interface ITextValueProvider
 {
     /// With true where the number should count its way to the new amount.
@@ -48,7 +48,7 @@ public interface IXpTomesTextValueProvider : ITextValueProvider
 
 public interface ILiveEventValueProvider : ITextValueProvider
 {
-    /// Without one, the bar follows the latest event that has a deck.
+    /// Null follows the latest event that has a deck.
     void SetEvent(LiveEvent? liveEvent);
     LiveEvent? GetEvent();
 }

@@ -6,15 +6,15 @@ namespace Game.Currencies;
 /// A number of the player: where it comes from, when it changes and how it is written. It is always read anew.
 public sealed record PlayerAmount(Func<long> Value, Func<string> Icon, PlayerAmount.Watcher Watch)
 {
-    /// Calls back at every change, for as long as the listening lasts: with true where the number should count its way there.
+    /// Calls back at every change until the listening ends. True means that the number should count its way to the new amount.
     public delegate void Watcher(Listening listening, Action<bool> changed);
 
-    /// Gets the number that is shown, which may still be on its way.
+    /// Writes the shown number, which may still be counting its way to the new amount.
     public Func<long, string> Format { get; init; } = shown => shown.ToGameString();
 
-    /// Only where there is a cap.
+    /// Null for an amount without a limit.
     public Func<AmountState>? State { get; init; }
 
-    /// Until more comes by itself.
+    /// The seconds until more comes by itself. Null if it doesn't.
     public Func<long>? TimerSeconds { get; init; }
 }

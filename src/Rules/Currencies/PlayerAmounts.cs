@@ -20,14 +20,14 @@ using Kind = Game.Rewards.Items.PurchaseableItemTypes;
 
 namespace Game.Currencies;
 
-/// The amount behind each bar. Looking adds nothing to the player's items. A service is asked for only by the bar that needs it.
+/// The amount behind each bar. Reading it adds nothing to the player's items. Other services are only created for the bars that need them.
 public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextSignalBus signals, Container services)
 {
     const string OverCapColor = "#FF5039";
 
     IPlayer Player => players.LocalPlayer!;
 
-    /// None for the score of the towers' arena, which no bar shows.
+    /// Null for the score of the raids arena, which no bar shows.
     public PlayerAmount? For(TopPanelCurrency currency)
         => services.Get<IPlayerAmountSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
 
@@ -70,7 +70,7 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         DragonSkillCurrency => Chosen(services.Get<IDragonSkillCurrencyTextValueProvider>()),
         DeckCurrency => Chosen(services.Get<ILiveEventValueProvider>()),
 
-        // It has an amount only while a season is its source.
+        // While a season runs, its IPlayerAmountSource tells the amount. Otherwise there is none.
         SummonSeasonal => new(() => 0, () => "horn", OnInventory),
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
@@ -85,7 +85,7 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
 
     PlayerAmount Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef, OnInventory);
 
-    /// Several of these stand side by side, each in little room.
+    /// Several of these bars stand side by side, so the numbers are short.
     PlayerAmount Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
 
     PlayerAmount Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };

@@ -1,9 +1,9 @@
 namespace Game.Currencies;
 
-/// What the top bar shows: the currencies that begin beside the way back and those that end in the right corner, both as they are read.
+/// What the top bar shows: the currencies on its left side, and those that end in the right corner. Both lists go from left to right.
 public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IReadOnlyList<TopPanelCurrency> RtlPanel)
 {
-    /// What a battle can cost. A screen that names one of them shows the one that its battle needs.
+    /// The currencies that a battle can cost. If a screen names one of them, the one that its battle needs is shown instead.
     public static readonly IReadOnlyList<TopPanelCurrency> BATTLE_CURRENCIES =
     [
         TopPanelCurrency.Energy, TopPanelCurrency.RuzOriArenaTickets, TopPanelCurrency.TrainDummies, TopPanelCurrency.GuildEnergy,
@@ -13,25 +13,25 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
 
     public static TopPanelState Empty { get; } = new([], []);
 
-    /// The sign of the experience boost follows the left bars.
+    /// True if the sign of the experience boost stands behind the left bars.
     public bool ShowXpBoost { get; init; }
     public bool IsEnergyTypeDynamic { get; init; } = true;
 
-    /// Over a map, the way back is in the window's corner, and one home beside it.
+    /// True on maps: then the way back is in the window's corner, with a home button beside it.
     public bool HasHomeButton { get; init; }
 
     public bool LtrShouldHidePlusSign { get; init; }
     public bool RtlShouldHidePlusSign { get; init; }
 
-    /// Every bar stands by itself, also those that would share a plus.
+    /// True if every bar stands by itself, even if it belongs to a group with one plus.
     public bool LtrShouldIgnoreGroups { get; init; }
     public bool RtlShouldIgnoreGroups { get; init; }
 
-    /// Stronger than the wish to hide the plus.
+    /// Shows the plus even if it should be hidden.
     public bool LtrShouldForceInteractive { get; init; }
     public bool RtlShouldForceInteractive { get; init; }
 
-    /// The desired one takes the place of the first battle currency, on the right if there is one, and the others go.
+    /// Replaces the first battle currency by the desired one, if possible on the right side, and removes the others.
     public TopPanelState ReplaceDynamicBattleCurrencyIfNeeded(TopPanelCurrency? desired)
     {
         if (desired is not { } wanted || !IsEnergyTypeDynamic) return this;

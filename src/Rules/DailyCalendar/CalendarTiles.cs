@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// What the days between heroes bring, in turn: of each so much as suits the day, in steps of the written amount.
+/// The rewards of the filled days, in turn. Each day gives as much as suits it, in steps of the written amount.
 [Table("calendars/goods.json")]
 public sealed class CalendarGoods
 {
@@ -12,11 +12,11 @@ public sealed class CalendarGoods
     public IReadOnlyList<PlayerReward> Weekly { get; init; } = [];
 }
 
-/// The tiles of a calendar, the written ones and those that are filled.
+/// The tiles of a calendar: those that are written, and those that are filled with goods.
 public sealed class CalendarTiles(CalendarGoods goods, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;
-    const double RegularShare = .015, WeeklyShare = .05;         // of what a player earns on such a day
+    const double RegularShare = .015, WeeklyShare = .05;         // of what a player earns in a day at that time
 
     readonly Dictionary<DailyCalendarData, IReadOnlyList<DailyCalendarTile>> known = [];
 

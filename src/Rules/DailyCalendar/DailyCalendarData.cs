@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// A gift for each day. Whoever stays away misses none: the next one waits.
+/// A calendar with a gift for each day. If the player stays away, the next gift waits for him.
 [Rows("calendars/calendars", NameMember = "name")]
 public sealed class DailyCalendarData
 {
@@ -12,14 +12,14 @@ public sealed class DailyCalendarData
 
     public required string Name { get; set; }
 
-    /// By which a save knows it.
+    /// Saves know the calendar by this id.
     public required string CalendarID { get; init; }
     public int StartDay { get; init; } = 1;
 
     /// It starts over after its last day.
     public bool IsInfinite { get; init; }
 
-    /// So many days are filled with the usual goods, for players who earn so much a day; then come the tiles that are written.
+    /// How many days come first, filled with goods for players who earn DiamondsADay. The written tiles follow them.
     public int FilledDays { get; init; }
     public int DiamondsADay { get; init; }
     public IReadOnlyList<DailyCalendarTile> Tiles { get; init; } = [];
@@ -32,7 +32,7 @@ public sealed class DailyCalendarData
 
 public sealed record DailyCalendarTile(PlayerReward reward, TileType tileType = TileType.Regular);
 
-/// The hero who waits in a calendar, and by which skills he is known there.
+/// The hero at the end of a calendar, and the skills that are shown there.
 public sealed class DailyCalendarHeroBannerData
 {
     public BattleScenery Background { get; init; }

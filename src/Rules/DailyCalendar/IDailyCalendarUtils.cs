@@ -2,7 +2,7 @@ namespace Game.DailyCalendar;
 
 public interface IDailyCalendarUtils
 {
-    /// Counted through all calendars; none between the end of one and the first gift of the next.
+    /// The day is counted through all calendars. Null between the end of one and the first gift of the next.
     int? GetLastCalendarDayCollected();
 }
 

@@ -21,14 +21,14 @@ public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : ListeningService
 {
-    /// One with days to come.
+    /// The pack that still has days to come.
     public PlayerRewardsPackData? ActivePack => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
 
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// The next pack that the player buys brings one level of the mine with it; once.
+    /// True until the player has bought a pack: the first one also raises the mine by a level.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
@@ -54,7 +54,7 @@ public sealed class DailyDiamondsManager(
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
-        // A clock that was far ahead and is right again: the mine doesn't wait for that day.
+        // If the clock once stood far ahead, the mine would wait for that day.
         if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay) player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
@@ -62,7 +62,7 @@ public sealed class DailyDiamondsManager(
         UpdateNotification();
     });
 
-    /// Null where nothing has been dug yet. What has begun of the next diamond stays, unless the mine stood still.
+    /// Null if there isn't a whole diamond yet. A part of the next one is kept, unless the mine was full and stood still.
     public PlayerReward? CollectDiamondMine()
     {
         if (GetMineDiamondsToCollect() == 0 || Data is not { } data) return null;
@@ -78,7 +78,7 @@ public sealed class DailyDiamondsManager(
         return diamonds;
     }
 
-    /// Opens it, or digs deeper; false where the player hasn't so many diamonds.
+    /// Opens the mine, or raises its level. False if the player hasn't enough diamonds.
     public bool TryUpgradeMine()
     {
         if (!CanUpgradeMine) return false;
@@ -91,7 +91,7 @@ public sealed class DailyDiamondsManager(
         return true;
     }
 
-    /// For nothing. What was dug is kept, and the new level begins afresh.
+    /// Raises the mine's level for free. What was dug is kept, and the next diamond begins anew.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;
@@ -132,6 +132,6 @@ public sealed class DailyDiamondsManager(
                 "LocalNotifications.DiamondMineFull.Message".Translate(), seconds, IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }
 
-    /// A damaged save may name a level that there isn't.
+    /// A damaged save may have a level that doesn't exist: then the last one counts.
     DailyDiamondsEconomy.PerLevelData LevelAt(int level) => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
 }

@@ -32,7 +32,7 @@ public sealed class DragonCardViewModel
 
     public event Action? OnRefreshRequired;
 
-    /// As soon as it has hatched, the player's own stands in for the one of the list.
+    /// The player's own dragon, as soon as it has hatched. Until then, the one from the list.
     public ICharacter CurrDragon => Owned ?? dragons[currentDragonIndex];
 
     public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;

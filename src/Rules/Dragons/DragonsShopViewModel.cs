@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Dragons;
 
-/// Shards of all who still grow, and what dragons need. Of the legends one is for sale each day, and only a few of its shards.
+/// Sells shards of all dragons that can still grow, and what dragons need. Of the legendary ones, one is for sale each day, with only a few shards.
 public sealed class DragonsShopViewModel(
     ILocalPlayerProvider players, IPlayerShardsManager shards, NonFiatIAPBroker broker, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics) : IDragonsShopViewModel
 {
@@ -46,7 +46,7 @@ public sealed class DragonsShopViewModel(
 
     static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items) => new(title.Translate(), ShopSectionLinkType.None, items);
 
-    /// A day ends at midnight, also where the clock once stood ahead. Its legend is saved at once: who starts the game again finds the same.
+    /// The shop's day ends at midnight, even if the clock once stood ahead. Its legendary dragon is saved at once, so that a restart doesn't change it.
     void BeginDayIfDue()
     {
         var (day, now) = (Day, clock.Now.AddSeconds(1));         // a countdown is over a moment before its end
@@ -65,7 +65,7 @@ public sealed class DragonsShopViewModel(
     static IEnumerable<CharacterBaseData> DragonsOf(ObjectRarity rarity)
         => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
-    /// The legend first, the others by name.
+    /// The legendary dragon comes first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()
         => ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => Economy.DragonShardCostPerRarity[rarity] > 0).SelectMany(DragonsOf)
             .Where(dragon => dragon.Rarity != ObjectRarity.Legendary || CreateItemId(dragon.Rarity, dragon.id) == Day.selectedLegendaryShardBundleId)

@@ -2,7 +2,7 @@ using Game.Shop;
 
 namespace Game.Dragons;
 
-/// What dragon coins buy. Nothing is listed before Init.
+/// The shop for dragon coins. Its sections are empty before Init.
 public interface IDragonsShopViewModel
 {
     event Action? OnRefreshed;
@@ -11,6 +11,6 @@ public interface IDragonsShopViewModel
 
     void Init();
 
-    /// Lists what is left, and reports the purchase. Those of other shops change nothing.
+    /// Updates the sections and reports the purchase. Purchases in other shops are ignored.
     void HandleIapPurchased(IAPBase? item, int quantity);
 }

@@ -13,7 +13,7 @@ public sealed class ClosedDungeons(
     public int Price => economy.rovuvodeUnlockDiamondsCost;
     public int Hours => economy.rovuvodeUnlockDurationHours;
 
-    /// Its kind of dungeon is there for this player at all.
+    /// True if the player has unlocked this kind of dungeon.
     public bool IsWithinReach(RovuvodeDefinitionModel dungeon) =>
         unlocks.IsUnlocked(dungeon.Category.ToMainScreenUnlockableItemType()) && !unlocks.GetLockedDataForRovuvodeCategory(dungeon.Category).IsLocked;
 
@@ -31,7 +31,7 @@ public sealed class ClosedDungeons(
         return true;
     }
 
-    /// The hours in which it would have been open anyway don't count.
+    /// If the dungeon opens anyway within the bought hours, that time is added to them.
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
         var (start, end) = (clock.Now, clock.Now.After(TimeSpan.FromHours(Hours)));

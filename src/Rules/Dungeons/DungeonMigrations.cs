@@ -7,7 +7,7 @@ namespace Game.Dungeons;
 
 sealed class DungeonMigrations(ILocalPlayerProvider players, RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigrations
 {
-    /// Factions formed groups: each of their dungeons took the place of three.
+    /// When factions were gathered in groups, each group's dungeon replaced three older ones.
     static readonly (RovuvodeType Type, string[] Before)[] factionGroups =
     [
         (RovuvodeType.Ironbound, ["accessories-amazons", "accessories-cannibals", "accessories-miners"]),

@@ -5,10 +5,10 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Dungeons;
 
-/// Dungeons of one kind share a table of rewards; each gives what is its own.
+/// Dungeons of one kind share a table of rewards. This changes each reward to the dungeon's own class, colour or role.
 public static class DungeonRewards
 {
-    /// Where nothing says which class, a tome stays a mystery until it is collected.
+    /// If the dungeon has no class, the class of a tome is only decided when it is collected.
     public static void AdjustRewardsToRovuvodeType(this List<PlayerReward> rewards, RovuvodeType type, bool forCollection = false)
     {
         for (var i = 0; i < rewards.Count; i++) rewards[i] = rewards[i].AdjustedTo(type, forCollection);

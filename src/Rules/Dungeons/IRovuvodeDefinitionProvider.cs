@@ -10,6 +10,6 @@ public interface IRovuvodeDefinitionProvider
     RovuvodeDefinition? Find(RovuvodeType type);
     (RovuvodeDefinition Definition, int LevelIndex, bool IsLastLevel) GetDetailsByStageData(RovuvodeStageData stageData);
 
-    /// Of a portal: as many as the stage has waves.
+    /// The waves of a portal, as many as the stage has.
     IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves);
 }

@@ -8,7 +8,7 @@ namespace Game.Dungeons;
 /// How far the player has come in the dungeons. Levels count from 0.
 public interface IRovuvodeProgressManager
 {
-    /// The highest that is open.
+    /// The highest open level.
     int GetRovuvodeLevel(RovuvodeType type, SagaDifficulty difficulty);
     SingleRovuvodeProgressData GetRovuvodeProgress(RovuvodeType type, SagaDifficulty difficulty);
 
@@ -18,22 +18,22 @@ public interface IRovuvodeProgressManager
     bool IsLevelBlitzed(RovuvodeType type, int levelIndex, SagaDifficulty difficulty);
     bool IsLevelBlitzed(RovuvodeStageData stage, SagaDifficulty difficulty);
 
-    /// The turns within which it must be won, and those of the best victory, 0 if there was none.
+    /// The turns within which a blitz must be won, and those of the best victory, or 0 without one.
     (int Target, int Best) GetBlitzInfo(RovuvodeStageData stage, SagaDifficulty difficulty);
 
     void CompleteRovuvodeLevel(
         RovuvodeType type, int level, BattleCompletionStats completionStats, bool didUseAutoBattle, SagaDifficulty difficulty, bool isQuickBattle);
 
-    /// An opening beside those of the week.
+    /// An additional opening that was given or bought.
     Timeframe? GetCustomTimeframeForRovuvode(RovuvodeType type);
     void SetCustomTimeframe(RovuvodeType type, Timeframe timeframe);
 
     bool DidVisitDifficulty(RovuvodeType type, SagaDifficulty difficulty);
 
-    /// It is the one that is shown first from now on.
+    /// From now on this difficulty is shown first.
     void MarkDifficultyVisited(RovuvodeType type, SagaDifficulty difficulty);
     SagaDifficulty GetLastSelectedDifficulty(RovuvodeType type);
 
-    /// When its season returns, a boss is to be beaten anew.
+    /// Forgets the progress, so that a seasonal boss can be beaten anew when his season returns.
     void StartLadderAnew(RovuvodeType type);
 }

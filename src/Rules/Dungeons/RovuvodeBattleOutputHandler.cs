@@ -48,7 +48,7 @@ public sealed class RovuvodeBattleOutputHandler(
 
     void HandleVictory(BattleInfo battle, RovuvodeStageData stage, RovuvodeDefinition dungeon, int level, SingleRovuvodeProgressData ladder)
     {
-        // The record decides what is a first time: the order for a battle may be older than the last victory.
+        // Only the saved record knows whether this is the first victory: the level may have been won since this battle was ordered.
         var rewards = CalculateRewards(battle, isFirstTime: ladder.GetTimesCompleted(level) == 0, isVictorious: true);
         Aside.Run(() => Report(stage.RovuvodeCategory));
         var bestBefore = ladder.GetTopCompletionStats(level);
@@ -72,7 +72,7 @@ public sealed class RovuvodeBattleOutputHandler(
         if (category == RovuvodeCategory.Phantom) missions.PlayerCompletedPhantomStage();
     }
 
-    /// It is worth a victory only.
+    /// The currency is only taken for a victory.
     void SpendSeasonalBattleCurrencyPostBattle(BattleInfo battle)
     {
         var price = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty).amount * battle.rewardsBoosterType.Multiplier();

@@ -17,13 +17,13 @@ public sealed class RovuvodeDefinition
     public required string AnalyticsName { get; init; }
     public BattleScenery BattleScenery { get; init; }
 
-    /// Who stands on its card.
+    /// The character on the dungeon's card.
     public int MasterId { get; init; }
 
-    /// What it is known for.
+    /// The rewards that its card shows.
     public IReadOnlyList<PlayerReward> RewardIcons { get; init; } = [];
 
-    /// When it is open; without any it is always.
+    /// When the dungeon is open. An empty list means always.
     public IReadOnlyList<RepeatingTimeframe> RepeatingTimeframes { get; init; } = [];
     public bool IsTimedDungeon => RepeatingTimeframes.Count > 0;
     public bool IsOpenOn(DayOfWeek day) => !IsTimedDungeon || RepeatingTimeframes.Any(window => window.day == (int)day);
@@ -33,11 +33,11 @@ public sealed class RovuvodeDefinition
     public IReadOnlyList<RovuvodeStageData> Stages { get; init; } = [];
     public int StagesCount => Stages.Count;
 
-    /// A boss of the season has no home but himself.
+    /// A seasonal boss has no dungeon with a name, so his own is shown.
     public string DisplayName =>
         Type.ToCategory() == RovuvodeCategory.SeasonalBoss ? DataLoader.GetCharactersBaseDataByID(MasterId).LocalizedName : $"Rovuvode.{Type}.Name".Translate();
 
-    /// Of the tournaments that concern it.
+    /// The tournaments in which battles in this dungeon count.
     public IReadOnlyList<MissionType> LiveEventTypes => [.. new[] { Type.GetMissionType(), Type.ToCategory().GetMissionType() }.OfType<MissionType>()];
 
     /// The id ends with the number that players see.

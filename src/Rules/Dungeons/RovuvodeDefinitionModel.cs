@@ -15,7 +15,7 @@ using Infrastructure.Localization;
 
 namespace Game.Dungeons;
 
-/// A dungeon as the player stands to it: its levels, and when it is open.
+/// A dungeon as this player finds it: its levels, and when it is open.
 public sealed partial class RovuvodeDefinitionModel(
     RovuvodeDefinition definition, IRovuvodeProgressManager progress, ITimeProvider clock, PartyLimitationInfoViewModel.Factory limitations)
 {
@@ -32,7 +32,7 @@ public sealed partial class RovuvodeDefinitionModel(
     public BattleCurrencyType BattleCurrencyType => Category.ToBattleCurrencyType();
     public string DisplayName => definition.DisplayName;
 
-    /// What it gives.
+    /// What the dungeon gives.
     public string DescriptionText => Category switch
     {
         RovuvodeCategory.Potions => "Rovuvode.Potions.Desc".Translate(("potionClass", Type.ToPotionClass()!.Value.Translate())),
@@ -49,7 +49,7 @@ public sealed partial class RovuvodeDefinitionModel(
     public IReadOnlyList<RovuvodeLevelDefinitionModel> LevelDefinitions =>
         field ??= [.. definition.Stages.Select((stage, index) => new RovuvodeLevelDefinitionModel(stage, progress, index))];
 
-    /// While it is closed, diamonds can open it.
+    /// True if diamonds can open the dungeon while it is closed.
     public bool AllowsDiamondUnlock => Category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood;
     public bool IsTimeFrameActive => !IsTimedDungeon || ActiveTimeFrame != null;
     public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
@@ -57,7 +57,7 @@ public sealed partial class RovuvodeDefinitionModel(
     /// The next that is still to begin.
     public Timeframe? ClosestFutureTimeFrame => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
 
-    /// Those of this week and its neighbours, with what was given or bought. They are worked out again as soon as another week has begun.
+    /// The openings of this week, the last and the next one, and those that were given or bought. They are worked out anew each week.
     public IReadOnlyList<Timeframe> Timeframes
     {
         get
@@ -75,7 +75,7 @@ public sealed partial class RovuvodeDefinitionModel(
 
     public GuideDataObject? GetGuideData(SagaDifficulty difficulty) => definition.PerDifficultyGuide[difficulty]?.GuideData;
 
-    /// Whom its battles admit.
+    /// Which heroes may fight in it.
     public PartyLimitationInfoViewModel? GetLimitations(SagaDifficulty difficulty) =>
         LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
 
@@ -83,7 +83,7 @@ public sealed partial class RovuvodeDefinitionModel(
 
     IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward).Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
-    /// A bought opening that touches one of the week's grows to cover both.
+    /// If a bought opening touches one of the week's, they become one.
     void CalculateActiveTimeframes()
     {
         weekOfTimeframes = clock.Now.StartOfWeek(DayOfWeek.Sunday);
@@ -93,7 +93,7 @@ public sealed partial class RovuvodeDefinitionModel(
         timeframes.AddRange(Openings().Where(opening => custom?.ExpandIfNeeded(opening) != true));
     }
 
-    /// Where a day follows on another, the door stays open through the night.
+    /// If it is open on two days in a row, it stays open in the night between them.
     List<Timeframe> Openings()
     {
         List<Timeframe> openings = [];

@@ -8,17 +8,17 @@ namespace Game.Dungeons;
 
 public interface IRovuvodeDefinitionModelProvider
 {
-    /// Portals and the bosses of the season have ways of their own, and are left out unless asked for.
+    /// Portals and seasonal bosses have screens of their own. They are only included on request.
     IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes);
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);
 
-    /// Where potions of a kind lie, tomes for a class, and runes for a role.
+    /// These find the dungeon that gives potions of a kind, tomes for a class, or runes for a role.
     RovuvodeDefinitionModel? GetForPotionClass(PotionClass potionClass) => GetByType(potionClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterClass(CharacterClasses characterClass) => GetByType(characterClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterRoleCategory(CharacterRoleCategory category) => GetByType(category.ToRovuvodeType());
 
-    /// Where a tournament is held.
+    /// The dungeons in which each tournament is held.
     ILookup<MissionType, RovuvodeType> MissionTypeToRovuvodeTypes { get; }
 }
 

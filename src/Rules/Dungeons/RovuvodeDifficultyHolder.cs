@@ -4,13 +4,13 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// Another difficulty is looked at.
+/// The player looks at another difficulty.
 public readonly record struct RovuvodeDifficultyChangedSignal;
 
-/// What the lists of dungeons show is no longer true.
+/// The lists of dungeons have to be drawn anew.
 public readonly record struct RefreshRovuvodeUISignal;
 
-/// The difficulty at which the player looks at the dungeons. Those who don't know it stay at the easiest.
+/// The difficulty at which the player looks at the dungeons. Dungeons without difficulties stay at Normal.
 public interface IRovuvodeDifficultyHolder : IDifficultyHolder
 {
     SagaDifficulty GetForCategory(RovuvodeCategory category) => category.SupportsDifficulty(Difficulty) ? Difficulty : SagaDifficulty.Normal;

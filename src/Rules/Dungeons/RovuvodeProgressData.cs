@@ -11,7 +11,7 @@ public partial class RovuvodeProgressData
     [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; } // before there were difficulties
     [MemoryPackOrder(1)] public List<RovuvodeCycle> accessoriesCycles { get => field ??= []; set; }
 
-    /// Those whose tab the player has opened. Nobody needs to be told of the first two.
+    /// The categories whose tab the player has opened. The first two never count as new.
     [MemoryPackOrder(2)] public List<RovuvodeCategory> visitedCategories { get => field ??= [RovuvodeCategory.Artifacts, RovuvodeCategory.Potions]; set; }
     [MemoryPackOrder(3)] public PerDifficultyData<PerRovuvodeTypeData<SingleRovuvodeProgressData?>?> progressByDifficulty { get => field ??= new(); set; }
     [MemoryPackOrder(4)] public PerRovuvodeTypeData<Timeframe?> customTimeframes { get => field ??= new(); set; }
@@ -39,7 +39,7 @@ public partial class RovuvodeProgressData
         visitedDifficulties.CreateIfMissing(type).SettableInstance[difficulty] = true;
     }
 
-    /// As if nobody had ever been there.
+    /// Deletes all progress in this dungeon.
     public void Forget(RovuvodeType type)
     {
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties) progressByDifficulty[difficulty]?.SettableInstance[type] = null;

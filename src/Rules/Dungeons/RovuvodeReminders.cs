@@ -45,7 +45,7 @@ public sealed class RovuvodeReminders(
         }
     }
 
-    /// Nobody is woken for it.
+    /// Moves a reminder out of the night, so that nobody is woken.
     static DateTime AwakeTime(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
 
     static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);

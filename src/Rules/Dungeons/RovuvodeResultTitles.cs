@@ -13,11 +13,11 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
-    /// Nobody sees how long a quick battle takes.
+    /// A quick battle shows no time, as nobody has watched it.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitles.Victory(NameOf(battle)) with { PerformanceSummary = battle.IsQuickBattle ? null : ResultTitles.TimeLine(battle.completionStats, best) };
 
-    /// At a portal it counts how far the party has come.
+    /// For a portal, a defeat shows how many waves were beaten.
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;

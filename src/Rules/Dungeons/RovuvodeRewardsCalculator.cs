@@ -11,7 +11,7 @@ using Infrastructure.Enums;
 
 namespace Game.Dungeons;
 
-/// As for the campaign, but each dungeon gives what is its own, and a portal pays for each wave.
+/// Works like that of the campaign, but changes rewards to suit the dungeon, and adds some for each wave of a portal.
 public sealed class RovuvodeRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
     IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons) : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
@@ -68,7 +68,7 @@ public sealed class RovuvodeRewardsCalculator(
     protected override float CalculateEnemyKilledRatio(BattleInfo battleInfo) =>
         battleInfo.IsPortalBattle ? battleInfo.PortalSpawnsKillRatio : base.CalculateEnemyKilledRatio(battleInfo);
 
-    /// Also a lost battle pays for the waves that were beaten.
+    /// Beaten waves of a portal are paid, even if the battle was lost.
     protected override void AddSpecificCompletionRewards(RovuvodeStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat)
     {
         if (!stageData.IsPortalStage) return;

@@ -10,7 +10,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Dungeons;
 
-/// What is said of every dungeon by its kind alone.
+/// What follows from the type or the category of a dungeon alone.
 public static class RovuvodeTypeExtensions
 {
     public static readonly IReadOnlyList<RovuvodeType>
@@ -53,7 +53,7 @@ public static class RovuvodeTypeExtensions
             _ => PlayModeType.Rovuvode,
         };
 
-        /// Not reached from the list of dungeons.
+        /// True if these dungeons have a screen of their own, and aren't in the list of dungeons.
         public bool HasSeparatePlayMode => category.PlayMode != PlayModeType.Rovuvode;
         public bool AreStagesReplayable => category != RovuvodeCategory.SeasonalBoss;
 
@@ -74,7 +74,7 @@ public static class RovuvodeTypeExtensions
         public BattleCurrencyType ToBattleCurrencyType() =>
             category == RovuvodeCategory.SeasonalBoss ? BattleCurrencyType.SeasonalBossCurrency : category.ToEnergyType().ToBattleCurrencyType();
 
-        /// The mission of a tournament that is held in all of its dungeons.
+        /// The mission of a tournament that is held in all dungeons of the category.
         public MissionType? GetMissionType() => category == RovuvodeCategory.DragonFood ? MissionType.BoarHuntersTournament : null;
     }
 
@@ -112,7 +112,7 @@ public static class RovuvodeTypeExtensions
             _ => null,
         };
 
-        /// Of a tournament that is held there alone.
+        /// The mission of a tournament that is held only in this dungeon.
         public MissionType? GetMissionType() => type switch
         {
             Artifacts1 => MissionType.AvalsVolcanoTournament,
@@ -125,7 +125,7 @@ public static class RovuvodeTypeExtensions
             _ => null,
         };
 
-        /// Tells the reminders of the potion dungeons apart.
+        /// The reminders of the potion dungeons have different titles.
         public string ToNotificationTitlePrefix() => type switch
         {
             Wisdom => "\U0001F535 ",

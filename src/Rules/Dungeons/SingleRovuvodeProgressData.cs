@@ -9,7 +9,7 @@ namespace Game.Dungeons;
 public partial class SingleRovuvodeProgressData
 {
     [MemoryPackOrder(0)] public string? rovuvodeId;
-    /// The one to be won next; after the last it is their number.
+    /// The level to be won next. After the last one it is the number of levels.
     [MemoryPackOrder(1)] public int maxUnlockedLevel;
     [MemoryPackOrder(2)] public List<RovuvodeLevelProgressData> perLevelData { get => field ??= []; set; }
     [MemoryPackOrder(3)] public Timeframe? customTimeframe;
@@ -22,7 +22,7 @@ public partial class SingleRovuvodeProgressData
     public int GetTimesAttempted(int level) => Find(level)?.timesAttempted ?? 0;
     public BattleCompletionStats GetTopCompletionStats(int level) => Find(level)?.topCompletionStats ?? default;
 
-    /// A quick battle can't be a best one.
+    /// A quick battle doesn't count for the best time and turns.
     public void CompletedLevel(int level, BattleCompletionStats completionStats, bool didUseAutoBattle, bool isQuickBattle)
     {
         var record = RecordOf(level);

@@ -28,6 +28,6 @@ sealed class EmpireInstaller : ProjectInstaller
 
 public sealed class KingdomLifeInstaller : KingdomInstaller
 {
-    // Whatever else starts with the kingdom finds the castle standing and the night's work paid.
+    // It comes first, so that other services of the kingdom find the castle built and the production of the absence paid.
     public override void Install(Container services) => services.Bind<KingdomLife>().At(0);
 }

@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire;
 
-/// Can be asked as soon as there is a player. Its clocks run while the kingdom is open: see KingdomLife.
+/// Answers questions as soon as there is a player. Its timers run only while the kingdom is open: see KingdomLife.
 public sealed class EmpireManager(
     ILocalPlayerProvider players, IEmpireConfigProvider config, EmpireStructureManagerFactory factory, IEmpireBuildersManager builders, IProjectContextSignalBus signals)
     : IEmpireManager

@@ -26,7 +26,7 @@ public partial class EmpireSaveData
     [MemoryPackIgnore] public EmpireBuildersSaveData BuildersSaveData => extraBuilders ??= new();
     [MemoryPackIgnore] public EmpireTowerAttackSaveData TowerAttacks => towerAttacks ??= new();
 
-    /// A building without a record gets one.
+    /// Creates a record for a building that has none.
     public EmpireStructureSaveDataBase GetOrCreate(EmpireStructureType type, string structureId) => Find(type, structureId) ?? Create(type, structureId);
 
     public EmpireStructureSaveDataBase? Find(EmpireStructureType type, string structureId) => Records(type)?[structureId] as EmpireStructureSaveDataBase;

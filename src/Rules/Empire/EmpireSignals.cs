@@ -10,10 +10,10 @@ public readonly record struct EmpireStructureUpgradedSignal(IStructureManager St
 
 public readonly record struct EmpireStructureUpgradeCanceledSignal(IStructureManager StructureManager);
 
-/// Follows the signal of the upgrade where diamonds finished it.
+/// Comes after EmpireStructureUpgradedSignal if diamonds have finished the construction.
 public readonly record struct ConstructionDiamondSkipCompletedSignal(IStructureManager StructureManager);
 
-/// Other heroes work there, or one of them has grown.
+/// Other heroes work in the building, or one of them has become stronger.
 public readonly record struct EmpireStructureAssignmentsChangedSignal(string StructureId);
 
 public readonly record struct EmpireBuilderNumbersChangedSignal;
@@ -30,5 +30,5 @@ public readonly record struct FocusOnStructureInstanceSignal(
 
 public enum EmpireStructureDialogInfoViewMode { Overview, BuildOrUpgrade }
 
-/// The task through which a pointing hand leads.
+/// What the player is to do in the building. A hand points the way.
 public enum StructureGuidanceType { None, Upgrade, Train, Forge, Hatch }

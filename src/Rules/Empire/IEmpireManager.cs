@@ -8,7 +8,7 @@ namespace Game.Empire;
 /// The kingdom's buildings, and the questions that span them.
 public interface IEmpireManager
 {
-    /// Zone by zone.
+    /// The buildings in the order of their zones.
     IReadOnlyList<IStructureManager> Structures { get; }
 
     CastleStructureManager CastleManager { get; }
@@ -20,10 +20,10 @@ public interface IEmpireManager
     int EmpireArmyCap { get; }
     bool IsEmpireArmyCapMaxedOut { get; }
 
-    /// No builder will ever have anything to do again.
+    /// True if there is nothing left to build or upgrade.
     bool IsEverythingBuilt { get; }
 
-    /// None where no zone holds the id.
+    /// Null if no zone has this id.
     IStructureManager? GetOrCreateStructureManager(string structureId);
     IStructureManager GetOrCreateStructureManager(EmpireStructureInstance structureInstance);
     EmpireStructureSaveDataBase GetStructureData(EmpireStructureInstance structureInstance);
@@ -31,10 +31,10 @@ public interface IEmpireManager
     bool IsZoneLocked(EmpireZoneInstance zoneInstance);
     EmpireBuildersState GetBuildersState();
 
-    /// Among those that the castle allows to rise.
+    /// Only buildings that the castle's level allows to be upgraded count.
     IStructureManager? GetManagerForLowestLevelStructureOfType(EmpireStructureType structureType);
     IProducingStructureManager? GetFirstReducedProductionStructureOfType(EmpireStructureType structureType);
 
-    /// Shows the house whose next level is the best way to more room.
+    /// Shows the house whose upgrade is the best way to more room for heroes.
     void FocusOnUpgradableArmyCapStructure();
 }

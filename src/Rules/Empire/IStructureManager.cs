@@ -7,7 +7,7 @@ public interface IStructureManager
 {
     event Action? OnConstructionComplete;
 
-    /// Something has changed of which no signal tells.
+    /// Comes for changes that have no signal of their own.
     event Action? OnStructureViewRefreshRequired;
 
     EmpireStructureInstance Instance { get; }
@@ -17,7 +17,7 @@ public interface IStructureManager
     string LocalizedName { get; }
     string LocalizedDescription { get; }
 
-    /// With its class, where it has one.
+    /// The name with the building's class, if it has one.
     string FullyQualifiedName { get; }
     string FullyQualifiedNameWithSprite { get; }
 
@@ -29,7 +29,7 @@ public interface IStructureManager
     int NextLevel { get; }
     int MaxLevel { get; }
 
-    /// The highest that it can reach as the kingdom stands.
+    /// The highest level that the castle and other buildings allow now.
     int MaxUpgradableLevel { get; }
     bool IsAtMaxLevel { get; }
     bool IsUpgradable { get; }
@@ -37,7 +37,7 @@ public interface IStructureManager
     bool IsUnderConstruction { get; }
     bool IsInLockedZone { get; }
 
-    /// None of its kind has been built yet.
+    /// True if no building of this type has been built yet.
     bool IsNew { get; }
     bool ShouldShowStructureSlot { get; }
     bool ShouldShowUpgradeButton { get; }
@@ -46,15 +46,15 @@ public interface IStructureManager
     int? ConstructionAssignedBuilderSlot { get; }
     long ConfiguredSecondsToNextLevel { get; }
 
-    /// What is left of the construction, else the whole time of the next level.
+    /// The rest of the running construction, or else the whole time of the next one.
     long SecondsUntilNextLevel { get; }
     int InstantBuildDiamondsCost { get; }
 
-    /// Gold, iron and wood for the next level, then the levels that it asks of others.
+    /// Gold, iron and wood for the next level, then the levels that other buildings must have.
     IReadOnlyList<RequirementsViewData> Requirements { get; }
     bool IsMeetingRequirementsForNextLevel { get; }
 
-    /// The castle and the other buildings are high enough; goods and the player's level may still be missing.
+    /// True if the castle and the other buildings are high enough. Goods and the player's level don't count here.
     bool IsMeetingStructurePrerequisitesForNextLevel { get; }
 
     /// What the next level brings.
@@ -63,14 +63,14 @@ public interface IStructureManager
     // Each of these checks, pays, gives and saves in one transaction, or changes nothing.
     ConstructionOutcome PayForAndStartNewConstruction();
 
-    /// For the goods and diamonds, without a builder.
+    /// Takes the goods and some diamonds, and builds at once. No builder is needed.
     ConstructionOutcome PayForAndSkipNewConstruction();
     ConstructionOutcome SkipRunningConstruction();
 
-    /// Gives back all that it has cost. False where nothing is being built.
+    /// Gives back the whole price. False if nothing is being built.
     bool CancelOngoingConstruction();
 
-    /// For whoever has taken the price of it.
+    /// Shortens the construction. The caller has already taken the price.
     void ApplySpeedup(long secondsToReduce);
 }
 

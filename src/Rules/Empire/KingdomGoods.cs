@@ -18,7 +18,7 @@ public static class KingdomGoods
         public int WoodAmount => player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID);
         public int IronAmount => player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID);
 
-        /// What a level or a job asks for, beside what the player has.
+        /// The goods that a level or a job costs, with what the player has.
         public IEnumerable<RequirementsViewData> GoodsFor(EmpireStructureCosts costs)
         {
             if (costs.GoldCost > 0) yield return new(RequirementViewType.Gold, costs.GoldCost, player.gold);
@@ -26,7 +26,7 @@ public static class KingdomGoods
             if (costs.WoodCost > 0) yield return new(RequirementViewType.Wood, costs.WoodCost, player.WoodAmount);
         }
 
-        /// For whoever has made sure that it is there.
+        /// Takes the goods. The caller has checked that they are there.
         public void Pay(EmpireStructureCosts costs, string sink)
         {
             if (costs.GoldCost > 0) player.SpendGold(costs.GoldCost, sink);

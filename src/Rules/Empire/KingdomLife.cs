@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire;
 
-/// While the kingdom is open, also below a battle, buildings are finished and mines pay. What happened while it was shut is settled first.
+/// Finishes buildings and pays mines while the kingdom is open, even during a battle. First it catches up with the time in which it was closed.
 public sealed class KingdomLife(
     ILocalPlayerProvider players, EmpireManager empire, EmpireBuildersManager builders, EmpireProductionManager production, TowerAttackOrchestrator raids,
     ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock, IGameLoopTimer watch) : IInitializable, IDisposable
@@ -53,7 +53,7 @@ public sealed class KingdomLife(
         else production.ProcessOfflineProductionAndStartOnline();
     }
 
-    /// A clock that was set back would leave all saved times far ahead, and the kingdom standing still until then.
+    /// If the clock is set back, all saved times would lie far ahead, and the kingdom would stand still until then.
     void WatchClock()
     {
         var now = clock.Now.toRoundedTimestamp();
@@ -69,7 +69,7 @@ public sealed class KingdomLife(
         signals.TryFire(new ClockSetBackSignal());
     }
 
-    /// Whoever waits for the end of a work is told of it in the language that the player reads now.
+    /// Reminders that were set before get the new language, too.
     void RenewReminders(LanguageChangedSignal signal)
     {
         using var transaction = saves.BeginTransaction();

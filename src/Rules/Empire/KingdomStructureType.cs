@@ -1,6 +1,6 @@
 namespace Game.Empire;
 
-/// The houses of features, which nobody builds. The castle is among them only for what a season puts beside it.
+/// The houses of features, which the player doesn't build. The castle is here only because seasons put decorations beside it.
 public enum KingdomStructureType
 {
     Altar = 5,

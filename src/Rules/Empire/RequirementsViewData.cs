@@ -5,7 +5,7 @@ namespace Game.Empire;
 
 public enum RequirementViewType { Gold, Wood, Iron, CastleLevel, PlayerLevel, StructureInstance }
 
-/// One thing that a level or a job asks for. The building is named where its level is asked.
+/// One thing that a level or a job needs. If that is the level of a building, it names the building.
 public readonly record struct RequirementsViewData(RequirementViewType requirementType, int amountRequired, long currentAmount, IStructureManager? structureManager = null)
 {
     public bool areRequirementsMet => currentAmount >= amountRequired;

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire;
 
-/// Leads to where something that is missing can be had.
+/// Leads to the place where the player can get something that is missing.
 public interface IStructureRequirementGetHandler
 {
     void HandleStructureRequirementGet(RequirementsViewData requirementData);

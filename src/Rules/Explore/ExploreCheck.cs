@@ -77,7 +77,7 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
         }
     }
 
-    /// While errands in a land are open the campaign is shut, so they ask only for what can be fought there.
+    /// While a land has open errands, the campaign is closed. So these errands may only ask for stages that can be fought in the land.
     IEnumerable<string> OfStages()
     {
         List<string> stages = [.. content.Campaign.Stages.Keys];

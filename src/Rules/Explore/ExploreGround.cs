@@ -7,7 +7,7 @@ public sealed class ExploreGround
 {
     public const char Entry = '@', Water = '~', Cliff = '-', Stairs = '=';
 
-    /// On these one walks; so one does on places with a name.
+    /// The signs of tiles on which one can walk. Named places are open, too.
     const string Open = ".,:'\"=";
 
     readonly string[] rows;
@@ -17,12 +17,12 @@ public sealed class ExploreGround
     public int Width => rows is [var first, ..] ? first.Length : 0;
     public int Height => rows.Length;
 
-    /// Outside there is nothing.
+    /// A blank for places outside the map.
     public char this[int x, int y] => y >= 0 && y < Height && x >= 0 && x < rows[y].Length ? rows[y][x] : ' ';
 
     public bool IsOpen(int x, int y) => this[x, y] is var sign && (Open.Contains(sign) || IsPlace(sign));
 
-    /// How many of a row of people, each a step behind the one before, have open ground under their feet.
+    /// How many people have open ground under their feet, if they stand in a row behind the leader, one step apart.
     public int RoomFor(int people, Vector2 leader, Vector2 step)
     {
         for (var i = 1; i <= people; i++)

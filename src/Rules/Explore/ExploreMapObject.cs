@@ -25,12 +25,12 @@ public sealed class ExploreMapObject : IDisposable
 
     public ExploreZoneData Zone { get; }
 
-    /// Saves know the land by this.
+    /// The id under which saves know the land.
     public string Id => IdOf(Zone);
     public Vector2 EntryPoint => EntryOf(Zone);
     public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
 
-    /// Those that are still there.
+    /// All objects that haven't been used up.
     public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
     public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
 
@@ -42,10 +42,10 @@ public sealed class ExploreMapObject : IDisposable
         ? new(last.X, last.Y)
         : EntryOf(zone);
 
-    /// None if it is gone.
+    /// Null if the object has been used up.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
-    /// Everything is in its place: what waits for that begins.
+    /// To be called when everything is in its place. Starts the chains that wait for that.
     public void Begin()
     {
         var quests = Services.Quests;
@@ -62,7 +62,7 @@ public sealed class ExploreMapObject : IDisposable
 
     internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
 
-    /// What doesn't wait for the player is saved as one: no gift comes twice because the game was closed in between.
+    /// Links that don't wait for the player are saved together, so that no gift comes twice if the game is closed in between.
     async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
     {
         for (var next = 1; ;)
@@ -77,7 +77,7 @@ public sealed class ExploreMapObject : IDisposable
     static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
     static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreGround.Entry);
 
-    /// To the next link that has to be seen. None when the chain has ended.
+    /// Runs the chain up to the next link that has to be seen. Null when the chain has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
     {
         while (next < chain.Count)

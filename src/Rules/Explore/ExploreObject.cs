@@ -17,20 +17,20 @@ public sealed class ExploreObject
         (IsEnabled, IsTrigger) = (!data.IsHidden, !data.Kind.Blocks);
     }
 
-    /// It looks different now, is used up, or can be passed.
+    /// Comes when the object looks different, is used up, or no longer bars the way.
     public event Action? Changed;
 
     public string Id { get; }
     public ExploreObjectData Data { get; }
     public ExploreMapObject Map { get; }
 
-    /// In tiles. Who walks takes it along.
+    /// In tiles. It changes when somebody walks.
     public Vector2 Place { get; set; }
 
     public bool IsDestroyed { get; private set; }
     public bool IsEnabled { get; private set; }
 
-    /// Its area hears who comes, and lets them pass; else it bars the way.
+    /// True if the player can walk through the object, which notices it. Otherwise it bars the way.
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
@@ -40,7 +40,7 @@ public sealed class ExploreObject
 
     public ExploreObjectSaveData GetSaveData() => Map.SaveData.GetOrCreateExploreObjectData(Id);
 
-    /// From now on it is gone, though it may still be seen to walk away.
+    /// Saves that the object is gone, though it may still be seen as it walks away.
     public void MarkDestroyed() => GetSaveData().isDestroyed = true;
 
     public void DestroyAndSave()
@@ -52,7 +52,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// The player has come to it, or left it.
+    /// Called when the player comes to the object, or leaves it.
     public void Enter()
     {
         isPlayerThere = true;
@@ -88,7 +88,7 @@ public sealed class ExploreObject
         TellQuestState();
     }
 
-    /// Once at first, then whenever it has changed.
+    /// Tells the object what the open errand wants of it: once at first, then after each change.
     internal void TellQuestState()
     {
         var state = QuestState;
@@ -96,7 +96,7 @@ public sealed class ExploreObject
         var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
         Tell<ExploreOnQuestStateChangedBehaviour>();
-        if (isWantedNow && isPlayerThere) Enter();                // who stands there already needn't come again
+        if (isWantedNow && isPlayerThere) Enter();                // the player is there already, and needn't come again
     }
 
     /// Begins every chain that waits for this.
@@ -107,9 +107,9 @@ public sealed class ExploreObject
             if (!IsDestroyed && chain is [T waiting, ..] && isMeant?.Invoke(waiting) != false) Map.Follow(chain, this);
     }
 
-    /// That of another object, if one is named.
+    /// The stage of this object, or of another one if that is named.
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
-    /// How often this behaviour has had its turn here.
+    /// Returns how often this behaviour has run at this object.
     internal int CountTurn(ExploreBehaviour behaviour) => turns[behaviour] = turns.GetValueOrDefault(behaviour) + 1;
 }

@@ -9,13 +9,13 @@ public sealed class ExploreObjectData
 {
     static readonly ExploreObjectKind plain = new();
 
-    /// Its sign on the map.
+    /// The sign that marks its place on the map.
     public required string At { get; init; }
 
     public ExploreObjectKind Kind { get; init; } = plain;
     public string? Picture { get => field ?? Kind.Picture; init; }
 
-    /// Isn't there until somebody enables it.
+    /// True if the object appears only when another one enables it.
     public bool IsHidden { get; init; }
 
     /// Who stands there, if it is a person.
@@ -28,7 +28,7 @@ public sealed class ExploreObjectData
     public PlayerReward? Reward { get; init; }
     public bool randomizeAmount { get; init; }
 
-    /// Beside what all of its kind do.
+    /// The chains that only this object has, in addition to those of its kind.
     public IReadOnlyList<IReadOnlyList<ExploreBehaviour>> Does { get; init; } = [];
 
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);

@@ -10,12 +10,12 @@ public sealed class ExploreObjectKind
     /// How it is drawn.
     public string? Picture { get; init; }
 
-    /// Whoever comes so near enters its area, in tiles.
+    /// How near the player has to come, in tiles, to enter the object's area.
     public float Reach { get; init; } = .9f;
 
-    /// Nobody gets past it, unless somebody opens it.
+    /// True if it bars the way until something opens it.
     public bool Blocks { get; init; }
 
-    /// Chains of behaviours. The first of each waits for something to happen; each next one follows if the one before lets it.
+    /// Chains of behaviours. The first one of a chain waits for an event, and each one lets the next follow or not.
     public IReadOnlyList<IReadOnlyList<ExploreBehaviour>> Does { get; init; } = [];
 }

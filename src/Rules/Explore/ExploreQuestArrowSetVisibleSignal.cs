@@ -1,4 +1,4 @@
 namespace Game.Explore;
 
-/// The arrow that points at the next errand in a land.
+/// Shows or hides the arrow that points at the next errand in a land.
 public readonly record struct ExploreQuestArrowSetVisibleSignal(bool isVisible);

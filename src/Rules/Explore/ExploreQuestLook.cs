@@ -5,7 +5,7 @@ namespace Game.Explore;
 
 public enum ExploreQuestState { ActivePrimary = 0, Active = 1, Inactive = 2 }
 
-/// What the open errand wants of an object. One that is done wants nothing any more.
+/// Whether the open errand needs an object. When the errand is done, it needs none.
 public sealed class ExploreQuestLook(IPlayerSideQuestManager quests)
 {
     QueryMissionExploreGeneric? Errand =>

@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Explore;
 
-/// What the objects of a land ask of the game.
+/// The services that the objects of a land use.
 public sealed record ExploreServices(
     ILocalPlayerProvider Players, ISaveGameService Saves, IPlayerSideQuestManager Quests, ExploreQuestLook QuestLook, IExploreMissionManager Steps,
     ISagaProgressManager Saga, ICharacterFactory Characters, IProjectContextSignalBus Signals);

@@ -22,7 +22,7 @@ public static class ExploreWay
         return [.. way, goal];
     }
 
-    /// The same without the steps that nobody needs who walks straight on.
+    /// The same way, but only with the points at which a walker has to turn.
     public static IReadOnlyList<Vector2> FindCorners(ExploreMapObject land, Vector2 from, Vector2 goal)
     {
         var way = Find(land, from, goal);

@@ -14,7 +14,7 @@ public sealed class ExploreZoneData
 
     public IReadOnlyList<string> backgroundMusicClipReferences { get; init; } = [];
 
-    /// The party of this episode walks there.
+    /// The campaign's episode whose party walks through the land.
     public int relatedCampaignEpisode { get; init; }
 
     public bool ShouldPartyLookRight { get; init; } = true;

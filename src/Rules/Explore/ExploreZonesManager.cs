@@ -6,7 +6,7 @@ namespace Game.Explore;
 
 public sealed class ExploreZonesManager(IPlayerSideQuestManager quests, MissionConfigsContainer missions, ILocalPlayerProvider players) : IExploreZonesManager
 {
-    /// Where only the thanks for the last errand are left, nobody is sent back for them.
+    /// Null if all errands are done and only their rewards are left: the player needn't go back for those.
     public ExploreZoneData? GetCurrentExploreZoneData()
     {
         if (players.LocalPlayer?.data is not { shouldRunExploreExperience: true, exploreProgressionData: { } track }) return null;

@@ -1,10 +1,10 @@
 namespace Game.Explore;
 
-/// Remembers which steps of the open errand are done in a land. With the errand they are forgotten.
+/// Remembers which steps of the open errand are done in a land. They are forgotten when the errand ends.
 public interface IExploreMissionManager
 {
     bool HasCompletedStep(string uniqueId);
 
-    /// The caller tells the quests, and saves.
+    /// The caller has to tell the quests, and to save.
     void NotifyStepCompleted(string uniqueId);
 }

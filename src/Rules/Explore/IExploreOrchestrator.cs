@@ -5,12 +5,12 @@ public interface IExploreOrchestrator
 {
     bool IsInExplore { get; }
 
-    /// Of this visit, or of the last one.
+    /// The present visit, or else the last one.
     ExploreInfo? CurrExploreInfo => null;
 
     /// Does nothing while another visit lasts.
     void StartExplore(ExploreInfo exploreInfo) { }
 
-    /// Ends when the land is gone.
+    /// Ends when the land has been removed.
     Task EndExplore();
 }

@@ -1,6 +1,6 @@
 namespace Game.Explore;
 
-/// Bound in the scene of a land: shows the player where its next errand is, and leads back to his party if he sees that already.
+/// Shows the player where the next errand of the land is. If he already sees that place, it leads back to his party.
 public interface IExploreQuestSight
 {
     const string Scene = "ExploreScene";

@@ -4,7 +4,7 @@ using Game.Tutorials;
 
 namespace Game.Explore;
 
-/// Shows what happens in a land. It gives nothing, and a chain that awaits it goes on when it has been seen.
+/// Shows what happens in a land. It gives no rewards. A chain that awaits a task goes on when the player has seen it.
 public interface IExploreShow
 {
     IExploreQuestArrow? Arrow => null;
@@ -12,12 +12,12 @@ public interface IExploreShow
     void ShowReward(ExploreObject at, PlayerReward reward) { }
     void AnnounceRecruit() { }
 
-    /// A bubble over it; for good where no seconds are given.
+    /// Shows a bubble above the speaker. With 0 seconds it stays.
     void Say(ExploreObject speaker, string text, float seconds) { }
 
     Task TellStory(IReadOnlyList<StoryState> lines) => Task.CompletedTask;
 
-    /// Through these points, of which the last one becomes its place.
+    /// Moves the walker along these points. The last one becomes its place.
     Task Walk(ExploreObject walker, IReadOnlyList<Vector2> path)
     {
         walker.Place = path[^1];
@@ -28,7 +28,7 @@ public interface IExploreShow
     void Leave(bool shouldOpenCampaign) { }
 }
 
-/// For a walk that nobody watches.
+/// Shows nothing, for lands without a screen.
 public sealed class NoExploreShow : IExploreShow;
 
 /// Points at the object of the open errand, in tiles.
@@ -36,7 +36,7 @@ public interface IExploreQuestArrow
 {
     void PointTo(Vector2 worldPosition);
 
-    /// One that is hidden forgets its target; without a target it stays hidden.
+    /// Hiding the arrow also removes its target. It can't be shown without one.
     void SetVisible(bool isVisible);
     bool TryGetTargetPosition(out Vector2 worldPosition);
 }

@@ -4,9 +4,9 @@ namespace Game.Explore;
 
 public interface IExploreZonesManager
 {
-    /// Where the open errands lead; none for who has begun at home, or has nothing left to do there.
+    /// The land of the open errands. Null for a player who has begun at home, or has done all of them.
     ExploreZoneData? GetCurrentExploreZoneData();
 
-    /// The section is that of the first land.
+    /// True if these are the errands of the first land.
     bool IsFirstZoneMissions(MissionConfigsDataObject? missionsConfig);
 }

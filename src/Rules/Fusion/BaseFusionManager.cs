@@ -29,7 +29,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
 
-    /// By their ids.
+    /// The ids of the season's events.
     protected abstract IReadOnlyList<int> EventsOf(Season season);
     protected abstract bool DoesGive(T config, int characterId);
 
@@ -39,7 +39,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
             if (!eventsById.TryAdd(config.Id, config)) VududuzLogger.LogReportedError($"Found duplicate fusion event, skipping (ID: {config.Id})");
         deps.Players.RunWhenLocalPlayerReady(_ =>
         {
-            deps.Seasons.Refresh();                               // or none would run yet, and what was done in its events would be lost
+            deps.Seasons.Refresh();                               // without the seasons their events wouldn't run, and progress in them would be lost
             Refresh();
             listening.To<LocalPlayerLeveledUpSignal>(deps.Signals, _ => Refresh());
             listening.To(() => deps.Seasons.OnSeasonUpdated += Refresh, () => deps.Seasons.OnSeasonUpdated -= Refresh);
@@ -74,7 +74,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// The houses on the map ask every second, so they are put in order only when others are shown.
+    /// The houses on the map ask for this every second, so the events are only sorted when others are shown.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
@@ -119,7 +119,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
 
-    /// Beyond the asked rank any level will do; at that rank it must be the last one.
+    /// At the required rank, the character needs its last level. At a higher rank any level is enough.
     protected static bool IsGrownEnough(ICharacter character, int rank) =>
         character.Rank >= rank && character.AscensionLevel >= rank && (character.Rank != rank || !character.HasMoreLevels);
 
@@ -140,13 +140,13 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
         Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
-        shownLast.Clear();                                        // one may end at another time now
+        shownLast.Clear();                                        // an event may have another end now
         inOrder.Clear();
         AwaitNextBoundary();
 
         void Run(T config, long end)
         {
-            // A season comes round every year: what is left of the last time is no progress in this one.
+            // A season comes again every year. Progress from its last time doesn't count.
             if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayGoOn(old)) Instances.Remove(old);
             if (Find(config) is { } known) known.EndTime = end;
             else if (IsOpen(config)) Instances.Add(new(config.Id, end));
@@ -155,12 +155,12 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         }
     }
 
-    /// What only a guessed time has ended: its steps still count when the true one is known.
+    /// If the time is only a guess, an event may not have ended yet. Its progress is kept until the true time is known.
     bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 
-    /// Those of a season follow the season.
+    /// Schedules the next start or end of an event. Those of a season change with it.
     void AwaitNextBoundary()
     {
         var boundaries = eventsById.Values.Where(config => config.Schedule.HasSchedule)

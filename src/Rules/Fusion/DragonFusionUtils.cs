@@ -5,7 +5,7 @@ namespace Game.Fusion;
 
 public static class DragonFusionUtils
 {
-    /// Such a dragon asks for heroes of its class; any other for those of its faction.
+    /// True for a dragon that needs heroes of its class. All others need heroes of their faction.
     public static bool ShouldUseClassRestriction(CharacterBaseData? primaryBaseData) =>
         primaryBaseData is { Rarity: ObjectRarity.Legendary, classId: CharacterClasses.Valor };
 }

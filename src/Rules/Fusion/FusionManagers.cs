@@ -7,21 +7,21 @@ public interface ITypelessBaseFusionManager
 {
     bool IsFusionEventActive(FusionEventInstance instance);
 
-    /// Into the list: those that end last come first, those that stay come at the end.
+    /// Fills the list: events with the latest end come first, and permanent ones last.
     void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events);
 
-    /// The hero who is asked for, as grown as they must be; null where it isn't a certain one.
+    /// The hero whom a fusion needs, with the required rank. Null if it doesn't need a certain one.
     ICharacter? CreateRequirementCharacter(IFusionRequirementConfig? requirement);
     int GetRequiredDisplayLevelForRank(int rank);
 }
 
 public interface IBaseFusionManager<T> : ITypelessBaseFusionManager where T : class, IBaseFusionEventConfig
 {
-    /// Into the list: the events of a date that run now.
+    /// Fills the list with all running events that have a date.
     void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output);
     T? GetFusionEventConfig(FusionEventInstance instance);
 
-    /// The first one in the tavern that gives this character.
+    /// The first event in the tavern in which this character can be won.
     FusionEventInstance? GetFirstTavernFusionWithCharacterAsReward(int characterId);
 }
 
@@ -31,7 +31,7 @@ public interface IFusionManager : IBaseFusionManager<FusionEventConfig>, IFusion
     bool DoesMeetRequirement(FusionRequirementConfig? selectedRequirement, ICharacter? character);
 }
 
-/// For whoever lets the player give heroes away: asked before are those whom a fusion needs, unless the player doesn't want to be.
+/// Warns the player before he gives away a hero whom a fusion needs, unless he has switched that off for the hero.
 public interface IFusionWarnings
 {
     bool IsCharacterRequiredForAnyActiveFusion(int characterId);
@@ -43,6 +43,6 @@ public interface IDragonFusionManager : IBaseFusionManager<DragonFusionEventConf
 {
     bool DoesMeetRequirement(DragonFusionEventConfig? currEventConfig, DragonFusionRequirementTemplate? requirement, ICharacter? character);
 
-    /// The ladder to the event's dragon.
+    /// The steps to the event's dragon.
     DragonFusionEventTemplate? GetFusionEventTemplate(FusionEventInstance instance);
 }

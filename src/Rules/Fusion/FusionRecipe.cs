@@ -1,12 +1,12 @@
 namespace Game.Fusion;
 
-/// A recipe of an event, as far as the player has come.
+/// A recipe of an event, and whether the player has done it.
 public sealed record FusionRecipe(IFusionConfig Config)
 {
     public enum Progress { Open, Completed, Locked }
 
     public Progress State { get; init; }
 
-    /// What the event is about. It ends with this one, unless it can be done again and again.
+    /// True for the main recipe. The event ends with it, unless it is unlimited.
     public bool IsPrimary { get; init; }
 }

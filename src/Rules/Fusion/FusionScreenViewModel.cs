@@ -14,7 +14,7 @@ using Infrastructure.Logging;
 
 namespace Game.Fusion;
 
-/// One event as the player stands before it: its recipes, whom he has placed in them, and the deed itself.
+/// An event as the player sees it: its recipes, the heroes whom he has placed in them, and the fusion itself.
 public sealed class FusionScreenViewModel(
     IFusionManager heroFusions, IDragonFusionManager dragonFusions, ILocalPlayerProvider players, ICharacterFactory characters, ISaveGameService saves,
     IPlayerSideQuestManager missions, IAnalyticsManager analytics, ITrainingGroundsLockHelper? training = null)
@@ -23,16 +23,16 @@ public sealed class FusionScreenViewModel(
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
 
-    /// Why somebody of the right kind can't be placed yet, in the order in which it is asked.
+    /// Why a hero of the right kind can't be placed yet. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
 
-    /// The recipes are others now.
+    /// Comes when the recipes have changed.
     public event Action? OnFullRefreshRequired;
 
-    /// Somebody has been placed or taken back.
+    /// Comes when a hero has been placed or taken back.
     public event Action? OnStateRefreshRequired;
 
-    /// There is nothing left to fuse.
+    /// Comes when there is nothing left to fuse.
     public event Action? OnCloseRequired;
 
     public FusionEventInstance CurrEvent { get; private set; } = new();
@@ -40,7 +40,7 @@ public sealed class FusionScreenViewModel(
     public IReadOnlyList<FusionRecipe> Recipes { get; private set; } = [];
     public IBaseFusionEventConfig? CurrEventConfig => IsDragonFusion ? dragonFusions.GetFusionEventConfig(CurrEvent) : heroFusions.GetFusionEventConfig(CurrEvent);
 
-    /// The player's own dragon, if he has it.
+    /// The event's dragon, if the player already has it.
     public ICharacter? MainCharacter { get; private set; }
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to fuse heroes.");
@@ -61,15 +61,15 @@ public sealed class FusionScreenViewModel(
     public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
     public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
 
-    /// The player has to set him free first.
+    /// True if the player first has to unlock the hero, or end his training.
     public bool IsBusyOrLocked(ICharacter hero) => hero.IsSacrificeLocked() || training?.IsLocked(hero) == true;
 
     public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
 
-    /// Null where the requirement isn't a certain hero.
+    /// The hero whom the requirement names. Null if it doesn't need a certain one.
     public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
 
-    /// As the one must be who has been tapped: any hero can grow that far.
+    /// The tapped hero with the required rank, which every hero can reach.
     public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero) => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
 
     public int DisplayLevelFor(IFusionRequirementConfig requirement) => heroFusions.GetRequiredDisplayLevelForRank(requirement.Rank);
@@ -83,7 +83,7 @@ public sealed class FusionScreenViewModel(
 
     public bool HasEnoughGoldFor(FusionRecipe recipe) => Player.gold >= GoldCostOf(recipe);
 
-    /// Whoever they are, and however far they have grown.
+    /// Whether the hero fits the requirement, at whatever rank and level he is.
     public bool IsOfRequiredKind(IFusionRequirementConfig requirement, ICharacter hero) => requirement.Type switch
     {
         IFusionRequirementConfig.RequirementType.SpecificHero => hero.BaseId == requirement.CharacterId,
@@ -94,11 +94,11 @@ public sealed class FusionScreenViewModel(
 
     public bool DoesPlayerHaveAnyFor(IFusionRequirementConfig requirement) => Player.AllCharacters.Any(hero => IsOfRequiredKind(requirement, hero));
 
-    /// Somebody who is asked for by name waits in the army.
+    /// True if the player has the hero whom the requirement names, and hasn't placed him yet.
     public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement) && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
-    /// Takes back whoever is placed, wherever that is; else places him, and sends away who stood there. Where something stands in the way, nothing changes.
+    /// Takes a placed hero back, or else places him here instead of another one. If something prevents that, nothing changes.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
     {
         if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
@@ -108,14 +108,14 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
-    /// They may have left, or gone to work or to train, since they were placed.
+    /// Removes heroes who have left since they were placed, or who are busy now.
     public void SendAwayMissing()
     {
         foreach (var (requirement, hero) in addedCharacters)
             if (IsBusyOrLocked(hero) || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
     }
 
-    /// One transaction: the gold and the heroes go, their artifacts stay. Null where somebody or something is missing; then nothing has changed.
+    /// Takes gold and heroes in one transaction, but keeps their artifacts. Null if something is missing: then nothing has changed.
     public SummonReport? PerformFusion(FusionRecipe recipe)
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
@@ -166,7 +166,7 @@ public sealed class FusionScreenViewModel(
         return new(reward, IsNewHero: reward.IsCharacterReward && !hadHero, hadHero, Label: null);
     }
 
-    /// With empty places.
+    /// Reads the recipes of the event anew, and removes all placed heroes.
     void ReadRecipes()
     {
         addedCharacters.Clear();
@@ -175,7 +175,7 @@ public sealed class FusionScreenViewModel(
         OnFullRefreshRequired?.Invoke();
     }
 
-    /// Step by step. The last one wins the event.
+    /// The steps to a dragon. The last one is the event's main recipe.
     IEnumerable<FusionRecipe> Ladder()
     {
         var (steps, done) = (dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [], CurrEvent.timesSubFusionsCompleted + CurrEvent.timesCompleted);

@@ -75,7 +75,7 @@ sealed class FusionsCheck(FusionEventsObject events, DragonFusionEventTemplatesC
         if (ladder.Fusions.Any(step => step.RewardedShards < 1 || step.Requirements.Count == 0)) yield return $"has an empty step in {Ladders}";
     }
 
-    /// Who is asked for must also have ascended.
+    /// A required hero also needs so many ascensions.
     static bool CanGrow(CharacterBaseData hero, int rank) =>
         hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero, ShouldAllowAscension: true } && rank is >= 1 and <= MAX_RANK;
 }

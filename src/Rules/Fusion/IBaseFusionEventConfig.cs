@@ -4,21 +4,21 @@ using Game.StaticData;
 
 namespace Game.Fusion;
 
-/// An event in which heroes become somebody new.
+/// An event in which heroes are fused into another character.
 public interface IBaseFusionEventConfig
 {
     int Id { get; }
     FusionEventSchedule Schedule { get; }
 
-    /// Can be done again and again.
+    /// True if the event can be repeated without limit.
     bool IsUnlimited { get; }
     bool ShouldExcludeFromTavern { get; }
     int UnlockAtPlayerLevel { get; }
 
-    /// Opens at a level, and is new then.
+    /// True if the event opens at a player level, where it is announced as new.
     bool IsUnlockedEvent => UnlockAtPlayerLevel > 1;
 
-    /// Stays for good once it is open.
+    /// True if the event never ends once it is open.
     bool IsFixedEvent { get; }
 
     CharacterBaseData? PrimaryCharacterBaseData { get; }
@@ -31,7 +31,7 @@ public sealed class FusionEventConfig : IBaseFusionEventConfig
     public int Id { get; init; }
     public FusionConfig Primary { get; init; } = new();
 
-    /// How to come by those whom the first recipe asks for, in their order.
+    /// Recipes for the heroes whom the main recipe needs, in the same order.
     public IReadOnlyList<FusionConfig> Secondary { get; init; } = [];
     public bool IsUnlimited { get; init; }
     public bool ShouldExcludeFromTavern { get; init; }

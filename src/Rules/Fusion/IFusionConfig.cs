@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Fusion;
 
-/// A recipe: who is given, and what for.
+/// A recipe: which heroes it takes, and what it gives.
 public interface IFusionConfig
 {
     IReadOnlyList<IFusionRequirementConfig> Requirements { get; }
@@ -11,10 +11,10 @@ public interface IFusionConfig
     int GetRewardCharacterId(IBaseFusionEventConfig fusionEventConfig);
     PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig);
 
-    /// Null beyond either end.
+    /// Null if there is no requirement with this index.
     IFusionRequirementConfig? SafeGetRequirement(int index) => Requirements.ElementAtOrDefault(index);
 
-    /// This very one, not one like it.
+    /// Looks for the same object, not for an equal one.
     bool ContainsRequirement(IFusionRequirementConfig requirement) => Requirements.Any(own => ReferenceEquals(own, requirement));
 }
 
@@ -29,7 +29,7 @@ public sealed class FusionConfig : IFusionConfig
     public PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig) => Reward;
 }
 
-/// A step of the ladder that leads to a dragon. All dragons of a rarity share it.
+/// One step to a dragon. All dragons of a rarity share the steps.
 public sealed class DragonFusionTemplate : IFusionConfig
 {
     public int RewardedShards { get; init; }
@@ -41,7 +41,7 @@ public sealed class DragonFusionTemplate : IFusionConfig
     public PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig) => PlayerReward.PlayerShardReward(fusionEventConfig.PrimaryCharacterId, RewardedShards);
 }
 
-/// The whole ladder, from its first step on.
+/// All steps to a dragon, from the first to the last.
 public sealed class DragonFusionEventTemplate
 {
     public IReadOnlyList<DragonFusionTemplate> Fusions { get; init; } = [];

@@ -2,18 +2,18 @@ using Game.Characters;
 
 namespace Game.Fusion;
 
-/// Somebody whom a fusion asks for.
+/// A hero whom a fusion needs.
 public interface IFusionRequirementConfig
 {
     enum RequirementType { SpecificHero, FactionAndRarity }
 
     RequirementType Type { get; }
 
-    /// 0 where it isn't a certain hero.
+    /// 0 if it needn't be a certain hero.
     int CharacterId { get; }
     int Rank { get; }
 
-    /// Only where it isn't a certain hero.
+    /// Only used if it needn't be a certain hero.
     ObjectRarity Rarity { get; }
 }
 

@@ -1,11 +1,11 @@
 namespace Game.GetMore;
 
-/// A whole amount between two ends, in steps.
+/// Lets the player choose a whole amount between two limits, in steps.
 public sealed class AmountPickerViewModel
 {
     int jumpSize = 1, minAmount;
 
-    /// Only by the player.
+    /// Comes only for changes by the player.
     public event Action? OnAmountChanged;
     public event Action? OnRefreshRequired;
 

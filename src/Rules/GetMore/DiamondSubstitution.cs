@@ -6,12 +6,12 @@ using Game.StaticData.Economy;
 
 namespace Game.GetMore;
 
-/// Diamonds for exactly what is missing of a resource.
+/// Sells exactly the missing amount of a resource for diamonds.
 public sealed class DiamondSubstitution(ILocalPlayerProvider players, ISaveGameService saves, IRewardTypeToDiamondsConverter values)
 {
     const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
 
-    /// None where nothing is missing, or what is missing has no price.
+    /// Null if nothing is missing, or the resource has no price in diamonds.
     public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
     {
         if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;

@@ -6,7 +6,7 @@ public static class GetMoreEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Without a source, the player has closed the dialog. The product is that of an offer.
+        /// The source is null if the player has closed the dialog. The product id is that of an offer.
         public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreGenericViewModel wish, string? productId = null)
         {
             (string, object?)[] parameters =

@@ -2,17 +2,17 @@ using Game.Rewards;
 
 namespace Game.GetMore;
 
-/// Something that the player wants more of. One without a title is asked for among the ways of a menu.
+/// Something that the player needs more of. If Title is empty, no dialog opens, only a menu of the ways to get it.
 public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, string Description, IReadOnlyList<GetMoreSourceType> Sources)
 {
-    /// Which one it is, where there are several: see GetMoreType.
+    /// Which one the player needs, if there are several: see GetMoreType.
     public object? Subject { get; init; }
 
-    /// Its picture, unless it has an icon.
+    /// The picture, if MainSprite is null.
     public PlayerReward? AsReward { get; init; }
     public string? MainSprite { get; init; }
 
-    /// Whether a reward brings it.
+    /// Whether a reward gives what the player needs.
     public Func<PlayerReward, bool> IsMatchingReward { get; init; } = _ => false;
 
     public long AmountOwned { get; init; }

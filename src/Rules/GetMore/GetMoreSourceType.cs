@@ -41,7 +41,7 @@ public enum GetMoreSourceType
     TowersArena = 51,
     ForgePass = 52,
 
-    // These are only looked through: what is found there is of one of the kinds above.
+    // These are only searched. What is found there is shown under one of the types above.
     ArenaChests = 100,
     ArenaBarrels = 101,
     TowersArenaChests = 102,

@@ -1,6 +1,6 @@
 namespace Game.GetMore;
 
-/// Beside each stands the metadata of its request, where it has any.
+/// What the player can ask for. The comments tell which metadata a request needs.
 public enum GetMoreType
 {
     SummonTokens = 2,           // SummonCurrency

@@ -17,16 +17,16 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.GetMore;
 
-using static GetMoreSourceType;                               // here, as features bear the same names
+using static GetMoreSourceType;                               // inside the namespace, as features have the same names
 
-/// All that the player can ask for more of: how the dialog speaks of it, what counts as it, and where to look, in the order of the rows.
+/// Everything that the player can ask for: the texts of its dialog, which rewards count, and where to look, in the order of the rows.
 public sealed class GetMoreWishes(
     ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager containers,
     IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider teeth, IStickerAlbumManager albums)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
-    /// None for what isn't there to be had, or where the request doesn't say which one it means.
+    /// Null if it can't be had anywhere, or the request's metadata doesn't say what it means.
     public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
         ? wish with
         {

@@ -10,10 +10,10 @@ namespace Game.GetMore;
 /// Potions know these sizes as lesser, greater and superior.
 public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 
-/// A family of goods in three sizes: the mixer makes the larger of the smaller.
+/// Goods in three sizes. The mixer makes one larger item from several smaller ones.
 public interface IExchangeMixerItem
 {
-    /// As they are read from the left, the smallest first.
+    /// From left to right, the smallest first.
     IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }

@@ -5,21 +5,21 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// How a boss is beaten, as it is written: a row of guides/bosses.json. "Guide.<row>.Title" and "Guide.<row>.Trick" tell the rest.
+/// The guide to a boss: a row of guides/bosses.json. The texts "Guide.<row>.Title" and "Guide.<row>.Trick" belong to it.
 [Rows("guides/bosses", NameMember = "name")]
 public sealed class BossGuide
 {
     public string Name { get; init; } = "";
     public required CharacterBaseData Boss { get; init; }
 
-    /// Who has an answer to his trick, and what they should wear.
+    /// The heroes who help against his trick, and the artifacts that they should wear.
     public required IReadOnlyList<CharacterBaseData> Heroes { get; init; }
     public required ArtifactSetData Set { get; init; }
 
-    /// For those who are still too weak.
+    /// Where the buttons for players who are still too weak lead.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
-    /// Always the same one: guides are told apart by themselves.
+    /// Created once, as guides are compared by identity.
     public StageGuideDataObject StageGuide => field ??= new()
     {
         LinkedCharacterId = Boss.id,

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// Whoever loses to the boss of a land shall be able to follow the advice at once.
+/// Whoever loses to the boss of a land must be able to follow the guide's advice at once.
 sealed class BossGuidesCheck(ContentReader reader, Rows<BossGuide> guides, Rows<EpisodePlan> episodes) : IContentCheck
 {
     const int FewestHeroes = 3, MostHeroes = 5, Actions = 2;
@@ -31,7 +31,7 @@ sealed class BossGuidesCheck(ContentReader reader, Rows<BossGuide> guides, Rows<
         if (guide.Set.Origin == ArtifactOrigin.Campaign && past.All(episode => episode.Set != guide.Set)) yield return $"{guide.Set.Name} is found only later";
     }
 
-    /// On the way to the boss, or by chance again and again.
+    /// True if the hero joins on the way to the boss, or can be won in this episode.
     static bool Joins(CharacterBaseData hero, EpisodePlan episode, EpisodePlan land) =>
         episode.Drops.Contains(hero) || episode.Stage.Any(stage => stage.Value.Recruit == hero && (episode != land || stage.Key < land.Stages.Count));
 }

@@ -14,13 +14,13 @@ public sealed class GuideDataObject
     public string GuideTitle => guideTitle == "" ? "" : guideTitle.Translate();
 }
 
-/// How a stage is won. It may be the guide to one of its enemies, too.
+/// The guide to a stage. If LinkedCharacterId is set, it is also shown on the card of that enemy.
 public sealed class StageGuideDataObject
 {
     public int LinkedCharacterId { get; init; }
     public required GuideDataObject GuideData { get; init; }
 
-    /// His trick, in the words of the skill that tells it, and who has an answer to it.
+    /// A guide with the boss's trick, described by the skill itself, and with the heroes who help against it.
     public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers) => new()
     {
         LinkedCharacterId = boss.id,

@@ -25,15 +25,15 @@ public sealed class GuideTopicDataObject
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
 
-    /// Heroes, or dragons.
+    /// The ids of heroes or dragons.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
-    /// For topics that a screen puts together: whom it is about, what else its view needs, such as a faction, and a text that is translated already.
+    /// These three are for topics that a screen makes itself: a character, other data for the view, and a translated text.
     public ICharacter? character { get; init; }
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";
 
-    /// Tells of itself what there is to know.
+    /// A skill whose own description is shown.
     public CharacterAttributesBaseData? skill { get; init; }
 
     public string Name => name == "" ? "" : name.Translate();

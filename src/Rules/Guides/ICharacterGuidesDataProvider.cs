@@ -4,11 +4,11 @@ namespace Game.Guides;
 
 public interface ICharacterGuidesDataProvider
 {
-    /// An inflated id is that of a stronger copy, which shares its guide.
+    /// The guide to a character. With shouldHandleInflatedCharacter, copies for other classes share that of the original.
     GuideDataObject? GetForCharacterBaseId(int baseId, bool shouldHandleInflatedCharacter);
 
     GuideDataObject? GetForGuildBoss(GuildBossType bossType);
 
-    /// Whom the guide is about; none where it is about no one in particular.
+    /// The character whom the guide is about, or null.
     int? GetCharacterOf(GuideDataObject guide);
 }

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// Guides to the stages of a mode. Who binds them lets the cards of those whom they are about show them too.
+/// The guides of a mode's stages. If a mode binds this, the cards of the characters in the guides show them, too.
 public interface IStageGuides
 {
     IEnumerable<StageGuideDataObject> All { get; }

@@ -6,14 +6,14 @@ using Infrastructure.Clocks;
 
 namespace Game.GuildBosses;
 
-/// The one way into a battle with a boss, also for those who fight him again.
+/// Begins all battles against guild bosses, including repeated ones.
 sealed class GuildBossBattles(
     IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, ITimeProvider clock) : IGuildBossBattles
 {
     public bool TryBeginBattle(BattleInfo battleInfo)
     {
         var category = battleInfo.guildBossCategory;
-        var isKnown = IsAwake(category, battleInfo.guildBossType);          // since midnight there may be another spider, and nobody has hurt her yet
+        var isKnown = IsAwake(category, battleInfo.guildBossType);          // a new spider may have come at midnight, who has no wounds yet
         if (!isKnown && category == GuildBossCategory.WeeklyGuildBoss) return false;
         if (isKnown && bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
             UpdateGuildBossHealth(boss.characterId, data.GetCurrentBossData(category, battleInfo.guildBossType, battleInfo.guildBossDifficulty), battleInfo);
@@ -28,7 +28,7 @@ sealed class GuildBossBattles(
     public bool IsAwake(GuildBossCategory category, GuildBossType? bossType) => data.GetCurrentCycleData(category) is { } cycle
         && (bossType ?? cycle.bossType) == cycle.bossType && cycle.startTime.isInPast(clock) && cycle.endTime.isInFuture(clock);
 
-    /// Who is slain already is fought at full health.
+    /// Gives the boss the wounds from earlier battles. A boss who has already been slain is fought at full health.
     internal static void UpdateGuildBossHealth(int bossId, GuildBossSavedData? savedBossData, BattleInfo battleInfo)
     {
         if (savedBossData is not { didKill: false, totalDamage: > 0 and var wounds }) return;

@@ -9,7 +9,7 @@ using Infrastructure.Chance;
 
 namespace Game.GuildBosses;
 
-/// Opens the chests that were won from a boss, at one difficulty or at all of them. One at a time.
+/// Opens the chests that were won from a boss, at one difficulty or at all. Only one call runs at a time.
 public sealed class GuildBossChestOpener(
     IGuildBossDataManager data, IRandomSeedBackendServices seeds, ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics, IPlayerSideQuestManager missions)
 {
@@ -44,7 +44,7 @@ public sealed class GuildBossChestOpener(
             foreach (var chest in chests) analytics.ReportGuildChestCollected(difficulty, chest);
             using var dice = GameRandom.ScopedOverride(seed);
             var held = rewards.HandleChanceRewards(chests, category == GuildBossCategory.DailyGuildBoss ? "DailyGuildBossChest" : "WeeklyGuildBossChest",
-                shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);          // as in the letter of a rider who has gone
+                shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);          // as with chests that come by letter
             data.MarkRewardsAsCollected(category, bossType, difficulty);
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountCollectGuildBossChest, 1));
             return held;

@@ -10,7 +10,7 @@ namespace Game.GuildBosses;
 /// The chests of the bosses, wherever one is shown or opened: each holds the sets of its boss.
 public sealed class GuildBossChests(GuildBossesDataObject bosses, IArtifactDataProvider artifacts, IChanceRewardDataManager chests)
 {
-    /// Null where the reward is no chest, or there is none.
+    /// Null if the reward is no chest, or the content has none with its id.
     public ChanceReward? Make(PlayerReward? reward, GuildBossType bossType, FactionGroup? factionGroup)
     {
         if (reward is not { IsChanceReward: true } || chests.GetChanceRewardBaseData(reward) is not { } chest) return null;
@@ -19,7 +19,7 @@ public sealed class GuildBossChests(GuildBossesDataObject bosses, IArtifactDataP
         return chests.ConvertToChanceReward(own);
     }
 
-    /// A set of a faction is only there when its league has its week.
+    /// Sets of factions are only included in the week of their league.
     public ArtifactRewardMutationData Create(ArtifactRewardMutationData? original, GuildBossType bossType, FactionGroup? factionGroup)
     {
         var known = original ?? new();
@@ -28,7 +28,7 @@ public sealed class GuildBossChests(GuildBossesDataObject bosses, IArtifactDataP
         return known with { possibleSetIds = [.. known.possibleSetIds, .. sets.Select(set => new Weighted<int> { Value = set!.Id, Weight = 1 })] };
     }
 
-    /// What so much damage wins, and what the next chest asks.
+    /// Tells which chest this damage wins, and how much the next one needs.
     public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];

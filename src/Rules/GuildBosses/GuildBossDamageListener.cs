@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.GuildBosses;
 
-/// Writes down what the boss has lost so far, for the case that the game ends before the battle.
+/// Saves the damage after each blow, in case the game is closed before the battle ends.
 public sealed class GuildBossDamageListener(BattleEngineUtils battle, IGuildBossBattles guildBosses) : IBattleListener
 {
     public void OnBattleStarted()

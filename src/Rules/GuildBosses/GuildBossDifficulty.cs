@@ -11,7 +11,7 @@ public static class GuildBossDifficultyExtensionMethods
     {
         public bool IsMaxDifficulty => difficulty == ORDERED[^1];
 
-        /// Than none, too.
+        /// Null counts as lower than any difficulty.
         public bool IsGreater(GuildBossDifficulty? other) => other is not { } known || difficulty > known;
         public bool IsGreaterOrEqual(GuildBossDifficulty? other) => difficulty == other || difficulty.IsGreater(other);
     }

@@ -11,7 +11,7 @@ public static class GuildBossEvents
 
     extension(IAnalyticsManager analytics)
     {
-        /// It could only be counted later. Any battle with a boss is told of as won.
+        /// For a battle that the server has counted later. All battles against guild bosses are reported as won.
         public void ReportGuildBossStageEndedDelayed(GuildBossReportRequestData battle, bool didKill) => analytics.Report($"{Prefix}Won",
             [.. Place(battle.category, battle.bossType, battle.difficulty), .. Outcome(battle.damage, didKill, battle.battleResult), ("IsDelayed", true)]);
 

@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// There is no defeat: only what was dealt counts.
+/// The titles never tell of a defeat, since only the damage counts.
 sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
@@ -26,7 +26,7 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => OfVictory(battle, stars: null, best: default);
 
-    /// The best is remembered here.
+    /// Shows the best damage, and saves a new one.
     PerformanceLine DamageLine(BattleInfo battle)
     {
         var (data, damage) = (players.LocalPlayer!.data, battle.guildBossDamageData.damage);

@@ -12,6 +12,6 @@ public sealed class GuildBossTypeData
     public BattleScenery defaultScenery { get; init; }
     public PerGuildDifficultyData<GuildBossData?> difficultyData { get; init; } = new();
 
-    /// What its chests may hold.
+    /// The sets of artifacts that the boss's chests may contain.
     public IReadOnlyList<int> possibleArtifactSetIds { get; init; } = [];
 }

@@ -6,12 +6,12 @@ using Infrastructure.Content;
 
 namespace Game.GuildBosses;
 
-/// Each boss can be fought at each difficulty, and pays for more damage with a better chest.
+/// Each boss can be fought at each difficulty, and more damage always wins a better chest.
 sealed class GuildBossesCheck(GuildBossesDataObject bosses, ChanceRewardsContainer chests, IGameStaticDataContainer content) : IContentCheck
 {
     const string FILE = "guild-bosses/guild-bosses.json";
 
-    /// What the power of five comes to who can hardly grow any more.
+    /// The power of five heroes who can hardly become stronger.
     const int StrongestParty = 170_000;
 
     public IEnumerable<string> Mistakes() =>

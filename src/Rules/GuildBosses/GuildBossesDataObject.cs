@@ -19,7 +19,7 @@ public sealed class GuildBossesDataObject
     public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
     public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
 
-    /// Whom a cycle takes. The lower difficulties take anybody.
+    /// Tells which heroes may fight, and from which difficulty on. The lower ones allow everybody.
     public string RuleText(FactionGroup? factionGroup, Func<string, string>? stress = null) =>
         factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null).ToList() is [var first, ..]
             ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", stress?.Invoke(NameOf(group)) ?? NameOf(group)))

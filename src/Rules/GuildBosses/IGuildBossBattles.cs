@@ -5,14 +5,14 @@ namespace Game.GuildBosses;
 /// What a battle against the boss of a guild needs beside its stage.
 public interface IGuildBossBattles
 {
-    /// Gives the boss the wounds that he has, and opens a record by which the damage outlives a crash. False when the boss has gone meanwhile.
+    /// Gives the boss his wounds, and begins a file that keeps the damage if the game crashes. False if the boss has gone meanwhile.
     bool TryBeginBattle(BattleInfo battleInfo);
 
     void ClearBattle(string? nonce);
 
-    /// With each blow.
+    /// To be called after each blow.
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
 
-    /// The boss can be fought now. If one is named, it has to be him.
+    /// True if a boss can be fought now. If a type is given, it must be that boss.
     bool IsAwake(GuildBossCategory category, GuildBossType? bossType = null);
 }

@@ -93,7 +93,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
         ("regionId", guild.RegionId),
     ];
 
-    /// Whoever asks meanwhile waits for the same answer; cancelling ends only one's own wait.
+    /// Callers who ask at the same time share one answer. Cancelling only ends one's own wait.
     async Task<Result<GuildItemData>> Fetch(string guildId)
     {
         try

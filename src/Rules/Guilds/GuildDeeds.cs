@@ -10,7 +10,7 @@ using Game.Shop;
 
 namespace Game.Guilds;
 
-/// What the player does with the own guild: founds it, changes it, leaves it.
+/// Founds, changes and leaves the player's own guild.
 public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
     IGuildInteractionManager interactions, IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, IAnalyticsManager analytics)
 {
@@ -18,7 +18,7 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
 
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;
 
-    /// The price is paid when the guild stands, and then only.
+    /// The price is only paid when the server has founded the guild.
     public async Task<Result<EmptyResult>> Create(GuildItemData guild)
     {
         var answer = await guilds.CreateGuild(guild);
@@ -32,7 +32,7 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
         return answer;
     }
 
-    /// The own record follows at once.
+    /// The player's own record of the guild changes at once.
     public async Task<Result<EmptyResult>> Update(GuildItemData guild)
     {
         var answer = await guilds.UpdateGuild(guild);
@@ -42,7 +42,7 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
         return answer;
     }
 
-    /// What the guild has reached in events that are over comes along, and so does a full chest. False when the server doesn't let the player go: then nothing has changed.
+    /// First fetches the guild's results in finished events, and a full chest. False if the server doesn't let the player leave: then nothing has changed.
     public async Task<bool> Leave()
     {
         using var operation = interactions.Begin();

@@ -4,7 +4,7 @@ public static class GuildDisplayFormatter
 {
     public static string FormatTag(string? tag) => string.IsNullOrEmpty(tag) ? "" : $"[{tag}]";
 
-    /// The colour is markup: only where the label reads it, and what players have typed is guarded.
+    /// With a colour the text contains markup, so the label must read that. Markup in what players have typed is made harmless.
     public static string FormatNameWithTag(string? displayName, string? tag, string? tagColor = null)
     {
         var shown = FormatTag(tag);

@@ -12,7 +12,7 @@ public partial class GuildItemData
     [MemoryPackOrder(1)] public string? displayName;
     [MemoryPackOrder(2)] public string? description;
     [MemoryPackOrder(3)] public GuildJoinType joinType;
-    /// Below 1 everybody is strong enough.
+    /// The power that new members need. Below 1, everybody may join.
     [MemoryPackOrder(4)] public int requiredPower;
     [MemoryPackOrder(5)] public int totalPower;
     [MemoryPackOrder(6)] public int memberCount;
@@ -27,10 +27,10 @@ public partial class GuildItemData
 
     public void SetRegionId(string? value) => regionId = value;
 
-    /// Both share the banner.
+    /// The copy shares the banner.
     public GuildItemData GetCopy() => (GuildItemData)MemberwiseClone();
 
-    /// With a banner of its own, for whoever changes it.
+    /// A copy with a banner of its own, which can be changed.
     public GuildItemData GetDraft()
     {
         var draft = GetCopy();

@@ -4,14 +4,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds;
 
-/// Who waits at the door of the player's guild; nobody for who may not open it.
+/// The players who ask to join the player's guild. Empty for members who may not answer them.
 public interface IGuildJoinRequestsManager
 {
     event Action? OnJoinRequestsUpdated;
 
     IReadOnlyList<GuildJoinRequest> JoinRequests { get; }
 
-    /// False when the server doesn't tell: then all stays as it is.
+    /// False if the server hasn't answered. Then the list stays as it was.
     Task<bool> UpdateJoinRequests();
     void RemoveRequestLocally(int index);
 }
@@ -66,7 +66,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
 
     void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
 
-    /// Others promote and demote the player, too.
+    /// Others may promote or demote the player: then he may or may no longer see the requests.
     void FollowRank()
     {
         if (MayOpen != didOpen) UpdateJoinRequests().Forget();

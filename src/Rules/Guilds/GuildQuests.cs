@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Guilds;
 
-/// Quests hear of a new guild, whoever has opened its door.
+/// Tells the quests when the player has got another guild, in whatever way.
 sealed class GuildQuests(ILocalArenaPlayerProvider online, IPlayerSideQuestManager missions) : ListeningService
 {
     public override void Initialize() => listening.To(() => online.OnArenaPlayerGuildChanged += Tell, () => online.OnArenaPlayerGuildChanged -= Tell);

@@ -3,14 +3,14 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds;
 
-/// The numbers don't follow authority.
+/// The numbers don't tell who has more rights.
 public enum GuildRank { Member, Leader, Officer }
 
 public static class GuildRankExtensions
 {
     public static bool ShouldDisplayLabel(this GuildRank guildRank) => guildRank != GuildRank.Member;
 
-    /// The higher, the more say.
+    /// A higher number means more rights.
     public static int ToAuthoritySortOrder(this GuildRank guildRank) => guildRank switch
     {
         GuildRank.Member => 0,

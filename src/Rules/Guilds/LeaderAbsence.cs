@@ -8,7 +8,7 @@ public static class LeaderAbsence
 {
     const int INACTIVE_LEADER_WARNING_COOLDOWN_HOURS = 24;
 
-    /// A member hears of it once a day, from the seventh day on, which is counted from the day on which he came.
+    /// Members are warned once a day when the leader has been away for seven days. For new members these begin with the day on which they joined.
     public static bool IsToBeTold(ArenaPlayer? player, long lastWarning, DateTime now) =>
         player is { HasGuild: true, IsGuildLeader: false, guildItemData.lastLeaderActivityTimestamp: > 0 and var seen }
             && now - Math.Max(seen, player.Guild!.since).localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)

@@ -18,7 +18,7 @@ public interface IVazovidiManager
     bool IsCycleValid();
     long CycleSecondsLeft();
 
-    /// Also where the last island has sunk meanwhile.
+    /// The time until the present island sinks, also when the player's last one has sunk already.
     long GetCycleTimeRemaining();
 
     /// Another island rises when it is time. What was left behind on the old one comes by letter.
@@ -51,10 +51,10 @@ public interface IVazovidiManager
     VazovidiMapTileProgress? GetTileProgress(GridPosition place);
     GridPosition GetTileToFocus(GridPosition usual);
 
-    /// On the difficulty of the battle that has won it, or of the prize. Where there are stats, the best so far come back.
+    /// Marks a tile as won, on the difficulty of its battle or prize. With stats, it returns the best ones so far.
     BattleCompletionStats? CompleteTile(GridPosition place, SagaDifficulty difficulty, bool doesCountForProgress, BattleCompletionStats? stats = null);
 
-    /// How many there have been. None where the island has sunk.
+    /// Counts an attempt on the tile, and returns how many there have been. Null when the island has sunk.
     int? IncreaseTileAttempts(BattleInfo battle);
 
     StarsCollectionData GetProgressCollectionData(SagaDifficulty difficulty);

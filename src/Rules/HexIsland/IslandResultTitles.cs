@@ -15,7 +15,7 @@ sealed class IslandResultTitles(ITimeProvider clock) : IResultTitles
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => ResultTitles.Defeat(battle.Title);
 
-    /// Against bosses and in towers, as long as the island is there.
+    /// Best times are kept for bosses and towers, as long as the island is there.
     bool IsTimeRemembered(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock)
         && (battle.StageData is VazovidiStageData { HasBossEnemy: true } || battle.ActiveStartRules is { HasRules: true });
 }

@@ -19,7 +19,7 @@ partial class VazovidiManager
 
     public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, type.ToItemId());
 
-    /// Nothing is given away here: it is there again.
+    /// Fills the purses up to the day's amount. This is no reward, so nothing is reported as given.
     public void ResetRelevantCurrencies()
     {
         foreach (var id in VAZOVIDI_CURRENCIES)

@@ -70,7 +70,7 @@ partial class VazovidiManager
         }
         BattleCompletionStats? best = stats is null ? null : tile.topCompletionStats;
         if (stats is { } now) tile.topCompletionStats = BattleCompletionStats.GetBest(tile.topCompletionStats, now);
-        Aside.Run(() => signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile)));          // its prize comes only now
+        Aside.Run(() => signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile)));       // a listener that fails must not stop the prize
         return best;
     }
 

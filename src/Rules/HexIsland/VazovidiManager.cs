@@ -63,7 +63,7 @@ public sealed partial class VazovidiManager(
             FollowClock();
             return;
         }
-        if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;         // by a clock that stands ahead, the way over this one would be lost
+        if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;         // if the clock stands ahead, the player would lose what was done on this island
         if (config.cycleLengthInDays < 1)
         {
             VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");

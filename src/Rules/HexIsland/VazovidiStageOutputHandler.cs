@@ -42,7 +42,7 @@ public sealed class VazovidiStageOutputHandler(
 
     void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)
     {
-        // The record decides what is a first time: the order for a battle may be older than the last victory.
+        // The island's record tells whether this is the first victory: the BattleInfo may have been made before the last one.
         var isFirstTime = isThere ? !island.IsTileCompleted(place.tilePos, battle.difficulty) : !battle.DidCompleteBefore;
         var rewards = calculator.CalculateRewards(battle, isFirstTime, victorious: true, isFirstBlitzVictory: false);
         BattleCompletionStats? best = null;

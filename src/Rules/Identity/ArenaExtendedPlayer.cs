@@ -15,7 +15,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
         UpdateWithPlayer(player);
     }
 
-    /// Stands where there is nobody.
+    /// Stands in for a player of whom nothing is known.
     public static ArenaExtendedPlayer UnknownPlayer() => new(NO_USER_ID) { name = EMPTY_NAME, rank = 1 };
 
     public override void UpdateWithPlayer(IPlayer player)
@@ -26,7 +26,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
 
     public void UpdateParty() => UpdatePartyFromSpecificPlayer(player);
 
-    /// The server hears of the army only now and then, and it grows all the time.
+    /// Counts the army anew: it grows all the time, and the server hears of it only now and then.
     public void CountArmy()
     {
         if (player is not { } own) return;

@@ -69,7 +69,7 @@ public sealed partial class ArenaManager
 
     bool HasJustLoggedIn(IPlayer player) => (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
 
-    /// All that is online waits for it, and maybe nobody else ever asks for it again.
+    /// Tries until the login succeeds. Everything online waits for it, and maybe nobody else ever tries again.
     async Task TryLoginAgain(IPlayer player)
     {
         if (isTryingAgain) return;
@@ -77,11 +77,11 @@ public sealed partial class ArenaManager
         for (var pause = FirstPause; !HasJustLoggedIn(player); pause = Math.Min(2 * pause, LongestPause))
         {
             var wasGone = false;
-            await frames.Sees(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause);      // who is back is asked at once
+            await frames.Sees(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause); // back online, it tries at once
             if (connection.IsConnectedToInternet) await LoginToFirebase();
         }
         isTryingAgain = false;
-        await RefreshCurrentPlayer();                             // the record was out of reach, too
+        await RefreshCurrentPlayer();                             // without a login the player's record couldn't be fetched either
     }
 
     /// A hero's name and a number, both from the id's Adler-32 sum.

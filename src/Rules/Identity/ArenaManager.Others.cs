@@ -12,17 +12,17 @@ public sealed partial class ArenaManager
     readonly Dictionary<string, double> fullDetailsFetchedAt = [];
     bool isHearing;
 
-    /// Of somebody new it is empty at first: wait for onPlayerDetailsUpdated.
+    /// When a player is asked for the first time, the record is still empty: wait for onPlayerDetailsUpdated.
     public ArenaExtendedPlayer GetPlayer(string? userId)
     {
         if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
         if (localArenaPlayer is { } local && local.userId == userId) return local;
         HearOfPlayers();
-        backend.ListenToPlayerChanges(userId);                    // once; but who was asked for before the sign-in is listened to now
+        backend.ListenToPlayerChanges(userId);                    // once for each player; but those asked for before the sign-in are listened to now
         return Cached(userId);
     }
 
-    /// Of one who has changed since, whatever was fetched a moment ago.
+    /// For a player who is known to have changed: fetches the record, even if that was done a moment ago.
     public void RefreshOutdatedPlayer(string? userId)
     {
         fullDetailsFetchedAt.Remove(userId ?? "");
@@ -48,7 +48,7 @@ public sealed partial class ArenaManager
         {
             if (await backend.GetPlayerFullById(userId) is not { isValidPlayer: true } record) return;
             PlayerUpdated(record);
-            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // it may have a new name
+            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // the guild may have a new name
         }
         catch (Exception e)
         {
@@ -57,7 +57,7 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// From the first question on: a record comes only once.
+    /// Listens from the first question on, since the server sends a record only once.
     void HearOfPlayers()
     {
         if (!isHearing) listening.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);

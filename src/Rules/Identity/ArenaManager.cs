@@ -91,7 +91,7 @@ public sealed partial class ArenaManager(
         localArenaPlayer!.SetReady();
         runWhenReady?.Invoke(localArenaPlayer);
         runWhenReady = null;
-        if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save knows it as it was at the last look
+        if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save knows the guild as it was last time
         listening.To(() => backend.OnTokenUpdated += OnTokenUpdated, () => backend.OnTokenUpdated -= OnTokenUpdated);
     }
 

@@ -24,7 +24,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     [JsonIgnore] public string? userId;
     /// The guild's base data, which is fetched on its own.
     [JsonIgnore] public GuildItemData? guildItemData;
-    /// Read from the record that holds less.
+    /// True when the record was read from the public profile, which holds less.
     [JsonIgnore] public bool isPublicProfile;
 
     public event Action? onPlayerDetailsUpdated;
@@ -35,7 +35,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     /// Only the record of the player at this device has one.
     [JsonIgnore] public IPlayer? player { get; protected set; }
-    /// The server has filled it.
+    /// True as soon as the server has filled the record.
     [JsonIgnore] public bool IsReady { get; private set; }
 
     public string? Id => userId;
@@ -95,7 +95,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     {
         var asked = GuildId;
         var answer = await guilds.GetGuildBaseData(asked);
-        if (asked != GuildId) return;                             // has changed guilds meanwhile
+        if (asked != GuildId) return;                             // the player has changed guilds meanwhile
         if (!answer.IsOk)
         {
             VududuzLogger.LogError($"Failed to retrieve guild data for {asked}. Error {answer.Error}");

@@ -10,14 +10,14 @@ public interface ILocalArenaPlayerProvider
 
     /// Null until there is a player.
     ArenaPlayer? LocalArenaPlayer { get; }
-    /// Waits until it has a user.
+    /// Waits until the record has a signed-in user.
     Task<ArenaPlayer> LocalArenaPlayerAsync { get; }
 
-    /// When the server has been asked for it.
+    /// Calls back as soon as the server has been asked for the record.
     void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady);
     Task RefreshCurrentPlayer();
 
-    /// After joining, before the server's record comes.
+    /// For the time after joining, until the server's record names the guild.
     void SetGuildForLocalPlayer(GuildItemData guildItemData);
     void RemoveGuildForLocalPlayer();
 }

@@ -25,7 +25,7 @@ public sealed class InboxClaims(
 
     public void ClaimAll() => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true);
 
-    /// Throws away those that are claimed.
+    /// Removes the claimed letters.
     public void Clear()
     {
         using (saves.BeginTransaction())
@@ -54,7 +54,7 @@ public sealed class InboxClaims(
         messages.ForEach(inbox.MarkMessageAsCollectedRemotely);
     }
 
-    /// The others want to be read.
+    /// The button for all letters takes only those with gifts: the others want to be read.
     static bool IsTakenWithAll(ArenaMessage message) =>
         message is { isClaimed: false, type: ArenaMessage.Types.Rewards or ArenaMessage.Types.LeagueEnded or ArenaMessage.Types.ClaimableAnnouncement };
 }

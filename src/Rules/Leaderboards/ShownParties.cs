@@ -10,7 +10,7 @@ public sealed class ShownParties(ICharacterFactory characters, OpponentGear gear
 
     public sealed record Team(IReadOnlyList<ICharacter> party, ICharacter? dragon);
 
-    /// Null where nobody is in it. It takes the records over.
+    /// Null for a party that wasn't sent. The characters use the sent records themselves, not copies.
     public Team? Show(TowersArenaCharacterPartyDto? sent)
     {
         if (sent?.characters == null) return null;

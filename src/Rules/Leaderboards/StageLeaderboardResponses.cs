@@ -21,7 +21,7 @@ public sealed class StageLeaderboardEntryDTO
     public StageLeaderboardCharacterDTO? dragon;
 }
 
-/// No more than a list shows. Below 1 the id is nobody's.
+/// Only what a list shows of a character. A baseId below 1 is nobody's.
 public sealed class StageLeaderboardCharacterDTO
 {
     public int baseId, level, rank, ascensionLevel;

@@ -59,7 +59,7 @@ public sealed class StageLeaderboardRunPoster(
         if (CanImprove(key, LeaderboardStats(battleInfo).timeTaken)) PostRun(key, battleInfo, win).Forget();
     }
 
-    /// Of the last win, as soon as it is known.
+    /// The place that the last win has reached, as soon as it is known.
     public bool TryGetLatestRank(StageLeaderboardKey key, out int rank, out long timeMs)
     {
         var isRanked = latestRanks.TryGetValue(key, out var latest);
@@ -90,7 +90,7 @@ public sealed class StageLeaderboardRunPoster(
         return KnownBoardsForUser.cutoffs.GetValueOrDefault(id) is not { } cutoff || timeMs < cutoff;
     }
 
-    /// Its time counts as posted at once, so that a slower win isn't sent while the answer is awaited.
+    /// The win's time counts as posted at once, so that a slower win isn't sent while the answer is awaited.
     async Task PostRun(StageLeaderboardKey key, BattleInfo battle, int win)
     {
         var (userId, stats) = (userBackendServices.UserId, LeaderboardStats(battle));

@@ -19,10 +19,10 @@ public interface ILiveEventsActionsNotifier
     void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 
-    /// For each summon, also a free one, with what the others cost.
+    /// For each summon. Free ones are told with the currency that the paid ones cost.
     void NotifySummonActionByCurrency(SummonCurrency currency) { }
 
-    /// Of each rarity, so many shards and so many whole dragons.
+    /// How many shards and how many whole dragons of each rarity have come.
     void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
 
     /// With the tier in which the player stood before.

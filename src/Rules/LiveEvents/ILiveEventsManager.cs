@@ -13,10 +13,10 @@ public interface ILiveEventsManager
 
     event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
 
-    /// Of one kind.
+    /// The player has now seen all new events of one kind.
     event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
 
-    /// While it is told, the points aren't counted yet.
+    /// Fired before the points are counted.
     event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
     event Action? OnBecameUnlocked;
     event Action<EventTierCompletedArgs>? EventTierCompleted;
@@ -42,18 +42,18 @@ public interface ILiveEventsManager
     void GetEndedEvents(List<LiveEvent> result);
     bool TryGetFirstEventOfType(MissionType missionType, SideQuestType type, out LiveEvent? result);
 
-    /// The target of the last tier, and the player's points. Where points have no limit, as in a deck, the first is the highest number.
+    /// Cap is the target of the last tier, or the highest number there is where points have no limit, as in a deck.
     (int Cap, int Points) GetScores(LiveEvent liveEvent);
     Task AddEventPoints(LiveEvent liveEvent, int pointsToAdd, string origin);
 
-    /// What the player now has; null where there was nothing to take.
+    /// The rewards that were given; null where there was nothing to take.
     IReadOnlyList<PlayerReward>? ClaimRewards(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
 
-    /// Into the given list, each with what its rank wins.
+    /// Fills the given list. Each row tells what its rank wins.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
 
-    /// The board knows the player's score.
+    /// Takes over the player's score as the board knows it.
     void SyncWithBackendScore(LiveEvent liveEvent, int backendScore);
 
     /// Opens an event's booster. False where no such event is known.

@@ -51,12 +51,12 @@ public partial class LiveEventData : IEquatable<LiveEventData>
 
     public bool IsOverAndInTimeFrame(ITimeProvider timeProvider, int hoursAgo) => IsOver(timeProvider) && SinceEnd(timeProvider) <= TimeSpan.FromHours(hoursAgo);
 
-    /// What was won and not taken goes by letter now.
+    /// The event is over for so long that rewards which nobody has taken go by letter.
     public bool IsCompletelyExpired(ITimeProvider timeProvider) => SinceEnd(timeProvider) > TimeSpan.FromHours(ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO);
 
     internal TimeSpan SinceEnd(ITimeProvider timeProvider) => timeProvider.Now.ToUniversalTime() - endTime.localTimeFromTimestamp().ToUniversalTime();
 
-    /// What only this device knows makes no other event.
+    /// Members that only this device knows don't count.
     public bool Equals(LiveEventData? other) => ReferenceEquals(this, other) || other is not null
         && (name, missionType, description, minimumAppVersion, type) == (other.name, other.missionType, other.description, other.minimumAppVersion, other.type)
         && personalTiers.SafeSequenceEqual(other.personalTiers) && rankedTiers.SafeSequenceEqual(other.rankedTiers)

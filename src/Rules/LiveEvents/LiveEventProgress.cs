@@ -42,7 +42,7 @@ public partial class LiveEventProgress
     [MemoryPackIgnore] public List<LiveEventTierStatus> TierToStatus => GetTrackStatuses(BattlePassTierRewardType.FreeTier);
     [MemoryPackIgnore] public List<LiveEventTierStatus> PaidTierToStatus => GetTrackStatuses(BattlePassTierRewardType.PremiumTier);
 
-    /// The paid track that the player owns; the free one is none.
+    /// The paid track that the player owns, or Free.
     [MemoryPackIgnore] public BattlePassTierRewardType UnlockedRewardTrack { get => unlockedRewardTrack; set => unlockedRewardTrack = value; }
     [MemoryPackIgnore] public bool HasDoubleRewards { get => hasDoubleRewards; set => hasDoubleRewards = value; }
     [MemoryPackIgnore] public bool IsGuildFinalized { get => isGuildFinalized; set => isGuildFinalized = value; }
@@ -101,7 +101,7 @@ public partial class LiveEventProgress
         return taken;
     }
 
-    /// Whatever was still under way waits again.
+    /// Notes the points that are now being sent. Earlier ones that never arrived wait again.
     public void BeginInFlightPoints(int points)
     {
         RequeueInFlightPoints();
@@ -161,7 +161,7 @@ public partial class LiveEventProgress
         return HasPendingGuildReport;
     }
 
-    /// A newer one stays.
+    /// Clears the report with this total. A newer one stays.
     public void ClearPendingGuildReport(string guildId, int contributionTotal)
     {
         if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal)) (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);

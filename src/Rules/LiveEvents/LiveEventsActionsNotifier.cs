@@ -40,7 +40,7 @@ public sealed class LiveEventsActionsNotifier(
         listening.To<LiveEventsRefreshedSignal>(signals, _ => TryNotifySignInEvent());
     }
 
-    /// One within another changes nothing, unless the outer one was forgotten: after some seconds the points go out all the same.
+    /// A scope within another changes nothing. If the outer one is never closed, the points go out after some seconds all the same.
     public IDisposable BeginAggregation(string source)
     {
         var lastAggregationState = isAggregating;
@@ -82,7 +82,7 @@ public sealed class LiveEventsActionsNotifier(
 
     public void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) => Count(payload, payload.Origin);
 
-    /// Once a day for each event. One at a time: the next look finds the next.
+    /// Gives the points for today's visit, once for each event. A call serves one event, and the next call the next.
     void TryNotifySignInEvent()
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)

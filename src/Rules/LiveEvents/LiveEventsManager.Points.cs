@@ -85,7 +85,7 @@ public sealed partial class LiveEventsManager
         }
         else if (backendScore == local) return;
         else counts.SetSingleCounterActionCount(liveEvent.MissionType, backendScore, liveEvent.Id, liveEvent.Type);
-        ReconcileProgress(liveEvent, backendScore);               // whoever hears of the score counts the prizes that it has reached
+        ReconcileProgress(liveEvent, backendScore);               // before the event below, whose listeners count the prizes that the score has reached
         OnBackendScoreSynced?.Invoke(new(liveEvent));
     }
 

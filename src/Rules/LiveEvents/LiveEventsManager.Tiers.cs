@@ -96,7 +96,7 @@ public sealed partial class LiveEventsManager
             liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
     }
 
-    /// Also one that is over: what has been paid for is given whenever it comes. Only of an event that nobody knows the server is asked.
+    /// Also finds an event that is over, as a booster may be delivered late. The server is asked only for events that nobody here knows.
     async Task<LiveEvent?> TryGetLiveEventByNumericId(int eventNumericId)
     {
         if (FindEventByNumericId(eventNumericId) is { } known) return known;

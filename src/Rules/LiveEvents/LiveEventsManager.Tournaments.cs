@@ -99,7 +99,7 @@ public sealed partial class LiveEventsManager
         saves.Save();
     }
 
-    /// Sends what has come together meanwhile.
+    /// Sends the points that have come together while others were being sent.
     void FinalizeAddTournamentPoints(LiveEvent liveEvent)
     {
         if (liveEvent.Progress.TakePendingPoints() is not (> 0 and var points))
@@ -111,7 +111,7 @@ public sealed partial class LiveEventsManager
         AddEventPoints(liveEvent, points, PENDING_POINTS_ORIGIN).Forget();
     }
 
-    /// What is under way without a report belongs to one that was cut off.
+    /// Sends all points that wait. Those that count as being sent, while no report runs, belong to one that was cut off.
     void DrainPendingTournamentPoints()
     {
         if (!connection.IsConnectedToInternet) return;
@@ -124,7 +124,7 @@ public sealed partial class LiveEventsManager
         }
     }
 
-    /// Once in a run, until this device has caught up.
+    /// Tells the player that the server knows of more points: once in a run, until this device has caught up.
     void NotifyScoreBehindIfNeeded(LiveEvent liveEvent, int backendScore, int clientTotalPoints)
     {
         var (id, pending) = (liveEvent.Id, liveEvent.Progress.PendingPoints);

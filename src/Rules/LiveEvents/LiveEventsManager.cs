@@ -59,7 +59,7 @@ public sealed partial class LiveEventsManager(
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {
-        while (isRefreshing) await frames.Until(() => !isRefreshing);         // another may be quicker
+        while (isRefreshing) await frames.Until(() => !isRefreshing);         // in a loop, since another caller may be quicker
         isRefreshing = true;
         try { await RefreshNow(cancellationToken); }
         finally { isRefreshing = false; }
@@ -107,12 +107,12 @@ public sealed partial class LiveEventsManager(
     {
         var player = await players.LocalPlayerAsync;
         if (!await unlock.IsUnlocked()) return;
-        FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // before old events are thrown away
+        FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // before old events are removed
         if (ShouldRefreshEventsFromBackend())
         {
             var asked = Texts.Language;
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
-            if (asked == Texts.Language) lastRefresh = clock.Now; // else the next one asks again, for names in the new language
+            if (asked == Texts.Language) lastRefresh = clock.Now; // else the next refresh asks again, for names in the new language
             if (online.LocalArenaPlayer is null) await frames.Until(() => online.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }
@@ -132,7 +132,7 @@ public sealed partial class LiveEventsManager(
         foreach (var liveEvent in allLiveEvents) ReconcileProgress(liveEvent);
     }
 
-    /// Tournaments begin without one.
+    /// Reminds the player when an event begins. Tournaments have no reminder.
     void RegisterDeviceNotifications()
     {
         foreach (var liveEvent in allLiveEvents)

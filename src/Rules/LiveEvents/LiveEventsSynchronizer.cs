@@ -60,7 +60,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
     internal static bool IsLiveEventRetained(LiveEventData data, ITimeProvider timeProvider) =>
         data.SinceEnd(timeProvider).TotalDays <= (data.IsDeckType ? ILiveEventsManager.DAYS_TO_KEEP_DECK_EVENTS : ILiveEventsManager.DAYS_TO_KEEP_LIVE_EVENTS);
 
-    /// An unchanged event keeps what only this device knows of it. One that only reads otherwise, as in a new language, is no news again.
+    /// An unchanged event keeps what only this device knows of it. If only its texts have changed, as in a new language, it isn't announced again.
     static void Merge(LiveEventData remote, List<LiveEventData> persisted, List<LiveEventProgress> progresses)
     {
         if (persisted.Find(known => known.id == remote.id) is { } known)
@@ -79,7 +79,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
             .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
 
-    /// A clock that stood ahead may have ended it before. Then it goes on, and what is won from now on comes by letters of its own.
+    /// If a clock that stood ahead had ended the event, it goes on. What is won from now on comes by letters of its own.
     void Reopen(LiveEventData data, LiveEventProgress progress)
     {
         progress.IsGuildFinalized = false;
@@ -114,7 +114,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
     }
 
-    /// Coins that are left have been paid for.
+    /// Notes how far the player came. Coins that are left go, since they have been paid for already.
     void Remember(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;

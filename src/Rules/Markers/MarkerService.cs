@@ -19,7 +19,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         Tell(markedId, marks);
     }
 
-    /// The last one of that name. One that dominates takes the others along; the signal still tells which they were.
+    /// Removes the last mark with that name. A dominant one takes all others along, but the signal still names them.
     public void RemoveMarker(string markedId, string markerId)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;

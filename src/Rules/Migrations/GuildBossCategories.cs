@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// There was one boss for each guild. Since others came, he is the spider of every day.
+/// There was one boss for each guild. Now there are others, and what was saved of him belongs to the daily boss, the spider.
 static class GuildBossCategories
 {
     const GuildBossCategory EXISTING_CATEGORY = GuildBossCategory.DailyGuildBoss;

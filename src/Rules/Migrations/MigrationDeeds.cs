@@ -53,7 +53,7 @@ static class MigrationDeeds
         }
     }
 
-    /// A diary that fails holds up no save.
+    /// Tells analytics. A report that fails must not stop a migration.
     public static void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> values)
     {
         try { ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report(eventName, values); }

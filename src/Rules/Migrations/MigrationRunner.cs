@@ -14,7 +14,7 @@ public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent
         if (save.permanentMigrationsBuild != BuildStamp.Current)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
-            if (failed == 0) save.permanentMigrationsBuild = BuildStamp.Current;     // else again at the next start
+            if (failed == 0) save.permanentMigrationsBuild = BuildStamp.Current;     // after a failure they run again at the next start
         }
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {

@@ -192,7 +192,7 @@ public static partial class Migrations
         };
     }
 
-    /// The levels of a prestige run used to pay what they pay on the first. Players get what is more by now.
+    /// The levels of a prestige run used to pay only what they pay on the first run. Pays the difference.
     static void PayPrestigeRewards(PlayerData player)
     {
         if (player.prestige < 1) return;

@@ -194,7 +194,7 @@ public static partial class Migrations
         }
     }
 
-    /// Nobody has the same number as another.
+    /// Removes heroes who have the same serial number as another.
     static void RemoveDoubleHeroes(PlayerData player, string? version)
     {
         HashSet<int> known = [];

@@ -22,7 +22,7 @@ public sealed class QuestLinesOfOld
             (section, quest) => section == 3 && quest == old.path[section].Count - 1 ? old.path[section][quest - 1] : null);
     }
 
-    /// Some quests counted without a name or under that of the one before.
+    /// Names the open quest and its counter. Some quests had counted without a name, or under that of the quest before.
     static void Name(
         PlayerData player, PlayerProgressionQuestsData line, SideQuestType type, IReadOnlyList<IReadOnlyList<string>> sections, Func<int, int, string?> formerName)
     {

@@ -12,6 +12,6 @@ public interface IMiniEventDataListObject
 
     bool IsMiniEventOffer(OfferData offer);
 
-    /// The first time counts.
+    /// Sets the times of an offer. Only the first call counts.
     void InitOffer(OfferData offer, DateTime start, DateTime end);
 }

@@ -65,7 +65,7 @@ public interface IMiniEventViewModel
 
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// Something like this is still to be won in it.
+    /// Whether such a reward can still be won in the event.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
     /// Opens it.

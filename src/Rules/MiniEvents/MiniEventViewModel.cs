@@ -30,7 +30,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     readonly long? lastDay;
     bool didInteractWithSeasonEndingSoonTooltip;
 
-    /// What all of them ask.
+    /// The services that every mini event needs.
     public sealed record Neighbours(
         ITimeProvider Clock, ISaveGameService Saves, IProjectContextSignalBus Signals, IPlayerSideQuestManager Quests, ILocalPlayerProvider Players,
         IPlayerShardsManager Shards, IOffersManager Offers, IEventScheduler Scheduler, IStickerAlbumManager Albums);
@@ -66,7 +66,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     public bool ShouldShowTooltip => ShouldShowEventStartedTooltip || ShouldShowSeasonEndingSoonTooltip;
     public string TooltipText => ShouldShowEventStartedTooltip ? "minievent.event.started".Translate() : ShouldShowSeasonEndingSoonTooltip ? "MiniEvent.Event.SeasonEnding".Translate() : "";
 
-    /// For whoever still has eggs that hatch in this season only.
+    /// Warns players who still have eggs that hatch in this season only.
     public bool ShouldShowSeasonEndingSoonTooltip =>
         isSeasonal && saveData.didInteract && !didInteractWithSeasonEndingSoonTooltip && GetTimeRemainingSeconds() <= SecondsInDay
         && services.Players.LocalPlayer?.data.consumableItems.Any(item => ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.itemID)) is true;
@@ -76,7 +76,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 
     public bool ShowsStickerAlbum => isSeasonal && services.Albums.OpenAlbum != null;
 
-    /// Of a dragon who is here already come the shards.
+    /// The great prize. If the player has its dragon already, it brings the dragon's shards.
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig => data.Missions?.CompleteAllMissionsConfig is not { } all ? null
         : new()
         {
@@ -160,7 +160,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         && (services.Quests.HasQuestsWithMatchingReward(Type, isWanted) || ComingRewards.Any(reward => isWanted(reward))
             || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
 
-    /// Of the goals after the present ones.
+    /// The rewards of the goals that follow the present ones.
     IEnumerable<PlayerReward> ComingRewards => from quest in services.Quests.GetActiveSideQuests(Type, [])
                                                from goal in services.Quests.GetMissionBySideQuest(quest)?.Goals.Skip(quest.level + 1) ?? []
                                                from reward in goal.rewards ?? []

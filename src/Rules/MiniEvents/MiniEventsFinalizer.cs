@@ -43,7 +43,7 @@ public sealed class MiniEventsFinalizer(
         if (viewModel.DidClaimCompleteAllMissions || players.LocalPlayer is not { } player) return;
         List<PlayerReward> missed = [];
         var all = quests.GetActiveSideQuests(viewModel.Type, []);
-        // A quest has several goals: claimed, it goes on to the next, which may be reached as well.
+        // A claimed quest goes on to its next goal, which may have been reached as well.
         foreach (var quest in all)
             while (quest.progress.status == QuestStatus.Completed)
                 missed.AddOrIncreaseAmount(quests.ClaimSideQuest(quest), copyOnNew: true);
@@ -53,12 +53,12 @@ public sealed class MiniEventsFinalizer(
             missed = [];
             missed.AddOrIncreaseAmount(prize.Rewards, copyOnNew: true);
             missed.AddOrIncreaseAmount(earned);
-            if (!viewModel.ShouldEndWhenAllQuestsClaimed) viewModel.DidClaimCompleteAllMissions = true;         // it may go on, if only a wrong clock has ended it
+            if (!viewModel.ShouldEndWhenAllQuestsClaimed) viewModel.DidClaimCompleteAllMissions = true; // after a wrong clock the event may go on
         }
         if (missed.Count == 0) return;
         if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
         List<PlayerReward> brought = [];
-        brought.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));               // several packs may have become gold
+        brought.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));     // added up, since several packs may have become gold
         player.AddMessageToCache(new(player.NextMessageKey(KeyOf(viewModel)))
         {
             displayText = "Inbox.Message.MiniEvent.MissedRewards.Title".Translate(("eventName", viewModel.LocalizedTitle)),

@@ -42,7 +42,7 @@ partial class MiniEventsManager
             record = null;
         }
         if (end <= Clock.Now.toTimestamp()) return;
-        record?.didFinalize = false;                              // by a clock that stood ahead: what has come by letter stays claimed
+        record?.didFinalize = false;                              // a clock that stood ahead had ended it: what has come by letter stays claimed
         if (record is null)
         {
             services.Quests.ResetMiniEventMissions(definition.Type);

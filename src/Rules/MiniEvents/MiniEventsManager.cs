@@ -87,13 +87,13 @@ public sealed partial class MiniEventsManager(
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents || IsRunning(definition)) continue;
             if (record.didFinalize)
             {
-                // The save needn't carry them for ever. Those of a season begin anew with its next run: until then it may still go on.
+                // The save needn't keep the quests of an event that is over. Seasonal ones stay until the next run begins, as the event may still go on.
                 if (definition.TriggerCondition != SeasonControlled) services.Quests.ResetMiniEventMissions(definition.Type);
             }
             else if (IsOver(record)) FinalizeUnseen(definition, record);
             else if (definition.TriggerCondition != SeasonControlled && record.endtimeStamp.isInFuture(Clock))
             {
-                record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));        // the clock once stood ahead, and others wait for its end
+                record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));        // after a clock that stood ahead: others wait for this end
                 Show(definition, record, start: null);
             }
         }
@@ -128,7 +128,7 @@ public sealed partial class MiniEventsManager(
         if (hasStarted) SaveAndOffer();
     }
 
-    /// Until the others are over.
+    /// The event waits until those that block it are over.
     void Wait(MiniEventDataObject definition)
     {
         if (!Records.TryGetValue(definition.Type, out var record)) Records[definition.Type] = record = new();
@@ -164,7 +164,7 @@ public sealed partial class MiniEventsManager(
     {
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
         var record = Records[definition.Type] = new() { endtimeStamp = EndFromNow(definition) };
-        if (!definition.CountsEarlierDeeds) services.Quests.ResetMiniEventMissions(definition.Type);        // deeds count for lists that nobody has yet, too
+        if (!definition.CountsEarlierDeeds) services.Quests.ResetMiniEventMissions(definition.Type);      // since deeds also count for lists that haven't begun
         Show(definition, record, start: null);
         analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         services.Quests.NotifyQueryMissions();
@@ -198,7 +198,7 @@ public sealed partial class MiniEventsManager(
 
     long EndFromNow(MiniEventDataObject definition) => Clock.Now.After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();
 
-    /// For good: what only a guessed time has ended may still go on when the true one is known.
+    /// Over for good. What only a guessed time has ended may still go on when the true one is known.
     bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= (Clock.GuessedSince ?? Clock.Now).toTimestamp();
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 

@@ -10,10 +10,10 @@ public partial interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload);
 
-    /// Something has changed at which missions look.
+    /// Something has changed that missions look at, such as the heroes or the buildings.
     void NotifyQueryMissions();
 
-    /// The same, when only the open quests of the tracks may care.
+    /// The same, when only the open quests of the tracks can be concerned.
     void UpdateCurrentQueryMissionIfApplicable();
 
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId);

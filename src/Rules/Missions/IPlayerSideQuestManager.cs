@@ -31,7 +31,7 @@ public partial interface IPlayerSideQuestManager
     string? SubdivisionIdFromSideQuest(SideQuest quest);
     (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest);
 
-    /// No toast tells that the player has come.
+    /// False for a quest that only asks the player to come: no toast tells that it is done.
     bool ShouldPresentLoginNotification(SideQuest quest);
 
     /// What all quests of a list bring together, or all of each section of a track.
@@ -80,13 +80,13 @@ public partial interface IPlayerSideQuestManager
     void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength);
 
-    /// Until they are brought again. The save keeps how far they were.
+    /// Takes the quests away until the pass brings them again. The save keeps how far they were.
     void UnloadBattlePassMissions(SideQuestType type);
 
-    /// As if the player had never done any: the event comes again.
+    /// Clears the progress of the event's quests, since the event comes again.
     void ResetMiniEventMissions(SideQuestType type);
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type);
 
-    /// The save keeps how far they were.
+    /// Takes the quests away. The save keeps how far they were.
     void UnloadMiniEventMissions(SideQuestType type);
 }

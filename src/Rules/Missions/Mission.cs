@@ -34,7 +34,7 @@ public abstract class Mission(MissionDto definition)
     /// Tells its counter from those of its siblings. Saves and counters carry it.
     public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);
 
-    /// The next goal asks for something else.
+    /// True if the next goal asks for something else.
     public virtual bool RequirementRotatesBetweenMilestones => false;
 
     public int CurrentGoalIndex

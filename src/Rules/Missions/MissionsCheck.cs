@@ -9,7 +9,7 @@ using Options = Game.Missions.Kinds.Options;
 
 namespace Game.Missions;
 
-/// What the engine relies on in its tables, and would not tell.
+/// Finds mistakes in the tables of missions that the engine would pass over in silence.
 sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomPlan plan,
     SpriteForQuestIdDataAsset icons) : IContentCheck
 {

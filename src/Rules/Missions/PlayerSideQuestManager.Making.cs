@@ -25,7 +25,7 @@ public sealed partial class PlayerSideQuestManager
         return made;
     }
 
-    /// Quests with several goals go on where the save has them, whose records stand in the order of the definitions.
+    /// Quests with several goals go on from their saved records, which stand in the order of the definitions.
     (SideQuestData Data, Mission Mission) GetSideQuestDataAndMission(MissionDto definition, SideQuestType type, int index)
     {
         var mission = MissionKinds.Create(services, definition, type);

@@ -53,7 +53,7 @@ public sealed partial class PlayerSideQuestManager
         playerActionsCountManager.ResetCounters(SideQuestType.SeasonalDaily, null, resetAll: true);
     }
 
-    /// Whoever draws a list has come, so the first quest of it is a present.
+    /// Draws a new list. Its first quest only asks the player to come, and is done at once.
     void Reset(SideQuestType type)
     {
         if (LocalPlayer is not { } player || !generators.TryGetValue(type, out var generator)) return;
@@ -74,8 +74,8 @@ public sealed partial class PlayerSideQuestManager
         sortings++;
     }
 
-    /// With what has gone from the tables, or needs a guild that the player has left, the great prize of its list would be out of reach.
-    /// What is done already is still paid.
+    /// Drops quests that are gone from the tables, or need a guild that the player has left: the list's great prize would be out of reach.
+    /// Those that are done already are still paid.
     void DropLostQuests(SideQuestType type, IPlayerPeriodicData record)
     {
         var list = quests[type];

@@ -4,10 +4,10 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// From a deed to counters, and from there to the quests. A deed raises each counter once. It is done, and paid for, whoever fails to count it.
+/// From a deed to counters, and from there to the quests. A deed raises each counter once. If counting fails, the deed is done all the same.
 public sealed partial class PlayerSideQuestManager
 {
-    /// Opened just now and measured at once, which is no progress.
+    /// The quest that was opened just now. Its first measurement is no progress, so no toast tells of it.
     SideQuest? nextSideQuestToSkipNotifcation;
 
     public void NotifyCountMission(ICountMissionPayload payload)
@@ -74,7 +74,7 @@ public sealed partial class PlayerSideQuestManager
         }
     }
 
-    /// Whoever takes the deed counts it for this list alone.
+    /// Lets a quest count the deed, for its own list alone.
     void Offer(ICountMissionPayload payload, SideQuest quest)
     {
         if (GetMissionBySideQuest(quest) is not ICountMission mission || quest.progress.isLocked && IsStillLocked(quest)) return;
@@ -107,7 +107,7 @@ public sealed partial class PlayerSideQuestManager
             playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, quest.subdivisionId, quest.type);
             recentQuestsActivityLogger.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
-        // No toast for every worker. Errands have none anyway, and the bar counts along.
+        // Assigning workers shows a toast only when the quest is done, not for each worker. Errands have no toasts: their bar counts along.
         var isWorthTelling = count != before
             && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || quest.type == SideQuestType.ExploreTemplate || count >= quest.targetValue);
         RefreshSideQuest(quest, Math.Max(0, count - before), quest.subdivisionId, isWorthTelling);
@@ -142,7 +142,7 @@ public sealed partial class PlayerSideQuestManager
             else if (CountsAlone(quest, subdivisionId)) Raise(quest, amount);
     }
 
-    /// Each later goal has a counter of its own, of which no deed knows.
+    /// True for the later goals of a quest: each has a counter of its own, under a name that no deed reports.
     static bool CountsAlone(SideQuest quest, string? subdivisionId) => quest.type.HasMilestones() && quest.level > 0
         && (quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(null, quest.level) || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level));
 

@@ -84,7 +84,7 @@ public sealed partial class PlayerSideQuestManager
         TellOfNewList();
     }
 
-    /// Whoever is through with everything has none.
+    /// The open quest of a track. None when the track is finished.
     SideQuest? GetActiveSideQuest(SideQuestType type)
     {
         if (!type.IsProgressionLikeType() || LocalPlayer is null || DidFinishAllProgressionSections(type)) return null;
@@ -153,10 +153,10 @@ public sealed partial class PlayerSideQuestManager
             else if (quest.status != QuestStatus.Claimed) (open, record.activeQuestIndex) = (quest, i);
         }
         record.activeQuestSubdivisionId = definitions.ElementAtOrDefault(record.activeQuestIndex)?.subdivisionId;
-        if (open is not null) Open(open);                         // last: whoever hears that it is done already may claim it at once
+        if (open is not null) Open(open);                         // last, since a listener may claim a quest that is done already
     }
 
-    /// What is met already is done as it opens.
+    /// A quest whose target is met already is done as soon as it opens.
     void Open(SideQuest quest)
     {
         if (quest.status == QuestStatus.NotStarted)
@@ -169,7 +169,7 @@ public sealed partial class PlayerSideQuestManager
         nextSideQuestToSkipNotifcation = null;
     }
 
-    /// A section that was finished when there was no other yet, or when its last quests moved to a later one.
+    /// Moves on from a section that was finished before there was a next one, or whose last quests have moved to a later one.
     void AdvanceToNewProgressionSectionIfNeeded(PlayerProgressionQuestsData record, IReadOnlyList<MissionConfigsDataObject> all)
     {
         var last = record.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);

@@ -17,7 +17,7 @@ public sealed class QuestAvailabilityFilter(
     public bool IsPossible(SideQuestData quest) =>
         quest.questID != MissionType.CountFinishGuildBossFight || !SideQuestData.ALL_QUESTS_TYPES.Contains(quest.type) || online?.LocalArenaPlayer is not { HasGuild: false };
 
-    /// One that names nothing to look at is offered on every day, whatever else it says.
+    /// A quest without any condition that is looked at here is offered on every day.
     public bool IsQuestEligible(SideQuestData quest)
     {
         if (!IsPossible(quest)) return false;

@@ -21,7 +21,7 @@ public sealed class SideQuest : INotifiedQuest
     /// Counted over all sections of its track.
     public int? progressionMissionIndex { get; }
 
-    /// Who counts it. Known as soon as it was asked for once.
+    /// The mission that counts it. Known as soon as it was looked up once.
     public Mission? mission { get; internal set; }
 
     /// What the present level brings.

@@ -115,10 +115,10 @@ public sealed partial class MultiBattleManager(
         : Config.shouldStopWhenAllReachMaxLevel && !CanAnybodyLearn ? StopReasons.MAX_LEVEL
         : null;
 
-    /// On an island that is gone no battle costs anything.
+    /// Battles on an island that has sunk cost nothing.
     bool HasPlaceSunk(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
 
-    /// Should the game be closed in the middle, a letter tells of it.
+    /// Saves what the series has brought so far. If the game is closed in the middle, a letter tells of it.
     void KeepForNextStart(IEnumerable<PlayerReward> rewards)
     {
         if (Player.data.pendingMultiBattleSummaryData is not { } pending) return;

@@ -29,7 +29,7 @@ public sealed class MultiBattleSettingsViewModel(
     public bool ShouldShowRewardBoosters => Battle.StageData is CampaignStageData or RovuvodeStageData { IsPortalStage: false };
     public bool ShouldAllowToStart => !ConfigType.IsUsingTokens || Tokens > 0;
 
-    /// Whatever the stage drops of them and the player's filter doesn't keep.
+    /// True when the stage drops artifacts. Those that the player's filter doesn't keep can be sold at once.
     public bool ShouldShowArtifactSellingOptions => selling.PossibleSetIds.Count > 0;
     public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set => Player.data.ArtifactSellingFilterData.isEnabled = value; }
 
@@ -55,8 +55,8 @@ public sealed class MultiBattleSettingsViewModel(
         if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
     }
 
-    /// The dialog makes way first: the stands below it send their own party into the battle again, which the queue then fills up.
-    /// Where the first battle can't be paid from what is at hand, more is offered instead.
+    /// Closes the dialog by makeWay first: the party screen below it then sends its own party into the battle again, and the queue fills that up.
+    /// If the first battle can't be paid from what is at hand, more is offered instead.
     public void Start(int amountOfBattles, Action makeWay)
     {
         var booster = series.GetRewardsBoosterType(ConfigType);

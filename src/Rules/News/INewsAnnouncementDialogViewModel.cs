@@ -10,7 +10,7 @@ public interface INewsAnnouncementDialogViewModel
     BattleScenery TopScenery { get; }
     string? IconImageSprite { get; }
 
-    /// Whoever is announced stands beside the icon: the name of his figure.
+    /// The name of the figure that stands beside the icon when somebody new is announced.
     string? Newcomer => null;
     string TitleText { get; }
     string DescriptionText { get; }
@@ -18,7 +18,7 @@ public interface INewsAnnouncementDialogViewModel
     /// The timestamps of its beginning and its end.
     (long Start, long End) Schedule { get; }
 
-    /// Where its button leads. Without a way there is no button.
+    /// Leads to what the news is about. Without it there is no button.
     Action? OnCtaButtonClicked { get; }
 
     /// Null where there is no ranking.
@@ -35,7 +35,7 @@ public interface INewsAnnouncementDialogViewModel
 
 public interface INewsAnnouncementDialogUIController
 {
-    /// Does nothing while it is opening for another one.
+    /// Does nothing while the dialog is opening for other news.
     Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel);
 
     /// Closes it, or frees its memory where nobody uses it.

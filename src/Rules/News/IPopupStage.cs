@@ -3,12 +3,12 @@ namespace Game.News;
 /// The player's home, as those see it who wait for him there.
 public interface IPopupStage
 {
-    /// He is there, and no screen is open or about to open.
+    /// The player is at home, and no screen is open or about to open.
     bool IsFree { get; }
 
-    /// It doesn't stand yet, or the loading screen hides it.
+    /// The home isn't built up yet, or the loading screen hides it.
     bool IsHidden { get; }
 
-    /// He sees a prize arrive.
+    /// The player is just watching a prize arrive.
     bool IsCounting { get; }
 }

@@ -8,12 +8,12 @@ public interface IPopupStep
 {
     PopupPlace Place { get; }
 
-    /// The last screen has closed: whoever chooses what to show does it now. When home itself opens, TryShow may come without it.
+    /// Called when the last screen has closed, to choose what to show. When the home itself opens, TryShow may come without it.
     void Prepare() { }
 
     /// False when there is nothing to show, or nothing more.
     bool TryShow();
 
-    /// Nobody has anything more to show.
+    /// Called when no step has anything more to show.
     void OnChainEnded() { }
 }

@@ -10,7 +10,7 @@ public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sourc
 {
     const int FirstLevel = 5;
 
-    /// Those of the chain that runs. Each is taken only when it is shown, so whoever leaves early misses none.
+    /// The news of the chain that runs. Each is taken only when it is shown, so a player who leaves early misses none.
     IEnumerator<INewsAnnouncementDialogViewModel>? news;
 
     public PopupPlace Place => PopupPlace.News;
@@ -30,7 +30,7 @@ public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sourc
         dialog.Close();
     }
 
-    /// One of the great ones and one mini event; what is left of these waits for the next chain.
+    /// At most one season, arena, pass or live event and one mini event at a time. Others of these wait for the next chain.
     IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
         Of(Season, ArenaStatus, Pass, LiveEvent).Take(1).Concat(Of(MiniEvent).Take(1)).Concat(Of(NewsKind.Fusion, SummonBoost));
 

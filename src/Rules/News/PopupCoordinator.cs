@@ -72,7 +72,7 @@ public sealed class PopupCoordinator(
         if (IsFree) ShowNextPopup();
     }
 
-    /// Closing what opens goes on with the chain.
+    /// When the popup that opens here is closed, the chain goes on.
     void ShowNextPopup()
     {
         if (Array.Exists(chain, step => step.TryShow())) return;

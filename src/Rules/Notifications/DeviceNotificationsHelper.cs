@@ -70,7 +70,7 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
-    /// Rounded up: registered anew, it comes at the same moment.
+    /// Rounded up, so that a reminder that is registered anew with these seconds comes at the same moment.
     public long? SecondsUntilNotification(string settingsKey, string identifier) => (reminders.DueOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
@@ -106,7 +106,7 @@ public sealed partial class DeviceNotificationsHelper(
         return (int)hash;
     }
 
-    /// No question is asked: who has such a service shows what it gets.
+    /// Desktops need no permission: where there is a service for notifications, it shows what it gets.
     async Task Request(Action? afterApproval)
     {
         if (Status == NotificationsStatus.Denied) return;
@@ -122,7 +122,7 @@ public sealed partial class DeviceNotificationsHelper(
         afterApproval?.Invoke();
     }
 
-    /// After a long sleep of the machine, only the newest.
+    /// Shows what is due. When the machine has slept for long, only the newest reminder.
     void Show(IReadOnlyList<Reminder> due)
     {
         Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MostAtOnce)];
@@ -145,7 +145,7 @@ public sealed partial class DeviceNotificationsHelper(
         settings.Save();
     }
 
-    /// Tags and pictures are ours alone.
+    /// Removes tags and pictures, which only the game itself can draw.
     static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]

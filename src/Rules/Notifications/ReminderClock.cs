@@ -64,7 +64,7 @@ public sealed class ReminderClock : IDisposable
         Wind();
     }
 
-    /// The player looks away: what was due by now he could see for himself.
+    /// The player turns to the game or away from it. What fell due while he looked at the game is dropped: he could see it for himself.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();

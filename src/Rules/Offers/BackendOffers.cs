@@ -16,7 +16,7 @@ public sealed class BackendOffers(
 {
     const int REFRESH_BACKEND_DELAY_MINUTES = 1;
 
-    /// Of offers and of those that are made of several. Whatever is known isn't taken again.
+    /// The ids of all known offers and composite offers. These aren't taken again.
     readonly HashSet<string> ids = [];
     readonly List<ICompositeOfferViewModel> composites = [];
     DateTime lastRefresh;
@@ -50,7 +50,7 @@ public sealed class BackendOffers(
         {
             isRefreshing = false;
         }
-        return await Refresh(force: true);                        // in another language by now
+        return await Refresh(force: true);                        // the language has changed while the server was asked
     }
 
     public void Forget()
@@ -103,10 +103,10 @@ public sealed class BackendOffers(
 
     Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.StartOfferIfAllowed(offer, context: null) ? offer : null;
 
-    /// Then there are others by now.
+    /// Such an offer is a reason to ask the online world again: there are others by now.
     bool HasEnded(Offer offer) => offer.Data.offeringEndTime is > 0 and var end && end.isInPast(clock);
 
-    /// What hasn't begun yet came while the clock stood ahead.
+    /// Removes offers that have ended, and those that haven't begun: they came while the clock stood ahead.
     void LetGoOfEnded()
     {
         composites.RemoveAll(composite => (composite.IsExpired || composite.StartTime.isInFuture(clock)) && ids.Remove(composite.Id));

@@ -9,7 +9,7 @@ namespace Game.Offers;
 
 public partial class OfferData
 {
-    /// The layout of its own is chosen by what it sells.
+    /// An offer without a layout gets the usual one, and a pack that the player puts together always gets its own.
     public static OfferData CreateFromBackendOffer(BackendOfferDTO dto, string unlockStageId, IModelMapper mapper)
     {
         ReportMissingGroups(dto);

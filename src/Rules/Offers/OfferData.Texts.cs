@@ -6,7 +6,7 @@ namespace Game.Offers;
 
 public partial class OfferData
 {
-    /// A whole one: what happens to it changes nothing in the content.
+    /// A deep copy: whatever changes in it, the content stays as it is.
     public OfferData Copy() => MemoryPackSerializer.Deserialize<OfferData>(MemoryPackSerializer.Serialize(this))!;
 
     /// An offer that runs is shown as its config tells now. Its goods and times stay, unless the config insists on its own.

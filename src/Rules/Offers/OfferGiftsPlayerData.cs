@@ -11,7 +11,7 @@ public partial class OfferGiftsPlayerData
     [MemoryPackOrder(2)] public long lastGiftCollectionTime;
     [MemoryPackOrder(3)] public Dictionary<string, OfferExtraGiftData> perOfferGiftData { get => field ??= []; set; }
 
-    /// While the day above lies far ahead: from here on another day counts as new. 0 as long as nobody waits for it.
+    /// If the clock stood far ahead, the day above lies in the future. Then new gifts come from this time on; otherwise it is 0.
     [MemoryPackOrder(4)] public long longestWait;
 
     public OfferExtraGiftData GetOrCreateOfferData(string offerId) => perOfferGiftData.CreateIfMissing(offerId);

@@ -1,4 +1,4 @@
 namespace Game.Offers;
 
-/// It has begun, or was bought.
+/// An offer has begun, or was bought.
 public readonly record struct OfferStateChangedSignal(Offer offer);

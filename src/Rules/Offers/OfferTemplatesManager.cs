@@ -35,7 +35,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
             ? offers.OfType<IOfferPanelViewModel>().FirstOrDefault(offer => offer.IsTemplateOffer && offer.TemplateId == wanted)
             : null;
 
-    /// Over, and no pause counts from it any more. Builders and dragons come once, so theirs are remembered.
+    /// True for an offer that is over and from which no pause counts any more. Those of builders and dragons come once, so they are remembered.
     public bool IsForgotten(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
@@ -43,7 +43,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return template is { forDragon: null, fromCastleLevel: null } && WhenEnded(offer) is { } end && end < Limit(Math.Max(1, template.cooldownHours));
     }
 
-    /// Each event has its own, which no template names any more.
+    /// Each live event has a pass offer of its own, which no template names any more.
     static bool IsEventPass(OfferData offer) => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
 
     IEnumerable<OfferData> ForCharacter(CharacterBaseData character) =>
@@ -62,7 +62,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return WithIdOfItsOwn(offer);
     }
 
-    /// The same for the same dragon at any time: so it comes once.
+    /// Makes the same offer for the same dragon at any time, so that it comes only once.
     static OfferData ForDragon(OfferTemplateObject template, CharacterBaseData dragon)
     {
         var offer = template.offerData.Copy();
@@ -111,7 +111,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return offer;
     }
 
-    /// They stand in order of the castle: the first that isn't due, or was offered before, ends the row.
+    /// The offers of builders stand in the order of the castle's levels: the first that isn't due, or was offered before, ends the row.
     IEnumerable<OfferData> Builders(int castleLevel)
     {
         foreach (var template in Templates)
@@ -141,7 +141,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp();
 
-    /// Its time is over, or the last one is sold. None for one that runs on.
+    /// When the offer's time was over, or the last one was sold. Null while it runs.
     long? WhenEnded(OfferData offer)
     {
         var (count, last) = purchased.GetHistoricPurchaseData(offer.UniqueIdWithFallback);

@@ -94,7 +94,7 @@ public sealed partial class OffersManager(
         Begin();
     }
 
-    /// The pack has come by another way than the offer that sells it.
+    /// Counts an offer as bought when the player has got its pack in another way.
     void CountAsBought(string packId)
     {
         if (broker.TryGetIAP(packId) is null or Offer) broker.RunWhenIapRegistered<Offer>(packId, offer =>
@@ -126,6 +126,6 @@ public sealed partial class OffersManager(
         lastUpdatedLanguage = null;
         backendOffers.Forget();
         await Refresh(backendRefreshType: BackendOffersRefreshType.ForceRefresh);
-        if (backendOffers.HasAny && language == localization.CurrentLanguage) lastUpdatedLanguage = language;      // he may have changed his mind meanwhile
+        if (backendOffers.HasAny && language == localization.CurrentLanguage) lastUpdatedLanguage = language;  // the player may have changed the language again
     }
 }

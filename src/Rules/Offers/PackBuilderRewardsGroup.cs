@@ -8,7 +8,7 @@ public partial class PackBuilderRewardsGroup
 {
     [MemoryPackOrder(0)] public List<PlayerReward>? possibleRewards;
 
-    /// Lasts as long as the game runs.
+    /// What the player has chosen. Not saved.
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];

@@ -34,7 +34,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         return ++record.count;
     }
 
-    /// Of two of an id the later one counts.
+    /// Where two records have the same id, the later one counts.
     PurchasedOfferAndCount? Find(string uniqueId)
     {
         var count = Records?.Count ?? 0;

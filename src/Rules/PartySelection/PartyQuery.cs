@@ -9,10 +9,10 @@ namespace Game.PartySelection;
 /// Turns saved parties into heroes and back. Whoever is gone or not allowed is left out; a list for the result is emptied first.
 public static partial class PartyQuery
 {
-    /// In a saved one, of any battle.
+    /// Whether the hero stands in the saved party of any battle.
     public static bool IsInParty(this IPlayer player, ICharacter hero) => player.data.sagaProgressDatas.Any(saga => saga.IsInParty(hero.SerialId));
 
-    /// Adjusted, the heroes take their saved places, and whoever has no proper one stays behind.
+    /// With adjustPositions, the heroes take their saved places, and whoever has no proper one stays behind.
     public static void SelectPartyBySerialIds(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? characterIdsDesired,
         List<ICharacter> result, CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {
@@ -44,7 +44,7 @@ public static partial class PartyQuery
         }
     }
 
-    /// The originals of copies.
+    /// Finds the player's own heroes for these copies.
     public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 

@@ -39,7 +39,7 @@ public sealed partial class BattlePassManager
         return relevantOffers;
     }
 
-    /// As of the last time that somebody asked for them.
+    /// Whether the offer was among the relevant ones when somebody last asked for these.
     public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
 
     OfferData? Selling(OfferData? template, RewardType track)

@@ -53,7 +53,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Without a cycle they are lost.
+    /// Without a running cycle the points are lost.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;
@@ -97,7 +97,7 @@ public sealed partial class BattlePassManager(
         CollectPass(isElite: false);
     }
 
-    /// What was marked as taken is given only afterwards.
+    /// A listener that fails must not stop the caller, who gives the rewards only after they were marked as taken.
     void TellOfChange() => Aside.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)

@@ -98,7 +98,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// Some quests belong to who has a paid track.
     bool MayClaim(SideQuest quest);
 
-    /// One waits that the player may claim.
+    /// A finished quest waits, and the player may claim it.
     bool HasUnclaimedMissions { get; }
 
     /// Just before it is claimed.

@@ -19,7 +19,7 @@ sealed class PassGrant(Lazy<IPassManagerProvider> passes) : RewardGrant(RewardTy
     public override void TakeBack(IPlayer player, PlayerReward reward)
     {
         var pass = passes.Value.GetManager(reward.PassType);
-        if (reward.rewardType == RewardType.PassPoints) pass.AddBattlePassPoints(-Math.Abs(reward.amount));            // either sign means the same
+        if (reward.rewardType == RewardType.PassPoints) pass.AddBattlePassPoints(-Math.Abs(reward.amount));         // taken back, whichever sign the amount has
         else if (reward.rewardType == RewardType.GlobalBonus) pass.RemoveGlobalBonus();
         else pass.RevokePremiumPass();
     }

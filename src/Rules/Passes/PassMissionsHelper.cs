@@ -39,7 +39,7 @@ public sealed class PassMissionsHelper(
     public void LeaveCycle()
     {
         foreach (var type in types) quests.UnloadBattlePassMissions(type);
-        if (Data.isQuestsResetNeeded) return;                     // they are still those of another one
+        if (Data.isQuestsResetNeeded) return;                     // the lists still belong to another cycle
         Player.leftQuests.RemoveAll(left => types.Contains(left.type) && !Data.perCycleData.ContainsKey(left.cycle));
         foreach (var type in types)
         {
@@ -56,7 +56,7 @@ public sealed class PassMissionsHelper(
         }
     }
 
-    /// They are there again if the player has been in this cycle before.
+    /// Brings the lists back if the player has been in this cycle before.
     public void EnterCycle()
     {
         foreach (var left in Player.leftQuests.FindAll(left => left.cycle == Data.currentCycleNumber && types.Contains(left.type)))

@@ -11,7 +11,7 @@ using static Game.Rewards.ExperienceHolder;
 
 namespace Game.Players;
 
-/// Owns the characters of other people and those that are only shown: strengthens them, and does nothing else.
+/// Owns the characters of other people and those that are only shown. It strengthens them, and does nothing else.
 #pragma warning disable CS0067 // it has no news
 public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = null) : ListStatusesProvider(globalStatuses), IPlayer
 {

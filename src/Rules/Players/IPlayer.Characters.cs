@@ -8,7 +8,7 @@ public partial interface IPlayer
 
     event Action? onPartyChanged;
 
-    /// Who belongs to the party, or how strong they are.
+    /// Others belong to the party now, or its members have become stronger or weaker.
     event Action? onPartyMembersChanged;
     event Action? onPlayerCharactersAmountChanged;
     event Action? onShouldShowUpgradableChanged;
@@ -17,7 +17,7 @@ public partial interface IPlayer
     event Action<ICharacter>? OnCharacterRankUp;
     event Action<ICharacter>? OnCharacterAscended;
 
-    /// The flag asks for no celebration.
+    /// The flag is true when the newcomer shall not be celebrated.
     event Action<ICharacter, bool>? OnCharacterJoinedPlayer;
     event Action<ICharacter>? OnCharacterRemovedFromPlayer;
     event Action<ICharacter>? OnDragonJoinedPlayer;

@@ -13,7 +13,7 @@ public partial interface IPlayer
     bool StartQuest(int questID);
     bool ClaimQuest(int questID);
 
-    /// Callers pass the opposite of how it is now.
+    /// Turns the mute on or off. Callers pass the opposite of what holds now.
     void MuteOnlinePlayer(string userId, bool toMute);
     void UpdateGuildMessageLastReadTime(long lastReadTime);
 

@@ -93,7 +93,7 @@ public partial class Player
 
     void Announce<T>(T signal) => Aside.Run(() => services.Signals.TryFire(signal));
 
-    /// What was begun, such as a summon that is paid, goes on even if one of them fails, and the others hear it all the same.
+    /// Tells each listener. If one fails, the others hear it all the same, and what was begun, such as a paid summon, goes on.
     static void Tell<T>(T? listeners, Action<T> call) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Aside.Run(() => call(listener));

@@ -52,7 +52,7 @@ public partial class Player
         foreach (var reward in rewards) Aside.Run(() => CollectReward(reward, source, sourceDetails: sourceDetails));
     }
 
-    /// What should have become something else on its way here is lost to the player.
+    /// Reports a reward that only stands for another and wasn't resolved before it came here. The player gets nothing for it.
     static void ReportUnsupported(PlayerReward reward, GameSource source)
     {
         if (reward.IsAnvilReward) VududuzLogger.LogError($"Anvil reward type not supported. Source: {source}");
@@ -62,7 +62,7 @@ public partial class Player
 
     SaveGameServiceTransaction SavingOnce() => IsLocal ? services.Saves.BeginTransaction() : default;
 
-    /// So much at once can only be a mistake. It is written down, so that it can be made good if it wasn't.
+    /// Refuses an amount so large that it can only be a mistake. It is written down, so that it can be made good if it was none.
     void Block(PlayerReward reward, GameSource source, int limit)
     {
         if (!IsLocal) return;

@@ -27,7 +27,7 @@ public sealed partial class Player : ExperienceHolder, IPlayer
         : this(services, new([], services.Clock), StatusesOf(original))
     {
         this.nextRecruitSerialId = nextRecruitSerialId;
-        data.level = original?.Level ?? data.level;               // it limits his dragon's, which the results show
+        data.level = original?.Level ?? data.level;               // the player's level limits his dragon's, which the results show
         foreach (var character in characters)
         {
             character.Player = this;

@@ -15,7 +15,7 @@ public static class PlayerCharacters
 
         public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
 
-        /// Nobody but the party has a place of its own.
+        /// Only those in the party have a place that follows from their status.
         public IEnumerable<ICharacter> GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus status) =>
             status == CharacterWorldStatus.Party ? player.GetCharactersByStatus(status) : [];
 

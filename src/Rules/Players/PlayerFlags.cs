@@ -46,7 +46,7 @@ public static class PlayerFlags
             string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
             player.AddMessageToCache(new(key) { type = messageType, time = GameClock.Current.Now.toRoundedTimestamp(), displayText = title, infoPath = content, rewards = rewards });
 
-        /// For what was left at an end. A wrong clock may have led there before: what was earned since has a letter of its own, or it would count as the first.
+        /// The key of a letter with what was left at an end. If a wrong clock had led there before, a second letter needs a key of its own.
         public string NextMessageKey(string id)
         {
             var key = id;

@@ -11,7 +11,7 @@ public static class PlayerParty
 
         public IEnumerable<int> GetEmptyPositionsParty() => Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Except(player.Party.Select(member => member.Position));
 
-        /// Five places make a wave. One that nobody stands in comes between others all the same.
+        /// Five places make a wave. An empty wave between others stays.
         public List<List<ICharacter>> wavedParty
         {
             get

@@ -14,7 +14,7 @@ public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider p
 {
     public int Price => players.LocalPlayer?.data.nameChanges < FREE_NAME_CHANGES ? 0 : DIAMONDS_FOR_NAME_CHANGE;
 
-    /// Counts at once, and false when the server refuses it: then the old name is back, and so are the diamonds.
+    /// The new name counts at once. False when the server refuses it: then the old name is back, and so are the diamonds.
     public async Task<bool> TryRename(string name)
     {
         if (players.LocalPlayer is not { } player || string.IsNullOrWhiteSpace(name)) return false;
@@ -25,7 +25,7 @@ public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider p
             if (!player.TrySpend(PurchaseCurrency.Diamonds, price, "NameChange")) return false;
             answer = identity.ChangePlayerName(name, shouldIncrementNameChanges: true);
         }
-        Aside.Run(() => signals.TryFire(new PlayerChangedNameSignal()));          // the diamonds may have to come back
+        Aside.Run(() => signals.TryFire(new PlayerChangedNameSignal())); // a listener that fails must not stop what follows: the diamonds may have to come back
         if (await answer is not false)
         {
             missions.NotifyQueryMissions();

@@ -9,7 +9,7 @@ public static class ProfileEvents
         public void ReportUserInvite() => analytics.Report("InviteLinkOpened");
         public void ReportWikiLinkTapped() => analytics.Report("WikiButtonClicked");
 
-        /// Before anything goes.
+        /// Called before anything is deleted.
         public void ReportDeleteAccount() => analytics.Report("DeleteAccount");
 
         public void ReportPrestigeStarted(int prestige, long lifetimeXp)

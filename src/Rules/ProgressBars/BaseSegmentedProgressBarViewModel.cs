@@ -5,7 +5,7 @@ using Game.StaticData.Colors;
 
 namespace Game.ProgressBars;
 
-/// Gives the prizes of a bar. Where they stand, and how it is kept that they are taken, each bar says itself.
+/// Gives the prizes of a bar. Each kind of bar says where they stand, and keeps in mind which are taken.
 public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler rewards, ISaveGameService saves) : ISegmentedProgressBarViewModel
 {
     protected readonly List<ISegmentData> rewardsInfo = [];
@@ -34,7 +34,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
     public virtual void CollectSegmentRewardClicked(int segmentIndex)
     {
         if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
-        var fly = OnSmallPrizeTaken;                              // the bar may get another ladder for what is given
+        var fly = OnSmallPrizeTaken;                              // kept here, since giving the prize may put other prizes on the bar
         IReadOnlyList<PlayerReward> given;
         using (saves.BeginTransaction())
         {

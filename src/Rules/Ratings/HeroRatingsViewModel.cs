@@ -25,7 +25,7 @@ public sealed class HeroRatingsViewModel
     public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts, IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
         IRovuvodeNames? Dungeons = null)
     {
-        /// Who reads after a vote waits for it, so as to find it counted.
+        /// The votes that are on their way. Whoever reads the ratings waits for them, so as to find them counted.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
         public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(CardContents.Editing) == true,
@@ -39,7 +39,7 @@ public sealed class HeroRatingsViewModel
     public Progress State { get; private set; }
     public bool ShouldShowRateButton => isEditable;
 
-    /// Dragons, bosses and the like aren't.
+    /// Only heroes are rated, and no dragons, bosses and the like.
     public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
 
     public bool CanRate(HeroRatingItemViewModel item) => isEditable && WhyNot(item) is null;

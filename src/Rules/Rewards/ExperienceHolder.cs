@@ -87,6 +87,6 @@ public abstract class ExperienceHolder : IExperienceHolder
         if (onLevelUp != null) Aside.Run(() => onLevelUp?.Invoke(this));
     }
 
-    /// What it was paid with is taken only afterwards.
+    /// A listener that fails must not stop the caller, who takes the price only afterwards.
     void TellXpChanged(ExperienceSource source) => Aside.Run(() => onXpChanged?.Invoke(this, source));
 }

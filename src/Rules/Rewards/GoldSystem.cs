@@ -24,7 +24,7 @@ public static class GoldSystem
 
     public static int CostPerOffer(OfferData offer) => Economy.diamondsCostPerOfferTier[offer.tier];
 
-    /// Begun diamonds count whole.
+    /// Rounded up to whole diamonds.
     public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
     public static long DiamondsToGold(int diamonds) => (long)Economy.goldPerDiamond * diamonds;
 

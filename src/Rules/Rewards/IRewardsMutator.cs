@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// Makes of what only stands for something the thing itself, just before it is given.
+/// Turns rewards that only stand for others, such as any hero of a rarity, into these others, just before they are given.
 public interface IRewardsMutator
 {
     /// Artifacts for which there is no room are sold, unless they may exceed the limit. A series of battles also sells what its filter doesn't keep.

@@ -7,7 +7,7 @@ public partial class PlayerReward
 {
     [MemoryPackIgnore] public ArtifactInstanceData? persistedArtifact;
 
-    /// Of a chest: stands in for what its definition says of its artifacts.
+    /// For a chest: takes the place of what its definition says of its artifacts.
     [MemoryPackIgnore] public ArtifactRewardMutationData? overrideArtifactRewardMutationData;
 
     /// Gives an artifact back as it was.

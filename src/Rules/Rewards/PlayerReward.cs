@@ -48,7 +48,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
 
     public PlayerReward GetCopy() => new(this);
 
-    /// The same once more, and not the very artifact that was given before.
+    /// The same reward to be given once more: an artifact is made anew, and isn't the one that was given before.
     public PlayerReward Anew() => new(this) { persistedArtifact = null };
 
     public void CopyFrom(PlayerReward copy)

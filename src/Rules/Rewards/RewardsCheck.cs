@@ -11,7 +11,7 @@ sealed class RewardsCheck(
     Written<PlayerReward> rewards, Written<RewardBundleWithDrawAmount> draws, ConsumableItems items, RewardBundlesContainer bundles,
     PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChanceRewardsContainer chances) : IContentCheck
 {
-    /// The clock brings the first ones, dungeons the next of every colour and role. Nobody needs a dragon's soul.
+    /// Items that no reward needs to name. The first three come every day, the next two from dungeons, and nobody needs a dragon's soul.
     static readonly PurchaseableItemTypes[] neverWritten =
     [
         PurchaseableItemTypes.MultiBattleCurrency, PurchaseableItemTypes.VazovidiCurrency, PurchaseableItemTypes.SeasonalBossBattleCurrency,

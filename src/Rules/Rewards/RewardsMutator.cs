@@ -46,7 +46,7 @@ public sealed class RewardsMutator(
         return [reward];
     }
 
-    /// What comes of it has come from the same container.
+    /// What a reward from a container turns into has come from that container as well.
     IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
         drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
             ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)

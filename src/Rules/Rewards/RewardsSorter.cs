@@ -19,7 +19,7 @@ public sealed class RewardsSorter : IRewardsSorter
         _ => KeyOf(x).CompareTo(KeyOf(y)),
     };
 
-    /// The rule that fits first, then what it counts, lowest first.
+    /// The number of the first rule that fits, then the values that this rule compares. The lowest comes first.
     static (int rule, int first, int second, int third) KeyOf(PlayerReward reward) => reward switch
     {
         { rewardType: RewardType.EmpireBuilder } => (0, reward.amount == -1 ? int.MinValue : -reward.amount, 0, 0),

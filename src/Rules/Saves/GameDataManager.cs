@@ -39,7 +39,7 @@ public sealed partial class GameDataManager(
     {
         if (backend.IsAuthenticated)
         {
-            // For whoever repents and asks the support. Without it nothing goes.
+            // Keeps a last copy for players who repent and ask the support. If it can't be stored, nothing is deleted.
             if (await saver.GetUploadSnapshot(frames) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData)) return false;
             blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
             DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, backend.UserId ?? "");

@@ -4,7 +4,7 @@ namespace Game.Saves;
 
 public interface IDataFileLoader
 {
-    /// The last load has learned nothing about the save, which may well be sound.
+    /// The disk failed at the last load. The save itself may well be sound.
     bool DidDiskFail { get; }
 
     /// When the save of the last load was written, if it is the copy of a day that stands in for damaged ones.

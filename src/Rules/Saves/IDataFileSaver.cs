@@ -24,13 +24,13 @@ public interface IDataFileSaver
     /// For the save that the player or the cloud has chosen, unless a newer program wrote it. Nothing else is written in this run: the game has to start again.
     bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// The same before there is a player: the game goes on with it.
+    /// As ReplaceBy, but before there is a player: the game goes on with this save.
     bool StartFrom(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
     /// The newest save as it goes to the cloud, even when the disk is full. Null before the first, and while the next is being packed.
     SaveCopy? TryGetUploadSnapshot();
 
-    /// For whoever gets no second chance: waits while the next is being packed. Null before the first.
+    /// As TryGetUploadSnapshot, for callers who get no second chance: waits while the next save is being packed. Null before the first.
     async Task<SaveCopy?> GetUploadSnapshot(IFrames frames)
     {
         SaveCopy? newest;

@@ -15,7 +15,7 @@ public interface ISaveGameService
     /// Saves at its end, whatever happens until then.
     SaveGameServiceTransaction BeginTransaction(bool forceCloudSave = false) => new(this, forceCloudSave);
 
-    /// Saves, and ends when the disk has what the player has now. The time to tell a server, to delete a promise.
+    /// Saves, and ends when the disk has what the player has now. Only then may a server be told, or a note of something owed be deleted.
     Task SaveDurably(bool forceCloudSave = false);
 
     /// To await before something is shown as won. Unlike SaveDurably it always ends: with false where saving is blocked, or the disk refuses or hangs.

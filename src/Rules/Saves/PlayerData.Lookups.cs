@@ -9,7 +9,7 @@ using Game.Stages;
 
 namespace Game.Saves;
 
-/// What is asked for by a key comes into being as well.
+/// An entry that is missing is made when somebody asks for it.
 public partial class PlayerData
 {
     public IPlayerPeriodicData GetSideQuestPeriodicData(SideQuestType type) => type switch

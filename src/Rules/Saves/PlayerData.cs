@@ -62,19 +62,19 @@ public partial class PlayerData
     [MemoryPackOrder(11)] public long lastSaveTime;
     [MemoryPackOrder(12)] public int numOfDaysPlaying;
     [MemoryPackOrder(13)] public long lastWelcomeBackRewardTime;
-    [MemoryPackOrder(14)] public PlayerVehicleData? vehicleData; // only kept
+    [MemoryPackOrder(14)] public PlayerVehicleData? vehicleData; // unused, kept in saves
     [MemoryPackOrder(18)] public List<QuestProgress> playerQuestsProgress { get => field ??= []; set; }
-    [MemoryPackOrder(19)] public List<SideQuestProgress> sideQuestsProgress { get => field ??= []; set; } // only kept
+    [MemoryPackOrder(19)] public List<SideQuestProgress> sideQuestsProgress { get => field ??= []; set; } // unused, kept in saves
     [MemoryPackOrder(20)] public int sessionsCount;
     [MemoryPackOrder(21)] public List<CharacterData> characters { get => field ??= []; set; }
     [MemoryPackOrder(22)] public List<int>? mostUsedBaseIds;
     [MemoryPackOrder(23)] public List<int> sacrificedCharsIds { get => field ??= []; set; } // for migrations
     [MemoryPackOrder(24)] public List<PlayerConsumableItem> consumableItems { get => field ??= []; set; }
     [MemoryPackOrder(26)] public PlayerStates playerState;
-    [MemoryPackOrder(27)] public List<int>? completedTutorials; // only kept
+    [MemoryPackOrder(27)] public List<int>? completedTutorials; // unused, kept in saves
     [MemoryPackOrder(28)] public List<KnownStatusData> knownStatuses { get => field ??= []; set; }
     [MemoryPackOrder(29)] public List<KnownHeroData> knownHeroes { get => field ??= []; set; }
-    [MemoryPackOrder(31)] public List<KingdomStructureUpgradeLevelData> kingdomStructureUpgradeLevelInfos { get => field ??= []; set; } // only kept
+    [MemoryPackOrder(31)] public List<KingdomStructureUpgradeLevelData> kingdomStructureUpgradeLevelInfos { get => field ??= []; set; } // unused, kept in saves
     [MemoryPackOrder(32)] public MigrationId latestMigration;
     [MemoryPackOrder(33)] public PlayerTavernData tavernData { get => field ??= new(); set; }
     [MemoryPackOrder(34)] public PlayerDailyData dailyData { get => field ??= new(); set; }
@@ -91,7 +91,7 @@ public partial class PlayerData
     [MemoryPackOrder(46)] public List<string> userIDsHistory { get => field ??= []; set; }
     [MemoryPackOrder(47)] public List<string> mutePlayers { get => field ??= []; set; }
     [MemoryPackOrder(48)] public List<AdPlacementData> adsData { get => field ??= []; set; }
-    [MemoryPackOrder(49)] public List<string> claimedMsgKeys { get => field ??= []; set; } // only kept
+    [MemoryPackOrder(49)] public List<string> claimedMsgKeys { get => field ??= []; set; } // unused, kept in saves
     [MemoryPackOrder(50)] public List<ArenaMessage> msgCache { get => field ??= []; set; }
     [MemoryPackOrder(51)] public EnergyData pveEnergyData { get => field ??= new(); set; }
     [MemoryPackOrder(52)] public EnergyData ruzoriEnergyData { get => field ??= new(); set; }
@@ -110,10 +110,10 @@ public partial class PlayerData
     [MemoryPackOrder(69)] public List<PlayerActionCountersData> actionCounters { get => field ??= []; set; }
     [MemoryPackOrder(70)] public PlayerArmySizeCapData armySizeCapData { get => field ??= new(); set; }
     [MemoryPackOrder(71)] public List<ViewedPopupAnnouncementData> viewedPopupAnnouncementData { get => field ??= []; set; }
-    [MemoryPackOrder(72)] public SeasonalChallengesData? seasonalChallengesData; // only kept
+    [MemoryPackOrder(72)] public SeasonalChallengesData? seasonalChallengesData; // unused, kept in saves
     [MemoryPackOrder(75)] public List<string>? reportedOffers;
     [MemoryPackOrder(76)] public PillarsPlayerData pillarsData { get => field ??= new(); set; }
-    [MemoryPackOrder(77)] public List<int>? visitedKingdomStructures; // only kept
+    [MemoryPackOrder(77)] public List<int>? visitedKingdomStructures; // unused, kept in saves
     [MemoryPackOrder(78)] public PersonalizedRewardsData personalizedRewardsData { get => field ??= new(); set; }
     [MemoryPackOrder(79)] public List<StarsCollectionData> starsCollectionDataList { get => field ??= []; set; }
     [MemoryPackOrder(80)] public long playerXp;
@@ -140,7 +140,7 @@ public partial class PlayerData
     [MemoryPackOrder(101)] public GuildBossCycleData? deprecatedCurrentGuildBossCycleData; // for migrations
     [MemoryPackOrder(102)] public PlayerProgressionQuestsData progressionData { get => field ??= new(); set; }
     [MemoryPackOrder(103)] public List<string>? deprecatedGuildBossCyclesToRefresh; // for migrations
-    [MemoryPackOrder(104)] public long artifactRemovalBoostEndTime; // only kept
+    [MemoryPackOrder(104)] public long artifactRemovalBoostEndTime; // unused, kept in saves
     [MemoryPackOrder(105)] public TrainingGroundsData? trainingGroundsData;
     [MemoryPackOrder(106)] public List<int>? mostUsedSerialIds;
     [MemoryPackOrder(107)] public bool didShowAskForRatingPopup;
@@ -172,7 +172,7 @@ public partial class PlayerData
     [MemoryPackOrder(134)] public Dictionary<string, DragonAssignment>? dragonAssignmentPerKey;
     [MemoryPackOrder(135)] public DragonsShopSaveData? dragonsShopSaveData;
     [MemoryPackOrder(136)] public List<string>? reportedUaAnalyticEvents;
-    [MemoryPackOrder(137)] public int legendaryScrollsUsed; // only kept
+    [MemoryPackOrder(137)] public int legendaryScrollsUsed; // unused, kept in saves
     [MemoryPackOrder(138)] public bool didShowDefeatUpgradeHeroTooltip;
     [MemoryPackOrder(139)] public Dictionary<PassType, PassSaveData>? passesSaveData;
     [MemoryPackOrder(140)] public PlayerPeriodicData dragonPassDailyData { get => field ??= new(); set; }
@@ -203,7 +203,7 @@ public partial class PlayerData
     [MemoryPackOrder(167)] public ExploreSaveData? exploreSaveData;
     [MemoryPackOrder(168)] public bool shouldRunExploreExperience;
     [MemoryPackOrder(169)] public BlockedRewardsData? blockedRewardsData;
-    [MemoryPackOrder(170)] public bool shouldRunLongExploreExperience; // only kept
+    [MemoryPackOrder(170)] public bool shouldRunLongExploreExperience; // unused, kept in saves
     [MemoryPackOrder(171)] public EmpireSaveData? empireData;
     [MemoryPackOrder(172)] public Dictionary<string, long>? skippableConfirmationTimestamps;
     [MemoryPackOrder(173)] public RecruitCenterManagerData? recruitCenterManagerData;

@@ -16,7 +16,7 @@ public partial class PlayerSaveData
         {
             energy.energyRemaining = configuration.startingEnergy;
             energy.lastUpdatedRoundedTimestamp = GameClock.Current.Now.toRoundedTimestamp();
-            // Begun by a clock that stands far ahead, it must not wait until then for what is spent.
+            // If the clock stands far ahead as the game begins, spent energy must not wait until that time to come back.
             if (GameClock.Current.GuessedSince is { } sure) energy.refilledUntilTimestamp = Math.Max(1, sure.toRoundedTimestamp());
         }
     }

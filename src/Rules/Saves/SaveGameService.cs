@@ -95,7 +95,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         next = null;
         queue.Put(snapshot);
         if (rate.IsExcessive()) VududuzLogger.LogError("Excessive saves detected!");
-        if (frames == null) queue.Finish(LongestWait);           // nobody could be told later
+        if (frames == null) queue.Finish(LongestWait);           // without frames nobody could be told later
     }
 
     void OnTried(long counter, Exception? refusal)

@@ -28,7 +28,7 @@ public sealed partial class GameFlow(
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
     IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> identity)
 {
-    /// Whoever sets out on the road home.
+    /// The heroes with whom a new game begins.
     public static IReadOnlyList<int> InitialParty { get; } = [18];
 
     /// When this run of the program began.
@@ -44,7 +44,7 @@ public sealed partial class GameFlow(
             return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
-        if (files.WentBackTo != null) reminders.ClearNotifications();     // what they wait for was going on in a later save
+        if (files.WentBackTo != null) reminders.ClearNotifications();     // the reminders belong to a later save, whose jobs this one doesn't know
         if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // an attempt that fails writes nothing: the next one copies the same
         return save.MakePlayable() ? Continue(save) : Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
     }

@@ -11,7 +11,7 @@ public static class SleepTimeoutController
 
     public static void PreventSleep() => Count(1);
 
-    /// More often than PreventSleep it does nothing.
+    /// Takes back one PreventSleep. Without any left it does nothing.
     public static void RevertToSystemSetting() => Count(-1);
 
     public static async Task PreventSleepWhile(Func<Task> action)

@@ -31,7 +31,7 @@ public static partial class GameConsts
         public static string FORMAT_DELAYED_PURCHASE_INBOX_MSG(string? iapName)
             => iapName.IsNullOrEmpty() ? "Shop.ThankYouForYourPurchase".Translate() : "Shop.ThankYouForYourPurchaseOf".Translate(("iapName", iapName));
 
-        /// Nothing for a player who changed his mind.
+        /// None when the player cancelled the purchase himself.
         public static string? PURCHASE_FAILED_MESSAGE(PurchaseFailureReason failureReason) => failureReason switch
         {
             PurchaseFailureReason.PurchasingUnavailable => "Shop.PurchaseFailed.Unavailable".Translate(),

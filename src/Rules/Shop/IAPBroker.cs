@@ -19,7 +19,7 @@ public sealed class IAPBroker(
     readonly Dictionary<string, IAPItem> bundleIdToItemIAP = [];
     readonly OrderedDictionary<string, Offer> idToOfferIAP = [];
     readonly List<ShopItemInstance> shopItems = [];
-    readonly HashSet<string> offersWithoutProduct = [];          // told of already
+    readonly HashSet<string> offersWithoutProduct = [];          // reported already
 
     public event Action<IAPBase>? OnRegisteredIAP;
     public event Action<IAPBase>? OnUnregisterIAP;

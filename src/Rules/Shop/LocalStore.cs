@@ -19,7 +19,7 @@ public sealed class LocalStore(
     /// An order has reached the player.
     public event Action? OnIapActivated;
 
-    /// What a game that was killed left behind comes first, before its record grows old.
+    /// First delivers what a game that was killed had left behind, before its record grows old.
     public void Initialize() => players.RunAfterReady(() => DeliverForgotten().Forget());
 
     /// Null when it is paid. The goods follow at once, but for a player who is still on the way into the game.
@@ -35,7 +35,7 @@ public sealed class LocalStore(
             player.SpendDiamonds(product.LocalizedPrice, item.AnalyticsIdWithFallback);
             player.data.purchasesCounter.Increment(PurchaseCurrency.Fiat);
             orders.Add(order);
-            Aside.Run(() => item.ActivateIAP(player, 1));          // it tells others, too
+            Aside.Run(() => item.ActivateIAP(player, 1));          // a listener that fails must not stop the order
         }
         Deliver(order, item, resumed: null).Forget();
         return null;

@@ -20,10 +20,10 @@ public sealed class NonFiatIAPBroker(ShopLayoutData layout, ILocalPlayerProvider
     /// Stands in the layout of the shop itself.
     public bool IsShopLayoutItem(string? uniqueId) => uniqueId != null && shopLayoutItemIds.Contains(uniqueId);
 
-    /// Other shops bring theirs so. A later one takes the place of the first.
+    /// In this way other shops register their goods. A later item takes the place of one with the same id.
     public ShopItemInstance RegisterOrUpdateInstance(ShopItemInstanceData data) => uniqueIdToItemInstance[data.Config.uniqueId!] = new(data, clock, analytics);
 
-    /// Those of the store are in the other registry.
+    /// Goods that the store sells are in the IAPBroker.
     void RegisterLayout(IPlayer player)
     {
         foreach (var item in layout.AllItems.Where(item => string.IsNullOrEmpty(item.config.bundleId)))

@@ -24,7 +24,7 @@ public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players,
         saves.Save();
     }
 
-    /// The latest of these ids.
+    /// Removes the latest order with these ids.
     public PendingIAP? Remove(string purchaseId, string bundleId)
     {
         if (All?.FindLastIndex(purchase => purchase.iapId == purchaseId && purchase.bundleId == bundleId) is not (>= 0 and var place)) return null;

@@ -39,7 +39,7 @@ public sealed class PurchaseService(
 
             if (item.inappCurrencyPrice > 0) player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
             player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
-            Aside.Run(() => item.ActivateIAP(player, quantity));                     // it tells others, too
+            Aside.Run(() => item.ActivateIAP(player, quantity));                     // a listener that fails must not stop the purchase
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
             if (isDoubled) player.CollectRewards([.. goods.Select(good => good.Anew())], new(source), details);
@@ -86,7 +86,7 @@ public sealed class PurchaseService(
     long BalanceFor(IAPBase item) =>
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
 
-    /// The screen may have a second helping to offer.
+    /// Where the goods aren't doubled yet, the screen may offer that for an advertisement.
     void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled)
     {
         var title = item switch
@@ -99,7 +99,7 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// The coins of a deck go with it, and its shop may still be open then. Whoever has turned its last card needs none either.
+    /// True for deck coins that nobody can use: the deck's event is over, though its shop may still be open, or its last card is turned.
     bool IsForNothing(IAPBase item, IPlayer player) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency)
         && (decks.GetLatestDeckEvent() is not { } deck || player.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count);
 

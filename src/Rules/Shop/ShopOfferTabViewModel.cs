@@ -59,7 +59,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
         _ => IsWaiting(panel) ? 4 : 3,
     };
 
-    /// A pack that the player has, until its next day.
+    /// The player has bought this pack, and waits for its next day.
     static bool IsWaiting(IBaseOfferPanelViewModel panel) => panel is { IsDailyOffer: true, DidPurchase: true };
 
     /// A gift is found anywhere but on top, and stays there.

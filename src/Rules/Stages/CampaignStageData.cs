@@ -17,7 +17,7 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
     public StageGuideDataObject? StageGuide { get; init; }
 
-    /// Who would be of use here. In the battle it would come too late.
+    /// Says before the battle who would be of use in it, since there it would be too late.
     public IReadOnlyList<StoryState> PartyAdvice { get; init; } = [];
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 

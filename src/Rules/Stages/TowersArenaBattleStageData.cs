@@ -10,7 +10,7 @@ public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacter
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =
         [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
 
-    /// New, too: a player who has lost comes again.
+    /// Made anew for each battle, since a player who has lost comes again.
     readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null
         : [[charactersFactory.CreateCharacterFromExisting(model.warMachine, replacedPlayer: null, shouldCacheStats: false)]];
 

@@ -29,7 +29,7 @@ public static class DataLoader
     public static ConsumableItemData? GetAnyInventoryItemData(PurchaseableItemTypes type, int itemId) =>
         GetConsumbaleItems().FirstOrDefault(item => item.type == type && item.itemID == itemId);
 
-    /// One that isn't supported stands for a number that nobody has.
+    /// A number that nobody has gives a character that isn't supported.
     public static CharacterBaseData GetCharactersBaseDataByID(int id) => gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
 
     public static PlayerRewardsPackData? GetRewardsPackBySerialId(int serialId) => gamesStaticData.RewardsPacksData.GetPackBySerialId(serialId);

@@ -13,7 +13,7 @@ namespace Game.StaticData;
 /// Reads the tables of all classes that are marked with [Table] or [Rows], links them, and asks all checks.
 public static class GameContent
 {
-    /// Of the floors that the program brings along: the tests of the rules have no screens.
+    /// All classes of the assemblies that this program brings along: the tests of the rules have no screens.
     static readonly Type[] types =
     [
         .. from floor in new[] { "Rules", "Ui", "Views", "Backend" }
@@ -64,7 +64,7 @@ public static class GameContent
         List<string> found = [.. reader.Mistakes];
         mistakes = found;
         try { content = Build(content, folder, found); }
-        catch (Exception) when (found.Count > 0) { return content; }  // it stumbled over a gap that is told already
+        catch (Exception) when (found.Count > 0) { return content; }  // it failed over a gap that is reported already
 
         if (checks != null) Run(checks, content, reader, tables, found);
         return content;

@@ -16,7 +16,7 @@ public interface IStickerAlbumManager
     /// None between seasons, and none before the player has opened them.
     StickerAlbumConfigObject? ActiveAlbum { get; }
 
-    /// Only then it takes packs, dust and jokers.
+    /// Whether the album takes packs, dust and jokers now.
     bool IsActive(int albumId);
     StickerAlbumConfigObject? OpenAlbum => ActiveAlbum is { } album && IsActive(album.AlbumId) ? album : null;
 
@@ -67,7 +67,7 @@ public interface IStickerAlbumManager
     /// Nobody holds more than he can use.
     int GetJokerRoom(int albumId);
 
-    /// How many of them can't be held.
+    /// Returns how many jokers found no room.
     int AddJokers(int albumId, int amount);
     bool TryRemoveJokers(int albumId, int amount);
     bool TryUseJoker(int albumId, int stickerId);

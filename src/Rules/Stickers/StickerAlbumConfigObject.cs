@@ -17,7 +17,7 @@ public sealed record StickerAlbumConfigObject
     /// Also the number under which the server keeps what came out of its packs.
     public int AlbumId { get; init; } = FIRST_ALBUM_ID;
 
-    /// In which its first season began.
+    /// The year in which the album's first season began.
     public int FirstYear { get; init; }
 
     public string AnalyticsName { get; init; } = "";

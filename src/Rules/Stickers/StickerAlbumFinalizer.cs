@@ -47,7 +47,7 @@ public sealed class StickerAlbumFinalizer(
         foreach (var albumId in ended) FinalizeAlbum(player, albumId);
     }
 
-    /// One whose season lies ahead is not: the clock may have been set back. By one that stands ahead, jokers and packs that are still of use would go as well.
+    /// False for a season that lies ahead, as after a clock that was set back. A clock that stands ahead ends none, or usable packs would go.
     bool IsOver(int albumId) => catalog.GetSeason(albumId) is not { } season || season.EndDate <= (clock.GuessedSince ?? clock.Now).toTimestamp();
 
     public StickerAlbumPayout FinalizeAlbum(IPlayer player, int albumId)

@@ -46,7 +46,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// The newest ones.
+    /// Removes the newest packs of this rarity.
     public bool TryRemovePendingPacks(int albumId, ObjectRarity rarity, int amount)
     {
         if (amount <= 0) return true;
@@ -114,9 +114,9 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// What was paid or claimed is given only afterwards.
+    /// A listener that fails must not stop the caller, who gives only afterwards what was paid or claimed.
     void TellOfChange(int albumId) => Aside.Run(() => AlbumChanged?.Invoke(albumId));
 
-    /// Of one's own, and for this album.
+    /// Copies of the rewards that belong to this album.
     public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId) => [.. (rewards ?? []).Select(reward => reward.InAlbum(albumId))];
 }

@@ -175,7 +175,7 @@ public sealed partial class PlayerSummonManager(
         RefreshSummons();
     }
 
-    /// Under a batch nothing changes: what comes meanwhile waits for its end.
+    /// Nothing changes while a batch is under way: the refresh comes at its end.
     void RefreshSummons()
     {
         isRefreshDue = isSummoning;

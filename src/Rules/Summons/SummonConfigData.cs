@@ -67,7 +67,7 @@ public partial class SummonConfigData
         set => outlineShadowAndTimerTint = new Vector4(value.R, value.G, value.B, value.A) / byte.MaxValue;
     }
 
-    /// It goes again some day.
+    /// The summon is offered only for a time.
     [MemoryPackIgnore] public bool HasTimeLimit => isSeasonalSummon || isHeroPoolSummon;
     [MemoryPackIgnore] public bool IsDragonSummon => type == CharacterTypes.CharacterTypeDragon;
     [MemoryPackIgnore] public string DisplayName => (displayNameLocKey ?? "").Translate();
@@ -89,10 +89,10 @@ public partial class SummonConfigData
         };
     }
 
-    /// After so many calls somebody comes for sure: that bends the odds.
+    /// After a number of summons somebody comes for sure, which shifts the odds.
     [MemoryPackIgnore] public bool MakesPromises => guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => SafeGuaranteeHeroEveryPerRarity(rarity) > 0);
 
-    /// By promises, or by who came last.
+    /// The odds change from summon to summon: by promises, or by who came last.
     [MemoryPackIgnore] public bool DoChancesShift => MakesPromises || !shouldAllowConsecutiveDupesInRarity;
 
     public int SafeGuaranteeHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedHeroEveryPerRarityMap?[objectRarity] ?? 0;

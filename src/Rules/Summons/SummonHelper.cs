@@ -69,7 +69,7 @@ public sealed class SummonHelper(
         return text;
     }
 
-    /// Within the transaction that also moves the summon's counters. Who is only told of it can't stop it.
+    /// Runs within the transaction that also moves the summon's counters. A listener that fails can't stop it.
     SummonReport PayAndTake(
         SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {

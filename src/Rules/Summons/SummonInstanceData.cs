@@ -86,7 +86,7 @@ public partial class SummonInstanceData
         recent.RemoveRange(0, Math.Max(0, recent.Count - GameConsts.Summon.GetSummonDupeCountPerRarity(objectRarity)));
     }
 
-    /// Becomes like the other, whose lists stay its own.
+    /// Takes over all values of the other, and copies its lists.
     public void DeepCopy(SummonInstanceData other)
     {
         (config, summonsSinceLastHero, summonsSinceLastGuaranteedHero) = (other.config, other.summonsSinceLastHero, other.summonsSinceLastGuaranteedHero);

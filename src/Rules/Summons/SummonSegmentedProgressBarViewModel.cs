@@ -16,7 +16,7 @@ public sealed class SummonSegmentedProgressBarViewModel(
 {
     readonly Listening listening = new();
 
-    /// The prize went with its hero, as a letter.
+    /// The featured hero has gone, and the prize that wasn't taken has come by letter.
     public event Action? OnPoolEndedRewardsSentToInbox;
 
     MilestoneReward? LastMilestone => summonInstance.Config.milestoneRewards?.LastOrDefault();

@@ -79,7 +79,7 @@ public sealed class TutorialService(
         return true;
     }
 
-    /// Where a lesson was offered once, the player may be no more: it would wait for him to come back, and let no screen open.
+    /// Looks anew where the player is. A lesson for a place that he has left would wait for him to come back, and let no screen open.
     async Task TryPlayAllTutorials()
     {
         foreach (var scenario in scenarios.Values.ToArray())

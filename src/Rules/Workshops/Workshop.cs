@@ -59,7 +59,7 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
 
     public EmpireStructureCosts CostsOf(int level) => services.Plan.CostsOf(level) ?? new();
 
-    /// How long a job would take now. Half as fast again is a third shorter.
+    /// How long a job would take now. A house that works half as fast again needs a third less.
     public int SecondsFor(int level) => (int)MathF.Ceiling(CostsOf(level).SecondsCost / (1 + (Building.CurrentLevelDefinition?.TimeModifier ?? 0)));
     public int AtOnceCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
     public IReadOnlyList<RequirementsViewData> Requirements(int level) => [.. Player.GoodsFor(CostsOf(level))];

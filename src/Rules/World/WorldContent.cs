@@ -64,7 +64,7 @@ public sealed partial class WorldContent(
         {
             return BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJson.Write(known) : null;
         }
-        catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // the second for a number without end
+        catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // ArgumentException for a number without end
 
         static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
         {

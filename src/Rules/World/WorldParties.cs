@@ -21,7 +21,7 @@ namespace Game.World;
 public sealed class WorldParties(Container services, PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, ICharacterFactory characters, StageRules stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
-    const double MedalsAtFirst = 9, MoreMedals = 1.37;            // of bronze, in all, after so many days
+    const double MedalsAtFirst = 9, MoreMedals = 1.37;            // bronze medals won in all: first * days ^ more
 
     readonly Wardrobe wardrobe = services.Create<Wardrobe>();
 

@@ -82,7 +82,7 @@ public sealed class KingdomJourneyTests
         game.Host.Run(seconds: .5);
         var seen = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Where(label => label.Object.GetInParents<Group>()?.Alpha == 1);
         var shown = seen.Select(label => label.Text).ToList();
-        Assert.Empty(places.Where(place => !shown.Exists(name => name.StartsWith(place, StringComparison.Ordinal))));
+        Assert.All(places, place => Assert.Contains(shown, name => name.StartsWith(place, StringComparison.Ordinal)));
     });
 
     [Fact]

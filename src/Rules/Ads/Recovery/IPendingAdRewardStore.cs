@@ -5,7 +5,7 @@ namespace Game.Ads.Recovery;
 /// Keeps on the disk what the player is about to earn, as long as an advertisement is on the screen.
 public interface IPendingAdRewardStore
 {
-    /// Nothing is kept where nothing that could be sent on is promised.
+    /// Keeps nothing if none of the promised rewards could be sent by letter.
     void BeginAttempt(string placement, IReadOnlyList<PlayerReward>? rewards, string? userId);
 
     /// On any thread.

@@ -10,7 +10,7 @@ public readonly record struct PendingAdReward(
     public bool WasEarned => earnedAtUnixSeconds > 0;
     public long ResolvedAtUnixSeconds => WasEarned ? earnedAtUnixSeconds : lastAliveAtUnixSeconds;
 
-    /// A clock that was set ahead counts for nothing: only the signs of life do.
+    /// Counted by the signs of life, so a clock that was set ahead adds nothing.
     public int WatchedSeconds => lastAliveAtUnixSeconds <= startedAtUnixSeconds ? 0
         : (int)Math.Min(Math.Min(lastAliveAtUnixSeconds - startedAtUnixSeconds, int.MaxValue), (long)aliveCount * HEARTBEAT_SECONDS);
 

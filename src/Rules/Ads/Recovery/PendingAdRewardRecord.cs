@@ -18,7 +18,7 @@ public static class PendingAdRewardRecord
         return $"{promise}|{Sign(promise, userId)}";
     }
 
-    /// Both begin with the end of the line before.
+    /// Both kinds of line begin with a line break, which also ends a line that broke off.
     public static string FormatAliveLine(string header, long aliveAtUnixSeconds, string userId) =>
         $"\n{ALIVE_PREFIX}|{aliveAtUnixSeconds}|{Sign(AlivePayload(header, aliveAtUnixSeconds), userId)}";
 

@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// Sends on by letter what a sudden end of the game has taken from a viewer.
+/// Sends by letter the rewards that a viewer has lost by a sudden end of the game.
 public sealed class PendingAdRewardRecovery(
     IPendingAdRewardStore store, ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IInitializable
 {
@@ -23,7 +23,7 @@ public sealed class PendingAdRewardRecovery(
 
     void TryGrant(string raw, long launchedAt, IPlayer player)
     {
-        var userId = player.UserId ?? GameFlow.userIdFromPrefs;   // whoever plays offline, or hasn't been signed in yet, is the last one who was
+        var userId = player.UserId ?? GameFlow.userIdFromPrefs;   // offline and before signing in, it is the last user of this device
         if (!PendingAdRewardRecord.TryParse(raw, userId, out var pending))
         {
             analytics.ReportAdRewardRecovery("unknown", RESULT_INVALID, ageSeconds: -1, watchedSeconds: 0);

@@ -3,7 +3,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads.Service;
 
-/// Loads the advertisements of one unit, one at a time. Where the network fails it soon tries again, else and after that it rests.
+/// Loads the advertisements of one unit, one at a time. After a network failure it soon tries again, a few times; after other failures it rests.
 public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
 {
     const int MAX_QUICK_LOAD_RETRIES = 4, QUICK_RETRY_BASE_DELAY_MS = 500, QUICK_RETRY_MAX_DELAY_MS = 2500;
@@ -28,7 +28,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     public bool IsAdReady => bridge.IsSdkInitialized && service.IsRewardedAdReady(adUnitId);
     public bool IsLoadInFlight => (isLoading || retry is not null) && !HasLoadTimedOut;
 
-    /// So often in a row that it rests a while after each further failure.
+    /// True after so many failures in a row that it rests after each further one.
     public bool DidLoadFail => consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && !IsAdReady;
     public bool HasLoadError => !string.IsNullOrEmpty(LastFailureReason) && !IsAdReady;
 

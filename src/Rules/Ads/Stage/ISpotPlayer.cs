@@ -9,6 +9,6 @@ public interface ISpotPlayer
     /// Draws what the play needs beside the frames.
     Task Prepare(Spot spot);
 
-    /// The end is only told to who has stayed for it.
+    /// onEnd is only called if the player has stayed for the end.
     void Play(Spot spot, Action onOpened, Action onEnd, Action onClosed);
 }

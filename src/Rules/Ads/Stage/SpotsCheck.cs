@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads.Stage;
 
-/// Every play fills its time, and nobody speaks without words. Who is new finds some that need nothing yet.
+/// Every play fills its time, and nobody speaks without words. Some plays are about nothing that new players haven't unlocked yet.
 sealed class SpotsCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck
 {
     const int FewestBeats = 4, MostBeats = 6, FewestForAll = 4, LongestLine = 70;

@@ -12,7 +12,7 @@ public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager u
     const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
     const int NoFill = 204, LoadFailed = -5001;
 
-    /// The start of the game needs all cores for itself.
+    /// The service begins only after so many seconds: the start of the game needs all cores for itself.
     const double SecondsToArrive = 4;
     Spot? next;
 
@@ -29,7 +29,7 @@ public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager u
     public void SetUserId(string userId) { }
     public void Initialize() => Arrive().Forget();
 
-    /// Also while the last one still bows: who hears no would send for another, again and again.
+    /// Also true while the last play still ends: a caller who hears no would load another one, again and again.
     public bool IsRewardedAdReady(string adUnitId) => next is not null;
 
     public void LoadRewardedAd(string adUnitId) => Load(adUnitId).Forget();

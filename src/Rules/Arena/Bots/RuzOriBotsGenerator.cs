@@ -43,7 +43,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         return (army.Count, party);
     }
 
-    /// Whatever befalls a player has dice of its own: so the days to come change nothing of those that were.
+    /// Each matter in a bot's life has dice of its own, so that later days change nothing about earlier ones.
     static int Fate(int player, int matter) => unchecked((player ^ matter * 7919) * 1_000_003 & int.MaxValue);
 
     ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
@@ -62,7 +62,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? wish, int size, int player)
     {
         List<CharacterBaseData> army = [];
-        Peers peers = [];                                            // of those who are wanted: hundreds of draws choose among few
+        Peers peers = [];                                            // kept from draw to draw, as hundreds of them choose among the same few heroes
         using (GameRandom.ScopedOverride(Fate(player, 0)))
             foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
                 if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
@@ -98,7 +98,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         _ => 0,
     };
 
-    /// Nobody keeps common heroes.
+    /// Null for a common hero, as players don't keep those.
     CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();

@@ -6,7 +6,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Makes a card of what the server sends. Null for an opponent whom this game can't show, unless those are allowed who have something that isn't known here.
+/// Makes a card of what the server sends. Null for an opponent with something that this game doesn't know, unless AllowUnsupported is set.
 sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentGear gear, TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
 {

@@ -4,7 +4,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-// Between the save's records and what is fought with.
+// These map between the save's records and the objects that battles work with.
 
 sealed class PotentialBattleToSDOMapper(IModelMapper mapper) : AbstractMapper<BattleCardModel, PotentialBattleSDO>(mapper, allowNulls: false)
 {

@@ -47,7 +47,7 @@ partial class ArtifactEquipDialogViewModel
     /// From buying back to selling, and from there to the hero.
     public void BackClicked() => TurnTo(isSelling: IsInBuyBackMode, isBuyingBack: false);
 
-    /// All that is shown; or none of it, while what the filters hide stays chosen.
+    /// Chooses all that is shown, or none of it if all was chosen. What the filters hide stays as it is.
     public void SelectAllClicked()
     {
         Select(picker.DisplayedArtifacts, picker.GetGlobalSelectionState() != SelectionState.All);

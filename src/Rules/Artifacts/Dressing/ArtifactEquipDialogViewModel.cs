@@ -7,7 +7,7 @@ using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Artifacts.Dressing;
 
-/// Who is being dressed, at which place, and what is chosen for it. It answers for the picker's marks.
+/// Who is being dressed, at which place, and what is chosen for it. The picker asks it which artifacts to mark.
 public sealed partial class ArtifactEquipDialogViewModel(
     ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds) : IArtifactPickerDataProvider
 {
@@ -61,7 +61,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         if (picker.DataProvider == this) picker.DataProvider = null;
     }
 
-    /// The place that is open already sifts the bag by its type, or no longer does. Another one takes the sieve along.
+    /// A click on the open place filters the bag by its type, or ends that. A click on another place takes the filter along.
     public void OnArtifactSlotClicked(ArtifactType clickedArtifactType)
     {
         var isSifted = picker[FilterType.ArtifactType] is not null;
@@ -80,7 +80,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// Once more, it is chosen no longer. The dialog follows it to its place.
+    /// A second click on the chosen artifact ends the choice. Otherwise the dialog turns to the artifact's place.
     public void OnArtifactSelected(ArtifactInstanceData artifact)
     {
         if (IsInMultiSelectMode) ArtifactSelectedOnSellMode(artifact);

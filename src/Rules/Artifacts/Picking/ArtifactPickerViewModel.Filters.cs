@@ -43,7 +43,7 @@ partial class ArtifactPickerViewModel
         RefreshArtifactsWithFilters();
     }
 
-    /// A set that its group stands for is as good as the group.
+    /// For a set whose group stands in the list, the group is chosen.
     public void SetFilterWithoutRefresh(FilterType type, object? choice)
     {
         chosen[(int)type] = choice is ArtifactSetData set ? FindListed(set) : choice;

@@ -63,7 +63,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
 
-    /// None of a set that isn't shown.
+    /// Empty for a set that isn't shown.
     public IReadOnlyList<ArtifactInstanceData> SetArtifacts(int setId)
     {
         foreach (var group in groups)
@@ -198,6 +198,6 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     readonly record struct Group(int SetId, ArraySegment<ArtifactInstanceData> Artifacts);
 
-    /// The last place keeps the order of those that are alike.
+    /// Place keeps the order of artifacts that are otherwise alike.
     readonly record struct Entry(ArtifactInstanceData Artifact, int Rarity, int SetPlace, int Place);
 }

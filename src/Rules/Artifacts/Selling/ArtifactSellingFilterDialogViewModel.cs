@@ -70,7 +70,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Also what other stages drop.
+    /// Also changes the choice for what other stages drop.
     public void ToggleAllClicked(bool shouldKeep)
     {
         foreach (var set in artifacts.AllArtifactSets.Concat(artifacts.AllAccessorySets)) workingCopy.SetArtifactSetFilter(set.Id, shouldKeep);
@@ -88,7 +88,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Each type has stats of its own, whichever the player looks at.
+    /// Checks the stats of every type, not only of the one that the player looks at.
     public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled,
         type => IsArtifactTypeEnabled(type) && KeepsSomeOf(type), isPrimaryModifierEnabled: _ => true, isSubModifierEnabled: _ => true);
 
@@ -125,7 +125,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         _ => throw new NotSupportedException("Unsupported stage data type."),
     };
 
-    /// Nothing where a mode isn't there yet.
+    /// Empty for a mode that has no rewards yet.
     static IReadOnlyList<PlayerReward> Of<TStage>(IBattleStageRewardsCalculator<TStage>? rewards, TStage stage, SagaDifficulty difficulty) where TStage : BasePVEBattleStageData
         => rewards?.GetPossibleRewards(stage, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular ?? [];
 }

@@ -98,7 +98,7 @@ public sealed class ArtifactEnchantDialogViewModel
         else Select(usable[Math.Max(0, affordable)].Index, usable[Math.Max(0, affordable)].Rank);
     }
 
-    /// None in place of an error where it was done. A used up rank is chosen no longer.
+    /// Returns None if it was done. When the last glyph of the rank is used up, that rank is no longer chosen.
     public GlyphEnchantError Enchant(out GlyphEnchantResult result, out float oldValue, out float newValue)
     {
         (result, oldValue, newValue) = (default, 0, 0);

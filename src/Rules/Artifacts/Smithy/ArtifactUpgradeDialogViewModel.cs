@@ -29,7 +29,7 @@ public sealed class ArtifactUpgradeDialogViewModel
     public bool CanUpgrade => Artifact.level < MAX_LEVEL;
     public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.GetMaxArtifactLevelForPlayerLevel();
 
-    /// With which more is allowed; the next round one where all is allowed already.
+    /// The player level that allows the next upgrades.
     public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
 
     public int GoldCost => deeds.UpgradeGoldCost(Artifact, Artifact.level + 1);
@@ -46,7 +46,7 @@ public sealed class ArtifactUpgradeDialogViewModel
         }
     }
 
-    /// Whoever wears it and would fight better without it, in what lies in the bag: gold for it would be wasted on him.
+    /// The wearer, if the bag would dress him better without this artifact: gold for it would be wasted. Else null.
     public ICharacter? BetterDressedWithout =>
         Artifact.IsEquipped && players.LocalPlayer?.GetCharacterBySerialId(Artifact.characterSerialId) is { } wearer && !smith.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
 

@@ -8,7 +8,7 @@ public enum AtomicActionParamsAbilitySelection { All, Random }
 
 static class AtomicActionParamsAbilitySelectionExtensions
 {
-    /// What the statuses are worth that will be taken; of one by chance nobody expects the best.
+    /// The worth of the statuses that an action will take. If chance chooses one, it counts as the least valuable.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)
     {
         if (selection == AtomicActionParamsAbilitySelection.Random) return target.ContextData.GetCharacterMinimumValuedStatusByType(type)?.BaseData.StatusPowerCalcValue ?? 0;

@@ -18,13 +18,13 @@ public abstract class BattleAtomicAction
     /// An action that doesn't say how it is shown is acted out together with its step.
     public bool HasOwnAnimation { get; private init; }
 
-    /// Nobody waits for the result of a summoning when the wave is won.
+    /// True for summoning: when the wave is won, nobody waits for its result.
     public virtual bool IsResultDiscardedAtWaveEnd => false;
 
     /// Whether the prediction may change with the tile from which the actor acts, other than by its height.
     public virtual bool DependsOnActorTile => true;
 
-    /// Whom it picks out by itself, wherever the ability is aimed; null when that is for the player to say.
+    /// The target that the action finds by itself, wherever the ability is aimed. Null if the player chooses it.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto) => null;
 
     /// Statuses that others can get by the action.

@@ -16,7 +16,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_DEF = 2.5f, MaybeKillShare = 0.2f, TOTAL_REFLECT_MULTIPLIER = 1;
 
-    /// What an upgrade can improve; nothing reads the first.
+    /// What an upgrade can improve. AttacksCount isn't used.
     enum UpgradeType { AttacksCount, DamageMultiplier }
 
     [Between(1, 10)] public int attacksCount { get; init; } = 1;
@@ -167,7 +167,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// Whoever takes a part of the target's wounds. Who has stolen the guard of another guards nobody.
+    /// The character who takes a share of the target's wounds. A target that has stolen this status from its guard has nobody.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;

@@ -11,10 +11,10 @@ namespace Game.Battles.Actions;
 /// The actor strikes with the first of its own abilities that reaches the target.
 public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
-    /// Without it the ability keeps its aim.
+    /// Without a strategy the ability keeps its target.
     public BattleAtomicActionTargetSelectionStrategy? targetSelectionStrategy { get; init; }
 
-    /// The same one may strike the same one again.
+    /// True if the actor may strike the same target several times in one action.
     public bool skipAutoActionBlock { get; init; }
 
     public BattleAtomicActionTargetSelectionStrategy? TargetSelectionStrategy => targetSelectionStrategy;
@@ -39,7 +39,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
         }
     }
 
-    /// Nobody can tell beforehand.
+    /// The attack can't be predicted.
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
     async ValueTask Strike(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
@@ -58,7 +58,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
         }
     }
 
-    /// Once for each pair in one action, or two could strike back for ever.
+    /// False if the actor has already struck this target in the action: otherwise two could strike back for ever.
     static bool TryBlock(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target)
     {
         if (dto.Utils.Content.TechnicalCharacterStatuses?.blockSourceFromAutoActionStatus is not { } block) return true;

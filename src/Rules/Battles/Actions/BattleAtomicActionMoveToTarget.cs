@@ -19,7 +19,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     bool AimsAtEmptyTiles => targetSelectionStrategy.AffectedTargetType == CharacterAbilityTargetType.EmptyTile;
     IsTargetRelevant IsRelevant => AimsAtEmptyTiles ? isEmpty : CanBeTargeted;
 
-    /// With that tile only the height at which it ends may change.
+    /// If the strategy doesn't depend on the actor's tile, only the height at which the actor arrives may change with it.
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;

@@ -77,7 +77,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         for (var i = 0; i < dto.Targets.Count; i++) PredictSingleTargetResult(dto, dto.Targets[i], result, isActionGuaranteed);
     }
 
-    /// Where it needs no aim: the ground that it covers around the actor, and whom it would catch there.
+    /// For an action that needs no aim: shows the tiles that it covers around the actor, and whom it would catch there.
     public void PopulateReach(CharacterAbilityExecutionDTO dto, Dictionary<GridPosition, BattleTileHighlightType> highlights)
     {
         if (targetSelectionStrategy is not BattleAtomicActionTargetSelectionStrategyArea { NeedsAim: false } area) return;
@@ -109,7 +109,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Keeps as many as the action takes. Later actions find them, even when there are none.
+    /// Remembers as many targets as the action takes, for later actions. They find an empty list if there are none.
     void RememberTargets(CharacterAbilityExecutionDTO dto)
     {
         var isSingle = targetSelectionStrategy.IsSingleTargetStrategy(dto);
@@ -119,7 +119,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         if (dto.Targets.Count > 0) dto.AddPreviousTargets(dto.Targets, isSingle);
     }
 
-    /// For a prediction only the aimed one of several possible targets counts.
+    /// Of several possible targets, a prediction counts only the one that is aimed at.
     bool IsTargetRelevantForPrediction(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
     {
         if (!IsTargetRelevant(dto, potentialTarget)) return false;
@@ -158,7 +158,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Nobody waits for them.
+    /// The battle doesn't wait for these reactions.
     void OnAnimateAllTargetsReaction(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (ShowsReactions(dto))
@@ -172,7 +172,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         dto.ExtraTargets.Clear();
     }
 
-    /// A chain shows each reaction when it arrives.
+    /// False for a chain, which shows each reaction when it arrives.
     static bool ShowsReactions(CharacterAbilityExecutionDTO dto) => !dto.Utils.BattleState.IsInstantBattle
         && dto.VFXBaseData?.projectileType != AbilityVfxBaseData.ProjectileType.Chain;
 

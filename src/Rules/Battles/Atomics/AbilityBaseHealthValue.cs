@@ -1,4 +1,4 @@
 namespace Game.Battles.Atomics;
 
-/// Of what a healing or a loss of health is a share.
+/// The value of which a healing or a loss of health is a share.
 public enum AbilityBaseHealthValue { DamageInflicted, SelfMaxHealth, TargetMaxHealth, DamageInflictedPerTarget }

@@ -19,7 +19,7 @@ public sealed partial class BattleAtomicActionUtils
     readonly float classAdvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.advantageMultiplier;
     readonly float classDisadvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.disadvantageMultiplier;
 
-    /// The dice fall in this order: critical, its cancelling, damage, block.
+    /// The order of the dice has to stay: critical, its cancelling, damage, block.
     public BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
     {
@@ -80,10 +80,10 @@ public sealed partial class BattleAtomicActionUtils
             GetDamageMultiplierFromModifiers(dto, actor, target, strategy, actorPositions, abilityRangeType));
     }
 
-    /// What a blow carries, before chance has a say.
+    /// The numbers of a blow that don't depend on chance.
     readonly record struct Blow(float Attack, float Pierce, float ClassFactor, float Defense, float HeightFactor, float Bonus)
     {
-        /// Defence can't take away what pierces.
+        /// Defence takes nothing away from pierce.
         public int GetDamage(int critical) =>
             (Math.Max((Attack + critical) * ClassFactor - Defense, (Pierce + critical) * ClassFactor) * HeightFactor * Bonus).SafeRound();
     }

@@ -23,7 +23,7 @@ public sealed partial class BattleAtomicActionUtils
         StatsOf(target).TimesDied++;
     }
 
-    /// Whoever rises again was no minion.
+    /// A reanimated character doesn't count as a minion.
     public void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion)
     {
         if (!minion.IsReanimated) StatsOf(source).SummonedMinionRecords.Add(Record(dto, source, minion));
@@ -44,6 +44,6 @@ public sealed partial class BattleAtomicActionUtils
     Statistics.Record Record(CharacterAbilityExecutionDTO dto, ICharacter one, ICharacter other, float delta = 0) =>
         new(other, dto.Ability, delta, IsOnBoard(one) && IsOnBoard(other) && battle.BattleMapManager.IsAdjacent(one, other));
 
-    /// Whoever falls still stands there while the blow is written down.
+    /// A character who has just been killed still counts as standing on the board while the blow is noted.
     bool IsOnBoard(ICharacter character) => character.IsAlive || battle.BattleState.ActingCharacters.Contains(character);
 }

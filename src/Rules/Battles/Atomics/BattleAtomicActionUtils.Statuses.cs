@@ -17,7 +17,7 @@ public sealed partial class BattleAtomicActionUtils
         if (isSuccess) AddStatusToCharacter(dto, actor, target, status, duration, lifespan, ignoreExistingStatus, ignoreBlockingStatuses, isReflectingStatus);
     }
 
-    /// Nobody is told of what the player never sees.
+    /// Technical statuses, which the player never sees, set off no reactions.
     public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false)
     {
@@ -124,7 +124,7 @@ public sealed partial class BattleAtomicActionUtils
 
     static IReadOnlyList<CharacterStatus> RemoveAny(CharacterContextData context, StatusEffectType type) => context.RemoveRandomStatusByType(type) is { } status ? [status] : [];
 
-    /// The copies last as long as told, not as long as the first ones.
+    /// The copies last for this duration, not for that of the originals.
     void Copy(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter receiver, CharacterStatus[] statuses, int duration)
     {
         foreach (var status in statuses) AddStatusToCharacter(dto, actor, receiver, status.BaseData, duration, StatusLifespan.DurationBased);

@@ -64,7 +64,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public async ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken)
     {
-        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a boss of a guild has hundreds of times his own
+        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a guild's boss has hundreds of times his base health
         var status = CreateTechnicalStatusData("ChangeMaxHealth", delta > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff,
             [new(ModifierType.ModifyMaxHealth, CharacterModifier.ModifyOperationType.Add, multiplier > 0 ? delta / multiplier : delta)]);
         var before = target.CurrHealth;
@@ -72,7 +72,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         var lost = before - target.CurrHealth;
         if (lost == 0) return;
 
-        // It counts as a wound.
+        // The lost health counts as a wound.
         target.CurrHealth = before;
         await ChangeCharacterHealth(dto, target, -lost, actor, cancellationToken, false, true);
     }
@@ -96,7 +96,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public void RemoveCharacter(ICharacter character)
     {
-        // Whoever is sent away alive must not go on reacting.
+        // A character who is removed alive must not go on reacting.
         character.Kill();
         battle.BattleState.RemoveCharacterDueToDeath(character);
         battle.BattleInfo.AddCasualty(character);

@@ -10,7 +10,7 @@ namespace Game.Battles.Atomics;
 
 public enum CharacterAvailabilityState { CanAct, AlreadyActed, CantAct, NothingToDo }
 
-/// What the acting side can do now, for those who let the player choose.
+/// What the acting side can do now, as it is shown to the player.
 public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
 {
     readonly Dictionary<ICharacter, List<(CharacterAbility Ability, bool HasGuaranteedKill)>> actionableAbilities = [];
@@ -67,7 +67,7 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
         }
     }
 
-    /// A charge goes any distance, so a walk beforehand brings nobody into its reach.
+    /// A charge has no limit of distance, so a target that it can't reach from here isn't reached after a walk either.
     bool IsChargeInVain(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlights)
     {
         if (ability.RangeType != CharacterAbilityRangeType.UnlimitedMelee || !ability.HasActionOfType<BattleAtomicActionMoveToTarget>()

@@ -9,6 +9,6 @@ public partial interface IBattleAtomicActionUtils
     void SetMaxAbilitiesCooldown(ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, AtomicActionParamsCooldownResetType changeType);
     void ResetAbilitiesCooldown(ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, AtomicActionParamsCooldownResetType resetType, CharacterAbilityBase sourceAbility);
 
-    /// What a character can use without being asked. Abilities with a cooldown would be free that way.
+    /// Abilities that a character can use when an action makes it do so. Those with a cooldown would cost nothing that way.
     IEnumerable<CharacterAbility> GetAvailableAbilitiesByCategory(ICharacter actor, AbilityCategory abilityCategory, bool allowAbilitiesWithCooldown);
 }

@@ -15,7 +15,7 @@ public partial interface IBattleAtomicActionUtils
     void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration, int chance,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false);
 
-    /// Whoever is freed from what kept it from acting may act after all.
+    /// If the status kept the character from acting, it may act now.
     void RemoveStatusFromCharacter(ICharacter target, CharacterStatusBaseData status);
     void RemoveStatusesFromCharacter(ICharacter target, IReadOnlyList<CharacterStatusBaseData> statuses, bool hideRemovalLabel);
     void RemoveRemovableStatusesByTypeFromCharacter(ICharacter target, StatusEffectType type);

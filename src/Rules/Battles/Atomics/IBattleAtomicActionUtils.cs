@@ -16,7 +16,7 @@ public partial interface IBattleAtomicActionUtils
     BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
 
-    /// The same without dice: what may happen, and what is sure.
+    /// Predicts the damage without dice: the range that is possible, and what is certain.
     (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
         ICharacter target, bool isHittingShield, bool ignoreDefense, bool cannotBeBlocked, float abilityMultiplier,
         CharacterAbilityRangeType abilityRangeType, BattleAtomicActionTargetSelectionStrategy strategy);
@@ -38,7 +38,7 @@ public partial interface IBattleAtomicActionUtils
     /// Takes a character out of the battle at once.
     void RemoveCharacter(ICharacter character);
 
-    /// Whoever put the status on the actor, if the ability is one.
+    /// The character who put the status on the actor if the ability belongs to a status, else the actor.
     ICharacter GetRootSourceForAbility(ICharacter actor, CharacterAbilityBase ability);
 
     void ReportCharacterAttacked(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target);

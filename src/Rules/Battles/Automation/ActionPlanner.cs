@@ -21,18 +21,18 @@ public sealed class ActionPlanner
         plans = new(battle, surroundings);
     }
 
-    /// Asked only about those who come, or are moved.
+    /// Used only for characters who are summoned or moved.
     Surroundings SurroundingsOfOthers => field ??= new(battle);
     PlaceScores PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
-    /// Whoever plans for a whole side looks once, while nobody moves.
+    /// Notes where everybody stands. A side that plans for all its characters calls this once, as long as nobody moves.
     public void Look(ICharacter ofTheSide)
     {
         surroundings.Look(ofTheSide);
         newcomer = null;
     }
 
-    /// Good until the next plans are asked for, or anybody moves.
+    /// The plans are valid until the next ones are asked for, or anybody moves.
     public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
         if (!hasLooked) Look(actor);
@@ -40,7 +40,7 @@ public sealed class ActionPlanner
         return plans;
     }
 
-    /// As if the character stood on another tile already.
+    /// Plans as if the character already stood on this tile.
     public CharacterPlans PlanFrom(ICharacter actor, GridPosition stand)
     {
         PlanFor(actor, hasMovement: false).Imagine(stand);
@@ -55,14 +55,14 @@ public sealed class ActionPlanner
         return plans.FindTargets(ability).Exists(tile => tile.Position == target) && plans.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
-    /// What one place is worth, to somebody who need not be there yet.
+    /// What standing on a place is worth to a character who may not be there yet.
     public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
         newcomer = null;
         return ScorePlaceAgain(position, isInstant, actor, ability, ofTheSide);
     }
 
-    /// The same for a prediction, which asks about many places while nobody moves.
+    /// The same for a prediction, which asks about many places. Nobody may have moved since the last call.
     public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
         if (newcomer != actor || abilityOfNewcomer != ability)

@@ -12,7 +12,7 @@ public sealed class ActionPredictionResult
     readonly List<ActionPredictionResultPerTarget> parts = [];
     int count;
 
-    /// What belongs to no single target.
+    /// Effects that belong to no single target.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
     /// From where the action is used, and what standing there is worth.
@@ -77,7 +77,7 @@ public sealed class ActionPredictionResult
 
     public float GetScore(ICharacter actor, int abilityCooldown) => GetEffectsScore(actor, abilityCooldown) + locationScore;
 
-    /// Without the place.
+    /// The score of the effects, without that of the place.
     public float GetEffectsScore(ICharacter actor, int abilityCooldown)
     {
         var (score, killScore) = (generalResult.score, 0f);
@@ -93,7 +93,7 @@ public sealed class ActionPredictionResult
             * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier;
     }
 
-    /// Whoever gains by killing looks for victims near by.
+    /// A character who gains by killing gets more for kills where other victims are near.
     public float GetKillStreakFactor(ICharacter actor, float killScore)
     {
         if (killScore == 0 || !DoesCharacterHasKillStreak(actor)) return 1;
@@ -104,7 +104,7 @@ public sealed class ActionPredictionResult
     public static bool DoesCharacterHasKillStreak(ICharacter character) => character.ContextData.CharacterAbilities.Exists(ability =>
         ability.Trigger is BattleTriggerOnEnemyDeathByThisActor && (ability.HasActionOfType<BattleAtomicActionGainTurns>() || ability.HasActionOfType<BattleAtomicActionAttack>()));
 
-    /// Nothing comes of it, except perhaps what the actor pays.
+    /// True if the action has no effect, except perhaps on the actor who pays for it.
     public bool IsResultMeaningless(ICharacter actor)
     {
         if (!generalResult.IsResultMeaningless()) return false;
@@ -112,7 +112,7 @@ public sealed class ActionPredictionResult
         return true;
     }
 
-    /// The player wants to see a blow fail, too.
+    /// For the player, a blow that can't kill its target isn't meaningless: he may want to see it fail.
     public bool IsResultMeaninglessForManualPlay(ICharacter actor)
     {
         foreach (var part in targetResults) if (part.isHitAbsorbedByUnkillable) return false;

@@ -5,21 +5,21 @@ namespace Game.Battles.Automation;
 /// What an action would do to one character.
 public sealed class ActionPredictionResultPerTarget
 {
-    /// Nobody in the part that belongs to no single target.
+    /// Null in the part that belongs to no single target.
     public ICharacter? target;
 
-    /// What is sure, and what is possible; losses are negative.
+    /// The certain and the possible change of health. Losses are negative.
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
     public bool isGuaranteedKill, isMaybeKill;
 
-    /// A blow that cannot kill its target would have done so.
+    /// The blow would have killed a target that can't be killed.
     public bool isHitAbsorbedByUnkillable;
 
     public float score;
 
-    /// What is worth nothing, or less, doesn't count; what may fail counts half.
+    /// Only positive scores count, and only half if the action may fail.
     public void AddScore(ICharacter actor, AutomationSchemaFactorType factorType, bool isActionGuaranteed, float score)
     {
         if (score <= 0) return;

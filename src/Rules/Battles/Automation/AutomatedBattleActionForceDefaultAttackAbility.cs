@@ -6,7 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Strikes from where it stands, with what it always has.
+/// Attacks from where it stands, with its default ability.
 public class AutomatedBattleActionForceDefaultAttackAbility : AutomatedBattleAction
 {
     public override ModifierType ForcedControlledModifier => ModifierType.ForceDefaultAttackAbility;

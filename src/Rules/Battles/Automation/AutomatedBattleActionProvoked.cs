@@ -15,7 +15,7 @@ public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDe
     protected override bool AllowMovement(ICharacter character, BattleEngineUtils battle) =>
         character.ContextData.GetStatusByModifierType(ModifierType.Provoke)?.Sources.Exists(source => battle.BattleMapManager.IsAdjacent(character, source.character)) != true;
 
-    /// Those that reach everywhere only when there is nothing else.
+    /// Melee abilities with unlimited reach are used only if there are no others.
     protected override IEnumerable<CharacterAbility> Choose(IReadOnlyList<CharacterAbility> abilities)
     {
         var melee = abilities.Where(ability => ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Any or CharacterAbilityRangeType.MeleeAndRanged);

@@ -6,15 +6,15 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Finds the best that one character can do.
+/// Finds the best action for one character.
 public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;
 
-    /// A decision begins with a look at everybody, which serves the whole side.
+    /// Planner.Look was called at the start of the decision, for the whole side.
     public CharacterPlans PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
-    /// With the way there, where the best is done from another tile.
+    /// The input includes the path if the ability is best used from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var plans = PlanFor(character, hasMovement);
@@ -22,7 +22,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
         return (plan.Ability == character.MoveAbility ? MoveActionByTarget(plans, plan.Target) : Use(plan, plan.StandPosition is { } stand ? plans.PathTo(stand) : null), plan.Score);
     }
 
-    /// A walk, when no ability does any good from anywhere.
+    /// A walk, if no ability is useful from anywhere.
     public ActionPlan? FindStrongest(CharacterPlans plans, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var character = plans.Actor;

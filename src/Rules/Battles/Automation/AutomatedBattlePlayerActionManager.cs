@@ -9,8 +9,8 @@ using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Automation;
 
-/// Plays without a human: enemies, summoned ones, those who have lost their will, and everybody when the player lets it. A battle
-/// that is fought again comes to where it was by its earlier decisions.
+/// Plays without a human: enemies, summoned characters, those whom a status controls, and everybody in the auto-battle. A battle
+/// that is resumed repeats its earlier decisions first.
 public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle, IReadOnlyList<BattleDecision>? earlierDecisions = null) : IBattlePlayerActionManager
 {
     readonly AutomatedBattleActionUtils utils = new(battle);
@@ -41,7 +41,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         return input;
     }
 
-    /// Everybody who still has a turn says what it would do best; the best of all is done. Who has just acted goes on if it can.
+    /// Chooses the best action of all characters who still have a turn. The one who acted last is preferred.
     BattlePlayerAbilityInput ChooseCharacter()
     {
         var (best, bestScore, chosen) = (default(ActionPlan), float.MinValue, (ICharacter?)null);
@@ -58,7 +58,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         State.ActingCharacter = previousActingCharacter = chosen;
         if (best.StandPosition is not { } stand) return utils.Use(best, path: null);
 
-        // What needs walking first is answered by the walk alone: afterwards everything is thought over again.
+        // If the ability needs a walk first, only the walk is done now. Afterwards everything is planned anew.
         return utils.MoveActionByTarget(utils.PlanFor(chosen, hasMovement: true), stand);
     }
 
@@ -70,7 +70,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         return utils.TryUsingStrongestActiveAbility(character, hasMovement).Input;
     }
 
-    /// Nobody else decides for those whose will is taken, for summoned ones and for extras.
+    /// Characters whom a status controls, summoned ones and extras always play by themselves.
     ICharacter? FindForcedCharacter()
     {
         foreach (var character in State.ActingTeamTurnCharacters) if (character.IsForceControlledCharacter && CanAct(character)) return character;

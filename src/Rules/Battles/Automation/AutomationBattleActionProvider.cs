@@ -4,7 +4,7 @@ namespace Game.Battles.Automation;
 
 public static class AutomationBattleActionProvider
 {
-    /// Of several the first counts.
+    /// If several apply to a character, the first one counts.
     public static readonly ImmutableArray<AutomatedBattleAction> ForcedControlledActions =
     [
         new AutomatedBattleActionRunFromEnemies(),

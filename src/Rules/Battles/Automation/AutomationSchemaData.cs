@@ -12,7 +12,7 @@ public sealed class AutomationSchemaData
 
     float[]? factors;
 
-    /// Where no situation is special.
+    /// The factor without the overrides for special situations.
     public float GetFactor(AutomationSchemaFactorType type) => (factors ??= FindFactors())[(int)type];
 
     float[] FindFactors()

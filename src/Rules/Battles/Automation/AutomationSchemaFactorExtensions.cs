@@ -9,6 +9,6 @@ public static class AutomationSchemaFactorExtensions
     public static AutomationSchemaFactorType RemoveFactor(StatusEffectType effectType) =>
         effectType == StatusEffectType.Buff ? AutomationSchemaFactorType.RemoveBuff : AutomationSchemaFactorType.RemoveDebuff;
 
-    /// A character seldom minds how far those are whom it can reach anyway.
+    /// Distances to targets that are in reach anyway don't count by default.
     public static float DefaultValue(this AutomationSchemaFactorType factorType) => factorType >= AutomationSchemaFactorType.DistanceToAllyTargetsInRange ? 0 : 1;
 }

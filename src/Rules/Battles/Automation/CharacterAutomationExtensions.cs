@@ -8,7 +8,7 @@ public static class CharacterAutomationExtensions
 {
     extension(ICharacter character)
     {
-        /// A status decides what the character does, and nobody else.
+        /// True if a status decides what the character does.
         public bool IsForceControlledCharacter => character.ContextData.HoldsModifier(ModifierType.RunFromEnemies)
             || character.ContextData.HoldsModifier(ModifierType.ForceDefaultAttackAbility) || character.ContextData.HoldsModifier(ModifierType.Provoke);
 

@@ -22,7 +22,7 @@ public sealed class CharacterPlans
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
 
-    /// The first is from where the actor stands.
+    /// The first one is for the place where the actor stands.
     readonly List<Outlook> outlooks = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
@@ -45,7 +45,7 @@ public sealed class CharacterPlans
 
     IBattleMapManager Map => battle.BattleMapManager;
 
-    /// No farther than a walk and an ability go together, whatever stands in the way.
+    /// The tiles that a walk and an ability could reach together if nothing stood in the way.
     public TileSet WithinTurn
     {
         get
@@ -88,7 +88,7 @@ public sealed class CharacterPlans
         if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
         {
             foreach (var tile in Map.Free & WithinTurn)
-                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // a call there would be in vain
+                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // nobody can be summoned there
             return targets;
         }
 
@@ -105,7 +105,7 @@ public sealed class CharacterPlans
         return targets;
     }
 
-    /// Whether a tile is in reach without a step, after some, or would be if it were in sight.
+    /// Whether an ability reaches a tile from here, or after a walk, or would if the tile were in sight.
     public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
     {
         Consider(ability);
@@ -113,8 +113,8 @@ public sealed class CharacterPlans
         return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
     }
 
-    /// The best way to use an ability on a tile; none if the tile can't be reached from anywhere. The player is not sent walking
-    /// when it can be done at once, and wants to see a blow fail.
+    /// The best way to use an ability on a tile, or null if it can't be reached. The player's hero doesn't walk if the ability works
+    /// from where he stands, and may strike a target that can't be killed.
     public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
     {
         Consider(ability);
@@ -141,7 +141,7 @@ public sealed class CharacterPlans
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// What a plan would do, once more, for those who want to see it.
+    /// Predicts a plan once more, to show its result.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();
@@ -159,7 +159,7 @@ public sealed class CharacterPlans
         return best < 0 ? null : (Map.Area.PositionOf(best), score);
     }
 
-    /// The place from which the nearest enemy has the longest way, if any is better than the own one.
+    /// The place that is farthest from the nearest enemy. Null if the actor's own place is as good.
     public GridPosition? FindRefuge()
     {
         var passable = Map.PassableFor(actor);
@@ -178,7 +178,7 @@ public sealed class CharacterPlans
         return best < 0 ? null : Map.Area.PositionOf(best);
     }
 
-    /// Of equally good places the first counts, and the own one before all others.
+    /// Of equally good places the first counts, but the actor's own place comes before all others.
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
@@ -212,12 +212,12 @@ public sealed class CharacterPlans
         return outlook;
     }
 
-    /// From where the ability would do the same. A charge may end higher on one side of its target than on the other.
+    /// The places from which the ability would have the same effect. A charge may end higher on one side of its target than on the other.
     TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
         : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & surroundings.AsNearAs(stand);
 
-    /// That of the last prediction: some abilities choose it themselves.
+    /// Whether all tiles around the target are equally high. The target is that of the last prediction, since some abilities choose it themselves.
     bool IsLevelAroundTarget()
     {
         var beside = option.target == null ? default : surroundings.TilesBeside(option.target);
@@ -225,7 +225,7 @@ public sealed class CharacterPlans
         return true;
     }
 
-    /// Without an ability only the walk counts.
+    /// Null plans a walk without an ability.
     void Consider(CharacterAbility? ability)
     {
         if (considered == ability) return;
@@ -234,7 +234,7 @@ public sealed class CharacterPlans
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
-    /// The own tiles are a target only for what one does to oneself.
+    /// The actor's own tiles are a target only for abilities on itself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
     {
         hidden = default;
@@ -259,7 +259,7 @@ public sealed class CharacterPlans
         option.path = place == null ? null : step;
         context.Init(battle, actor, option, ability);
 
-        // For a run-up, the walk counts as well.
+        // Some abilities are stronger after a run-up, for which this walk counts.
         if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
         ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
     }

@@ -12,7 +12,7 @@ sealed class Fighter
     public bool IsAlly { get; private set; }
     public TileSet Tiles { get; private set; }
 
-    /// From where it is a neighbour.
+    /// The tiles beside this character.
     public TileSet Beside { get; private set; }
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }

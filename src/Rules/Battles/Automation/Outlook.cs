@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// What an ability would do, and from where it would do the same. Only the places themselves are worth more or less.
+/// What an ability would do from some places with the same effect. The places themselves may still be worth more or less.
 sealed class Outlook
 {
     public ActionPredictionResult Prediction { get; } = new();
@@ -13,7 +13,7 @@ sealed class Outlook
     public bool IsMeaningless { get; private set; }
     public bool AffectsOnlyAvoidedTargets { get; private set; }
 
-    /// The player wants to see a blow fail.
+    /// For the player, a blow that can't kill its target isn't meaningless.
     public void Judge(ICharacter actor, CharacterAbility ability, bool isForPlayer)
     {
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
@@ -21,7 +21,7 @@ sealed class Outlook
         AffectsOnlyAvoidedTargets = Prediction.AffectsOnlyAvoidedTargets(actor);
     }
 
-    /// For those to whom a victim near by is worth more.
+    /// Needed for actors who get more for a kill if other victims are near.
     public void JudgeFrom(GridPosition stand, ICharacter actor, CharacterAbility ability)
     {
         Prediction.actionPosition = stand;

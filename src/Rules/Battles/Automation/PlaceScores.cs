@@ -17,7 +17,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     readonly float[] scores = new float[TileSet.Capacity];
     TileSet known, knownScores, lonely;
 
-    /// From where each of the fighters is in reach.
+    /// For each of the fighters, the tiles from which the ability reaches it.
     TileSet[] reach = [];
 
     ICharacter actor = null!;
@@ -51,7 +51,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         if (walks) surroundings.PrepareWays(actor);
     }
 
-    /// Without an ability nobody is in reach.
+    /// Null for a walk without an ability: then nobody is in reach.
     public void Consider(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;
@@ -70,7 +70,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         }
     }
 
-    /// Whoever stays saves the way.
+    /// Staying where the actor stands gets a small bonus.
     public float this[int tile, bool isInstant]
     {
         get
@@ -150,7 +150,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
 
     bool Counts(Fighter fighter) => fighter.Character != actor && (fighter.IsAlly || !fighter.IsAvoided);
 
-    /// Measured only to those whom the character would walk up to.
+    /// Only measured to characters to whom the actor would walk.
     int DistanceTo(Fighter fighter, int tile)
     {
         if (fighter.Beside.Contains(tile)) return 1;

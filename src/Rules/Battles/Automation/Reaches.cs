@@ -15,7 +15,7 @@ sealed class Reaches(BattleEngineUtils battle)
 
     public void LookFor(ICharacter actor) => (this.actor, ability) = (actor, null);
 
-    /// Says whether it reaches other tiles than the ability before. Without protected ones only the kind of range matters.
+    /// True if the ability reaches other tiles than the last one. If nobody is protected, only the kind of range matters.
     public bool Consider(CharacterAbility ability, bool isAnybodyProtected)
     {
         var isDifferent = isAnybodyProtected || this.ability?.RangeType != ability.RangeType;

@@ -16,10 +16,10 @@ sealed class Surroundings(BattleEngineUtils battle)
 
     public ReadOnlySpan<Fighter> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
-    /// Some can't be struck from near by or from afar, by some abilities.
+    /// True if somebody can't be struck from near by, or from afar, by some abilities.
     public bool IsAnybodyProtected { get; private set; }
 
-    /// The tiles beside the same of those who take blows from near by differently than those from afar.
+    /// The tiles from which the same characters are neighbours, as far as it matters to them whether a blow comes from near by.
     public TileSet AsNearAs(TileSet stand)
     {
         var alike = ~default(TileSet);
@@ -27,7 +27,7 @@ sealed class Surroundings(BattleEngineUtils battle)
         return alike;
     }
 
-    /// The side is that of the character; a summoned one is judged by its summoner's.
+    /// Looks with the eyes of this character's side. For a summoned character it is the summoner.
     public void Look(ICharacter ofTheSide)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);
@@ -52,7 +52,7 @@ sealed class Surroundings(BattleEngineUtils battle)
         return beside;
     }
 
-    /// For walkers who may cross the same tiles the ways stay known.
+    /// Ways stay known for the next walker if he can cross the same tiles.
     public void PrepareWays(ICharacter walker)
     {
         var (passable, ignoreConnections) = (battle.BattleMapManager.PassableFor(walker), walker.CanMoveBetweenElevations);

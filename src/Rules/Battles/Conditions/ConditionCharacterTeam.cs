@@ -13,7 +13,7 @@ public static class ConditionCharacterTeamExtensions
 {
     extension(ConditionCharacterTeam team)
     {
-        /// Nobody is an ally of its own.
+        /// A character isn't its own ally.
         public bool DoCharactersFit(IBattleState battleState, ICharacter character, ICharacter other) => character == other
             ? team == ConditionCharacterTeam.Self
             : team switch
@@ -25,7 +25,7 @@ public static class ConditionCharacterTeamExtensions
                 _ => SwitchCaseUtils.UnhandledEnumValue(team, false),
             };
 
-        /// The character counts with its allies.
+        /// Here the character counts as one of its allies.
         public int CountOnField(ICharacter character, IBattleState battleState) => team switch
         {
             ConditionCharacterTeam.Self => 1,

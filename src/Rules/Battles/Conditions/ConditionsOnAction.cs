@@ -11,7 +11,7 @@ public sealed class BattleStepConditionBlockedHitDuringAction() : HopefulStepCon
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
 }
 
-/// In this action, or in the one that set it off.
+/// Looks at this action and at the one that set it off.
 public sealed class BattleStepConditionHadCriticalHit() : UnknownStepCondition(0.6f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -24,7 +24,7 @@ public sealed class BattleStepConditionEnemyDiedDuringAction() : UnknownStepCond
         dto.Utils.DeltaManager.Delta.DeadCharacters?.Exists(dead => !dto.Utils.BattleState.IsSameTeam(dto.Character, dead)) == true;
 }
 
-/// The actor counts as well.
+/// True also if the actor itself was revived.
 public sealed class BattleStepConditionHasRevivedAllyDuringAction() : KnownStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -36,7 +36,7 @@ public sealed class BattleStepConditionHasRevivedAllyDuringAction() : KnownStepC
         : StepPredictionResult.WillFail;
 }
 
-/// Once anybody at all was attacked, nobody "was not".
+/// With wasNotAttacked it holds only if nobody at all was attacked.
 public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : UnknownStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }

@@ -20,7 +20,7 @@ public sealed class BattleStepConditionHasHealthPercentage() : KnownStepConditio
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => TalentConditionCurrentHealth.IsHealth(dto.Character, healthIs, toPercent);
 }
 
-/// With no amount any shield will do; without a shield nothing does.
+/// Without an amount any shield is enough. Without a shield it never holds.
 public sealed class BattleStepConditionHasShield() : KnownStepCondition(0.6f)
 {
     public ConditionComparison has { get; init; }

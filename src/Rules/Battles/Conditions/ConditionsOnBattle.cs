@@ -87,7 +87,7 @@ public sealed class BattleStepConditionCharactersHaveSpecificStatus() : Counting
 {
     public required CharacterStatusBaseData status { get; init; }
 
-    /// Counts those without it.
+    /// Counts those without the status.
     public bool doesNotHave { get; init; }
 
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
@@ -101,7 +101,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : CountingStep
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// Everybody of a kind must be so healthy, and there must be somebody.
+/// Everybody of this kind must have this health, and there must be somebody.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : KnownStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
@@ -123,7 +123,7 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : KnownStepConditi
     }
 }
 
-/// Those whom the actor has summoned.
+/// Counts the minions whom the actor has summoned.
 public sealed class BattleStepConditionMinionsInBattle() : KnownStepCondition(0.25f)
 {
     public int amount { get; init; }
@@ -136,7 +136,7 @@ public sealed class BattleStepConditionMinionsInBattle() : KnownStepCondition(0.
     }
 }
 
-/// Summoned ones and things are no company.
+/// Summoned characters and things don't count as allies.
 public sealed class BattleStepConditionLastAllyAlive() : KnownStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
@@ -151,7 +151,7 @@ public sealed class BattleStepConditionLastAllyAlive() : KnownStepCondition(0.33
     }
 }
 
-/// The side that has to wait for the other.
+/// The defending side is the one that doesn't begin.
 public sealed class BattleStepConditionIsOnArenaDefendingTeam() : KnownStepCondition(0.5f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>

@@ -32,7 +32,7 @@ public sealed class BattleStepConditionTargetHasShield() : TargetStepCondition(0
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.CurrShields > 0 != doesNotHave;
 }
 
-/// An earlier step may still give or take it.
+/// The prediction can't be sure: an earlier step may still give or take the status.
 public sealed class BattleStepConditionTargetHasStatus() : TargetStepCondition(0.33f)
 {
     public required CharacterStatusBaseData status { get; init; }
@@ -51,7 +51,7 @@ public sealed class BattleStepConditionTargetInRange() : TargetStepCondition(0.5
 
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
 
-    /// Big characters are as near as their nearest tile, and exactly as far as any of their tiles.
+    /// For a big character "within" looks at its nearest tile, and "exactly" at any of its tiles.
     public static bool CheckCondition(CharacterAbilityExecutionDTO dto, ICharacter target, ConditionComparison isIn, int range)
     {
         var (nearest, isAnyExact) = (int.MaxValue, false);

@@ -12,14 +12,14 @@ public abstract class KnownStepCondition(float powerMultiplier) : BattleStepCond
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.WillFail;
 }
 
-/// The action itself may still make it true.
+/// A condition that isn't true yet, but that the action itself may make true.
 public abstract class HopefulStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.Unknown;
 }
 
-/// Only the action can tell.
+/// A condition that only the action can decide.
 public abstract class UnknownStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) => StepPredictionResult.Unknown;

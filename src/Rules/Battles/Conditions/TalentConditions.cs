@@ -35,7 +35,7 @@ public sealed class TalentConditionDidNotAttackThisWave : TalentCondition
         character.ContextData.GetOrCreateStatsForWave(utils.BattleState).AttacksMade == 0;
 }
 
-/// By anything but talents: no talent brings about its own condition.
+/// Talents don't count, so that no talent brings about its own condition.
 public sealed class TalentConditionHasIncreasedSkillRange : TalentCondition
 {
     const StatFilter RANGE_SOURCES_EXCLUDING_TALENTS = StatFilter.All & ~StatFilter.Talents;
@@ -49,7 +49,7 @@ public sealed class TalentConditionHasShield : TalentCondition
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.CurrShields > 0;
 }
 
-/// One of them is enough.
+/// One of the statuses is enough.
 public sealed class TalentConditionHasSpecificStatuses : TalentCondition
 {
     public IReadOnlyList<CharacterStatusBaseData> statuses { get; init; } = [];
@@ -69,7 +69,7 @@ public sealed class TalentConditionHasStatusType : TalentCondition
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.ContextData.HasStatusByType(statusType) == has;
 }
 
-/// Here even a summoned one is company.
+/// Here even a summoned character counts as an ally.
 public sealed class TalentConditionLastAllyAlive : TalentCondition
 {
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>

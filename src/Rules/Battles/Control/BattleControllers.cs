@@ -9,7 +9,7 @@ public sealed class BattleControllers
 {
     public required IBattlePlayerActionManager Automated { get; init; }
 
-    /// Without it both sides play by themselves.
+    /// Null if both sides play by themselves.
     public IBattlePlayerActionManager? Manual { get; init; }
 
     /// Leads the player through a tutorial, as long as it has steps.
@@ -20,7 +20,7 @@ public sealed class BattleControllers
 
     public static BattleControllers BothAutomated(BattleEngineUtils battle) => new() { Automated = new AutomatedBattlePlayerActionManager(battle) };
 
-    /// Nobody plays the friendly side by hand.
+    /// True if the player's side isn't played by hand.
     public bool IsAutomatic(IBattleState state) => Manual == null || state.IsInstantBattle || IsAutoBattleEnabled();
 
     /// Asked again for every turn of a character, so that a switch counts at once.

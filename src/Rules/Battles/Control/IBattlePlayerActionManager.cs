@@ -3,22 +3,22 @@ namespace Game.Battles.Control;
 /// Whoever decides for a side: the player, a tutorial's script or the auto-battle.
 public interface IBattlePlayerActionManager
 {
-    /// Needs nobody at the screen.
+    /// True if it decides without a human.
     bool IsAutomated { get; }
 
-    /// What comes next is written already, such as by a tutorial.
+    /// True if a script, such as a tutorial's, has more steps.
     bool HasRemainingScriptedActions => false;
 
-    /// A character must act now, without its player.
+    /// True if a character must act now without its player's decision.
     bool HasForcedCharacterTurn => false;
 
-    /// Chooses the acting character, too.
+    /// Also chooses the acting character.
     ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken);
 
     void OnTurnStarted() { }
     void OnTurnEnded() { }
     void SetActive(bool active) { }
 
-    /// Its script has run out, or the auto-battle took over.
+    /// Called when the script has run out, or the auto-battle has taken over.
     void OnScriptLeft() { }
 }

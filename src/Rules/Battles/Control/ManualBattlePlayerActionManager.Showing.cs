@@ -33,7 +33,7 @@ public partial class ManualBattlePlayerActionManager
         foreach (var (position, highlight) in uiState.BackgroundHighlightPerTile) Visuals.DrawHighlight(position, highlight, BACKGROUND_HIGHLIGHT_Z);
     }
 
-    /// Nobody is summoned onto the summoner's own tile.
+    /// The summoner's own tile is shown as support, since nobody is summoned there.
     static BattleTileHighlightType AsSupport(BattleTileHighlightType highlight) => highlight switch
     {
         PossibleSpawnAbility => PossibleSupportAbility,
@@ -59,7 +59,7 @@ public partial class ManualBattlePlayerActionManager
         }
     }
 
-    /// One of the own team says why it can't be chosen.
+    /// For a character of the player's own team it also says why that can't be chosen.
     void ShowInfo(BattleMapTileData tile)
     {
         if (InspectedCharacter is not { } character || !HasInfoPanel(character))
@@ -120,7 +120,7 @@ public partial class ManualBattlePlayerActionManager
         Clear(uiState.HighlightPerTile, HIGHLIGHT_Z);
         Clear(uiState.BackgroundHighlightPerTile, BACKGROUND_HIGHLIGHT_Z);
         if (uiState.InfoHighlightPos is { } inspected) Visuals.ClearHighlight(inspected, HIGHLIGHT_Z);
-        uiState.InfoHighlightPos = null;                          // a lesson that is skipped in the enemies' turn draws once more
+        uiState.InfoHighlightPos = null;                          // skipping a lesson in the enemies' turn draws the tiles again
     }
 
     void Clear(Dictionary<GridPosition, BattleTileHighlightType> highlights, int layer)

@@ -109,7 +109,7 @@ public partial class ManualBattlePlayerActionManager
         actionOption = new() { targetPosition = position, path = battle.Planner.PlanFor(actor, hasMovement: true).PathTo(position) },
     };
 
-    /// Where it would reach nobody from here, the hero walks first, as after a tap on one of the lit tiles.
+    /// If the ability reaches nobody from here, the hero walks first, as after a tap on one of the lit tiles.
     BattlePlayerAbilityInput UseWithoutAim()
     {
         var isInVainHere = actionOptionPerTarget.Count > 0 && actionOptionPerTarget.Values.All(option => option.path != null);

@@ -27,7 +27,7 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
-    /// The player has the choice now: at other times nothing takes the panels away again.
+    /// True while the player can choose. At other times no panel may open, since nothing would close it.
     protected bool IsAsking { get; private set; }
 
     protected BattleInfo Info => battle.BattleInfo;
@@ -89,7 +89,7 @@ public partial class ManualBattlePlayerActionManager(
         }
     }
 
-    /// What was tapped before the question doesn't answer it. A team that can do nothing isn't asked.
+    /// Taps from before the question don't count. A team that can do nothing isn't asked.
     async ValueTask<PlayerActionResult> WaitForPlayer(CancellationToken cancellationToken)
     {
         if (infoTile == null && !State.ActingTeamTurnCharacters.Exists(HasAvailableActions))
@@ -105,7 +105,7 @@ public partial class ManualBattlePlayerActionManager(
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
 
-    /// After a walk the same one as before, if it is still to be had; else the first that is of any use.
+    /// After a walk, the ability that was chosen before it is chosen again, if it is available; else the first useful one.
     void SelectAbilityAutomatically()
     {
         uiState.SelectedAbility = null;

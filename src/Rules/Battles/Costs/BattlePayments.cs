@@ -18,14 +18,14 @@ public sealed class BattlePayments(
 {
     IPlayer Player => players.LocalPlayer!;
 
-    /// Where the player has too little, nothing is taken and more is offered.
+    /// If the player has too little, nothing is taken, and he is offered more.
     public bool TryPay(BattleInfo battle)
     {
         if (costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is not ({ } currency, var price)) return true;
         price *= battle.rewardsBoosterType.Multiplier();
         if (currency.ToEnergyType() is { } type) return TryPayEnergy(battle, energies.GetEnergyManager(type), price);
 
-        if (AmountOf(currency) >= price) return true;             // their modes take these after the battle
+        if (AmountOf(currency) >= price) return true;             // currencies of the day are taken by their modes after the battle
         signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency));
         return false;
     }
@@ -39,7 +39,7 @@ public sealed class BattlePayments(
         foreach (var (type, id) in payment.Items) Player.AddItemToInventory(type, id, 1);
     }
 
-    /// Of what is no kind of energy.
+    /// For currencies that are no kind of energy.
     public int AmountOf(BattleCurrencyType currency) => currency == BattleCurrencyType.SeasonalBossCurrency
         ? Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY)
         : island.CurrentCurrencyAmount(currency);
@@ -75,7 +75,7 @@ public sealed class BattlePayments(
         multiBattles.ResetData();
     }
 
-    /// How many are left, if there was one.
+    /// Uses one item. Returns how many are left, or null if there was none.
     int? UseOne(PurchaseableItemTypes type, int id, List<(PurchaseableItemTypes, int)> used)
     {
         var item = Player.GetInventoryReference(id, type);

@@ -7,5 +7,5 @@ public readonly record struct EnergyPopupRequestedSignal(IPlayerEnergyManager.En
 
 public enum EnergyPopupViewState { GetEnergy = 0, OutOfEnergy = 1 }
 
-/// The same for a currency that comes anew each day.
+/// The player should be offered more of this currency, which is renewed each day.
 public readonly record struct DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType CurrencyType);

@@ -56,7 +56,7 @@ public sealed class BattleEngineDelta
         || ExtraTurnCharacters != null || CharactersAddedToBattle != null || DeadCharacters != null || RevivedCharacters != null
         || StatusesApplied != null || StatusesRemoved != null || StatusesBlocked != null;
 
-    /// To be used again.
+    /// Prepares the record for its next use.
     public void Clear()
     {
         (ActingCharacter, UsedAbility, IsWaveStart, IsAutoAbilityExecution, HadCriticalHit) = (null, null, false, false, false);
@@ -82,11 +82,11 @@ public sealed class BattleEngineDelta
     public void ReportCharacterHealthChanged(ICharacter character, int change) => Add(health, character, change);
     public void ReportCharacterShieldsChanged(ICharacter character, int change) => Add(shields, character, change);
 
-    /// The first start and the last end count.
+    /// If a character moves several times, the first start and the last end count.
     public void ReportCharacterPositionChanged(ICharacter character, CharacterPositions? startPos, CharacterPositions endPos) =>
         places[character] = (places.TryGetValue(character, out var known) ? known.Start : startPos, endPos);
 
-    /// Without steps nothing happened.
+    /// Null steps mean that nothing happened.
     public void ReportCharacterMoved(ICharacter character, int? steps, ConditionActionPushOrPull? actionPushOrPull = null)
     {
         if (steps is not { } moved) return;

@@ -1,6 +1,6 @@
 namespace Game.Battles.Deltas;
 
-/// Holds the record of the action that runs now. Nobody keeps it across a freeze, but whoever has frozen it until it is given back.
+/// Holds the record of the running action. It is reused, so only the caller of FreezeDelta may keep one, until he gives it back.
 public interface IBattleEngineDeltaManager
 {
     BattleEngineDelta Delta { get; }
@@ -8,6 +8,6 @@ public interface IBattleEngineDeltaManager
     /// Hands the record out and begins a new one; null when nothing has changed.
     BattleEngineDelta? FreezeDelta();
 
-    /// When everybody has reacted to it.
+    /// To be called when everybody has reacted to the record.
     void GiveBack(BattleEngineDelta frozen);
 }

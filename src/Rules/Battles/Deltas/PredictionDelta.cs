@@ -5,7 +5,7 @@ namespace Game.Battles.Deltas;
 /// What a predicted action would have changed, for its later steps.
 public sealed class PredictionDelta
 {
-    /// Of the actor: sure and possible.
+    /// How many steps the actor would take: certainly, and at most.
     public int minStepsTaken, maxStepsTaken;
     public int guaranteedRevives, possibleRevives;
 

@@ -10,12 +10,12 @@ public sealed class BattleActionOption
     public ICharacter? target;
     public GridPosition targetPosition;
 
-    /// The tiles walked first, the last of them to stand on.
+    /// The tiles that the actor walks over first. On the last one it uses the ability.
     public IReadOnlyList<GridPosition>? path;
 
     /// The walk is a move of its own: afterwards the ability is checked again.
     public bool isMovementSeparate;
 
-    /// The action that set the ability off, for those who ask how it went; none if somebody chose the ability.
+    /// The record of the action that set the ability off, for conditions that ask about it. Null if somebody chose the ability.
     public BattleEngineDelta? cause;
 }

@@ -14,12 +14,12 @@ namespace Game.Battles.Execution;
 /// reused from use to use.
 public sealed class CharacterAbilityExecutionDTO
 {
-    /// Whether an action cares for whom it finds on a tile; nobody stands on an empty one.
+    /// Whether an action can use a tile with this character on it, or without any.
     public delegate bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget);
 
     public static readonly IsTargetRelevant CanBeTargeted = static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
 
-    /// Abilities that use each other come to an end.
+    /// How deep abilities may set off each other, so that they come to an end.
     const int MaxDepth = 8;
 
     int depth;
@@ -34,7 +34,7 @@ public sealed class CharacterAbilityExecutionDTO
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
 
-    /// How the running step looks.
+    /// The effects that show the running step.
     public AbilityVfxBaseData? VFXBaseData { get; set; }
 
     public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;
@@ -49,16 +49,16 @@ public sealed class CharacterAbilityExecutionDTO
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
 
-    /// For an action to think in: a prediction leaves no garbage.
+    /// Lists for the running action to work with, so that a prediction leaves no garbage.
     public List<CharacterAbility> Abilities => field ??= [];
     public List<GridPosition> Way => field ??= [];
     public List<(ICharacter Character, GridPosition Position)> Arrivals => field ??= [];
 
-    /// The first hit that each target took; the latest, where each is shown by itself.
+    /// The first hit on each target, or the latest where each hit is shown by itself.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
-    /// Where the actor stands when the ability takes effect. A prediction goes along with a charge.
+    /// Where the actor stands when the ability takes effect. For a predicted charge that is its end.
     public CharacterPositions ActorPositions =>
         PredictionDelta.arrival is { } arrival ? Utils.BattleMapManager.Area.PlaceAt(arrival)
         : BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand)
@@ -78,7 +78,7 @@ public sealed class CharacterAbilityExecutionDTO
 
     public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.LookIn(Ability));
 
-    /// A step is acted out once: the stun comes with the blow, and so does what the actor gives itself for it. Only a second blow is seen again.
+    /// True if the actor should be shown acting. A step is shown once: a stun comes with its blow. Only a second blow is shown again.
     public bool ClaimMotion(BattleAtomicAction action)
     {
         var isExtra = !action.HasOwnAnimation

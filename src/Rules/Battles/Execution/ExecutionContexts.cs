@@ -6,8 +6,8 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Execution;
 
-/// Execution contexts, and the aims of reactions and of the auto-battle, are many and short-lived, so they are used again and
-/// again. What was handed out stays as it is until the turn of the character is over.
+/// Reuses execution contexts, and the targets of reactions and of the auto-battle, as they are many and short-lived. What was handed
+/// out stays as it is until the character's turn is over.
 public sealed class ExecutionContexts(BattleEngineUtils battle)
 {
     readonly List<CharacterAbilityExecutionDTO> contexts = [];

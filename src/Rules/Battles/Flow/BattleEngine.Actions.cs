@@ -8,8 +8,8 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    /// Walks first, if that is a move of its own, and uses the ability only if it still can be. If not, the walk was all: then
-    /// the input says so, and the character may choose again.
+    /// If the walk is a separate move, the actor walks first, and uses the ability only if that is still possible. If it isn't, the input
+    /// is changed to the walk alone, and the character may choose again.
     async ValueTask ExecutePlayerAction(BattlePlayerAbilityInput input, ICharacter actor, CancellationToken cancellationToken)
     {
         if (input is not { ability: { } ability, actionOption: { } option }) return;
@@ -26,7 +26,7 @@ public sealed partial class BattleEngine
                 return;
             }
             option = new() { target = option.target, targetPosition = option.targetPosition };
-            battle.DeltaManager.Delta.ReportCharacterMoved(actor, path.Count);         // whoever asks for a run-up means this one, too
+            battle.DeltaManager.Delta.ReportCharacterMoved(actor, path.Count);         // this walk counts as a run-up, too
         }
         await HandleAbility(actor, ability, option, cancellationToken);
     }
@@ -46,7 +46,7 @@ public sealed partial class BattleEngine
         await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
     }
 
-    /// The turn in which an ability is used takes one off its cooldown, too.
+    /// A cooldown counts the turn in which the ability is used, too.
     static void MarkUsed(ICharacter character, CharacterAbility ability)
     {
         character.ContextData.MarkAbilityUsed(ability);

@@ -14,7 +14,7 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 {
-    /// Effects that set each other off for ever are stopped here.
+    /// These limits stop effects that would set each other off for ever.
     const int MaxReactionDepth = 16, MaxReactionsPerAction = 200, MaxReactionsPerMoment = 1000;
 
     readonly IBattleEngineTrigger[] triggers;
@@ -38,7 +38,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         if (hasChanged || reactions != before) UpdateEffects();
     }
 
-    /// A fixed moment of the battle, for everybody who lives to see it.
+    /// Sets off the effects that belong to a moment of the battle, for all who are alive.
     ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger =>
         ExecuteTimeBasedTrigger(TriggerKind.Of<T>(), cancellationToken, isConcerned);
 
@@ -67,7 +67,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         await SetOff(kind, context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
         await SetOff(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
 
-        // Statuses that come meanwhile wait for the next event.
+        // Statuses that are added meanwhile react only to the next event.
         using var lease = statusLists.Pool.SpawnScoped(out var waiting);
         foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) waiting.Add(status);
         if (waiting.Count > 0) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
@@ -87,7 +87,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         }
     }
 
-    /// Whoever has two ways to get up again keeps the second for the next fall.
+    /// A character with two effects that revive it keeps the second one for its next death.
     static bool IsUpAlready(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
 
     bool AttemptToTriggerAbility(CharacterAbilityBase effect, ICharacter actor)
@@ -119,10 +119,10 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         return battle.ExecutionContexts.Aim(target, place, cause: delta);
     }
 
-    /// A bonus that several sets of artifacts give acts once for each.
+    /// A bonus that several sets of artifacts give takes effect once for each.
     static int CalcExecutionCount(CharacterAbilityBase effect) => effect is CharacterStatus { BaseData.IsArtifactStatus: true } status ? status.Sources.Count : 1;
 
-    /// Until nothing changes any more, it may have to be repeated.
+    /// True if something has changed: then it may have to run again.
     bool UpdateEffects()
     {
         var hasChanged = statusCleaner.Clean(isActionOver: false);

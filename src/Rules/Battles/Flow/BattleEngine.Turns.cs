@@ -61,7 +61,7 @@ public sealed partial class BattleEngine
         listener.OnTurnTaken();
     }
 
-    /// With the dragon, which never acts by itself but has statuses and cooldowns.
+    /// Includes the dragon, which never acts by itself but has statuses and cooldowns.
     ImmutableArray<ICharacter> ActingTeam => TeamOf(State.IsEnemyTurn);
     ImmutableArray<ICharacter> NonActingTeam => TeamOf(!State.IsEnemyTurn);
 
@@ -91,7 +91,7 @@ public sealed partial class BattleEngine
 
     bool CanAnyCharacterActThisTurn() => State.ActingTeamTurnCharacters.Exists(static character => !character.ContextData.IsCharacterDisabled);
 
-    /// Whoever can act does. A turn may be given back while those who can't act end theirs, so they are asked again.
+    /// Lets all act who can. The list is read again each time, since a turn may be given back while those who can't act end theirs.
     async ValueTask LetCharactersAct(CancellationToken cancellationToken)
     {
         for (var turns = 0; ;)
@@ -129,10 +129,10 @@ public sealed partial class BattleEngine
             return;
         }
 
-        // Whoever was done and got another turn is grey still.
+        // A character who was done and got another turn is still shown in grey.
         battle.BattleMapVisuals.ToggleCharacterAppearance(actor, false);
         State.HasMovementPerCharacter[actor] = false;
-        // What somebody gained while its turn was ending belongs to nobody else.
+        // A turn that another character gained at its end must not count for this one.
         State.ActingCharacterGainTurnType = GainTurnType.None;
         await ExecutePlayerAction(input, actor, cancellationToken);
         statusCleaner.Clean(isActionOver: true);

@@ -49,28 +49,28 @@ public sealed partial class BattleEngine
         isPlacingCharacters = false;
     }
 
-    /// A dragon for which the map has no place stays away.
+    /// A dragon takes no part if the map has no place for it.
     static ICharacter? Admit(ICharacter? dragon, bool hasPlace)
     {
         if (dragon != null && !hasPlace) VududuzLogger.LogReportedError($"No place on the map for {dragon.DisplayName}");
         return hasPlace ? dragon : null;
     }
 
-    /// Set bonuses come once for each hero, and to every enemy as it arrives.
+    /// Heroes get their set bonuses once, enemies when their wave arrives.
     void AddStartingStatuses(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
             if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
     }
 
-    /// The party carries its wounds from wave to wave; a boss of the guild from battle to battle.
+    /// The party keeps its wounds from wave to wave, and a guild's boss from battle to battle.
     void HealCharacters(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
             if (State.IsEnemy(character) ? !battle.BattleInfo.KeepsEnemyWounds : wave == 0) character.FullHeal();
     }
 
-    /// The party comes in by the entry, and walks on from where it stood. Nobody else comes from anywhere.
+    /// From where a character walks to its place: the party from the entry or from its last place. Null for all others.
     CharacterPositions? SetsOutFrom(ICharacter character)
     {
         if (State.Wave > 0) return placementsBefore[character];
@@ -90,7 +90,7 @@ public sealed partial class BattleEngine
             battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, SetsOutFrom(character) ?? place, place);
             await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
-        statusCleaner.Clean(isActionOver: true);                  // who was struck on the way in can be struck again
+        statusCleaner.Clean(isActionOver: true);                  // statuses of this arrival end before the next action
     }
 
     async ValueTask ExecuteWaveStartTriggers(int wave, CancellationToken cancellationToken)
@@ -115,7 +115,7 @@ public sealed partial class BattleEngine
         battle.BattleMapVisuals.CleanupDeadCharacters();
         foreach (var summon in State.SpawnedCharacters) SendAway(summon.Spawned);
         foreach (var extra in State.ExtraCharacters) SendAway(extra);
-        State.HasMovementPerCharacter.Clear();                    // nobody walks on as one who has acted
+        State.HasMovementPerCharacter.Clear();                    // nobody has a turn until the next wave begins
         State.ClearDeadSpawnedCharacters();
         State.ClearDeadExtraCharacters();
     }
@@ -127,7 +127,7 @@ public sealed partial class BattleEngine
         State.RemoveCharacterDueToDeath(character);
     }
 
-    /// Whoever steps on thorns feels them at once.
+    /// Statuses of tiles, such as thorns, take effect at once.
     void ApplyTileStatuses(ICharacter character, CharacterPositions positions)
     {
         if (isPlacingCharacters) return;

@@ -14,7 +14,7 @@ public sealed partial class BattleEngine : IDisposable
 {
     const int DELAY_BEFORE_AI_TURN_MS = 200, DELAY_AFTER_CANT_ACT_IN_TURN_MS = 500, DELAY_AFTER_WIN_MS = 500;
 
-    /// Nobody needs so many; a side that plays by itself is stopped here.
+    /// No battle needs so many turns: these limits stop a side that plays by itself for ever.
     const int MaxTeamTurns = 500, MaxCharacterTurnsPerTeamTurn = 100;
 
     readonly BattleEngineUtils battle;
@@ -46,7 +46,7 @@ public sealed partial class BattleEngine : IDisposable
         engine.Run().GetAwaiter().GetResult();
     }
 
-    /// Ends with the battle. Being cancelled leaves it without a result.
+    /// Ends with the battle. If it is cancelled, the battle has no result.
     public async Task Run(CancellationToken cancellationToken = default)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, retreat.Token);
@@ -103,12 +103,12 @@ public sealed partial class BattleEngine : IDisposable
             if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
         }
 
-        if (wave == State.TotalWaves - 1 || State.DidFriendlyTeamLose()) Clock.Stop();        // what follows is cheering
-        ClearGrayedCharacters();                                  // who has struck the last blow, too, before anybody speaks
+        if (wave == State.TotalWaves - 1 || State.DidFriendlyTeamLose()) Clock.Stop();        // after this comes only the celebration
+        ClearGrayedCharacters();                                  // also the one who struck the last blow, before the dialog
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
-        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // whoever speaks now speaks to the winner
+        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // the last dialog belongs to a victory
         await listener.OnWaveDialog(wave, false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;

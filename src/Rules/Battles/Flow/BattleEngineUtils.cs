@@ -39,17 +39,17 @@ public sealed class BattleEngineUtils
 
     public BattleInfo BattleInfo { get; }
 
-    /// Every draw that decides anything comes from here, and no other.
+    /// All dice that decide anything in this battle.
     public IGameRandom Random { get; }
 
-    /// What characters bring with them.
+    /// The sources of the statuses that characters have from the start.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
-    /// Knows what is worn by those whose own player has no inventory.
+    /// Knows the artifacts of characters whose own player has no inventory.
     public IPlayerArtifactsManager? Artifacts { get; init; }
 
-    /// For those who want to know what their content really does.
+    /// Counts which kinds of actions and conditions really happen, for authors of content.
     public KindTally? Tally { get; set; }
 
     public BattleContent Content { get; } = DataLoader.Table<BattleContent>();
@@ -67,7 +67,7 @@ public sealed class BattleEngineUtils
     public ExecutionContexts ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }
 
-    /// Those who rise in the middle of a battle get only some.
+    /// Characters who are raised in the middle of a battle get only some of them.
     public void AddStartingStatuses(ICharacter character, bool hasRisen = false)
     {
         foreach (var source in StartingStatuses)

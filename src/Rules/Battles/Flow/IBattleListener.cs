@@ -2,18 +2,18 @@ using Game.Characters;
 
 namespace Game.Battles.Flow;
 
-/// Hears how a battle goes, beside what the board shows: the HUD, the log, the statistics. Whoever returns a task is waited
-/// for.
+/// Hears how a battle goes, beside what the board shows: the HUD, the log, the statistics. The battle waits for the tasks that a
+/// listener returns.
 public interface IBattleListener
 {
-    /// The camera goes to the new area.
+    /// Moves the camera to the new area.
     ValueTask OnWaveStarting(int wave, CancellationToken cancellationToken) => default;
 
-    /// A story is told.
+    /// Tells the story before or after a wave.
     ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken) => default;
     ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => default;
 
-    /// Between the turns of a battle that waits for nothing else.
+    /// Called between the turns of an instant battle, which waits for nothing else.
     ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken) => default;
 
     void OnBattleStarted() { }

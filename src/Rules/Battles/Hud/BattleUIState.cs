@@ -8,7 +8,7 @@ public sealed class BattleUIState
 {
     public Dictionary<GridPosition, BattleTileHighlightType> HighlightPerTile { get; } = [];
 
-    /// Only to be looked at: it never answers a tap.
+    /// Tiles that are only shown, and never answer a tap.
     public Dictionary<GridPosition, BattleTileHighlightType> BackgroundHighlightPerTile { get; } = [];
 
     /// The tile that the player inspects.

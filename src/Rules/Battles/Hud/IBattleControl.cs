@@ -5,7 +5,7 @@ namespace Game.Battles.Hud;
 /// Something in the HUD that can be pointed at, and pressed in the player's place.
 public interface IBattleControl
 {
-    /// Where it stands for one.
+    /// The ability whose button this is, if it is one.
     CharacterAbility? Ability => null;
 
     void SimulatedClick();

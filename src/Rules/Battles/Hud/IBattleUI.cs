@@ -13,7 +13,7 @@ public interface IBattleUI
     event Action? OnSkipTutorial;
     event Action? OnDeleteCharacter;
 
-    /// Answers whether the choice is accepted.
+    /// A listener returns whether the choice is accepted.
     event Func<CharacterAbility, bool>? OnAbilitySelected;
 
     /// The chosen ability is to be used without a target.
@@ -37,17 +37,17 @@ public interface IBattleUI
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
-    /// What a tutorial points at.
+    /// The controls at which a tutorial can point.
     IBattleControl? SkipButton { get; }
     IBattleControl? AutoBattleButton { get; }
     IBattleControl? ClassDiagramPanel { get; }
     IBattleControl? GetAbilityItemAtIndex(int index);
     IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index);
 
-    /// With something to do on a tap, nothing else can be touched until then. The board hides the hand again.
+    /// With onClicked, nothing but this control can be touched until it is tapped. The board hides the hand again.
     void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked = null);
 
-    /// What it keeps the player from meanwhile.
+    /// Tutorials switch off the tooltips of the abilities.
     void ToggleAbilityPickerTooltips(bool shouldEnable);
     void ToggleCharacterInfoPanelBlockingUi(bool isBlocked);
     void ToggleCameraPanEnabled(bool shouldEnable);

@@ -9,12 +9,12 @@ namespace Game.Battles.Log;
 /// to read it. The members stand in files by topic.
 public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
-    /// Nobody reads what was before.
+    /// When the log is longer, older pages are dropped.
     const int MostPages = 300;
 
     readonly PagedList<Event> events = new();
 
-    /// Characters, and what is told of them.
+    /// One event: how it is written, and the characters and numbers that its text needs.
     readonly record struct Event(Func<Event, Names, string> Write, ICharacter? Actor, ICharacter? Target, object? What, int Number, int Other);
 
     IEnumerable<string> Lines
@@ -43,11 +43,11 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
 
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
-        if (events.Count == MostPages * PagedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);      // the first tells who fights
+        if (events.Count == MostPages * PagedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);      // the first page stays, as it tells who fights
         events.Add(new(write, actor, target, what, number, other));
     }
 
-    /// Nothing is told of what can't fail, or can't succeed.
+    /// Notes the result of the dice, except where the chance is 0 or 100 %.
     void AddRoll(int chance, Func<Event, Names, string> write, ICharacter? actor, ICharacter? target, object? what, bool success)
     {
         if (chance is >= 1 and <= 99) Add(write, actor, target, what, chance, success ? 1 : 0);

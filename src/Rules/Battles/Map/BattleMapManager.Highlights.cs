@@ -47,11 +47,11 @@ public sealed partial class BattleMapManager
             {
                 if (plans.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
 
-                // A tap on the hero's own tile uses it right here. Where that would be in vain, he has to walk first.
+                // A tap on the hero's own tile uses the ability where he stands. If it would have no effect there, the tile offers nothing.
                 if (plan.StandPosition != null && GetCharacterOnTile(position) == character) continue;
                 var highlight = GetHighlightForAbility(ability, isInstant: plan.StandPosition == null, isConfirm: false);
 
-                // A taunt or a stamp is set off on the hero's own tile, but it isn't the hero who is struck.
+                // An ability such as a taunt is used on the hero's own tile, but it doesn't hurt him.
                 highlightPerTile[position] = highlight == InstantHarmfulAbility && GetCharacterOnTile(position) == character ? InstantSupportAbility : highlight;
                 actionOptionPerTarget[position] = new()
                 {
@@ -67,7 +67,7 @@ public sealed partial class BattleMapManager
         }
     }
 
-    /// What comes first in an ability decides whom the rest is for.
+    /// The target that the ability's first action finds by itself: the rest of the ability is for that one, too.
     ICharacter? FindOwnTarget(ICharacter character, CharacterAbility ability) =>
         ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..] ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;
 
@@ -139,7 +139,7 @@ public sealed partial class BattleMapManager
             if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
     }
 
-    /// An attack of this range, or one that can do both.
+    /// The attack for this range, or one for both ranges.
     static CharacterAbility? FindAttack(ICharacter character, CharacterAbilityRangeType rangeType)
     {
         var other = rangeType == CharacterAbilityRangeType.Melee ? CharacterAbilityRangeType.Ranged : CharacterAbilityRangeType.Melee;

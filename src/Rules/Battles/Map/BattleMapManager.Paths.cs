@@ -92,7 +92,7 @@ public sealed partial class BattleMapManager
         return free;
     }
 
-    /// From wave to wave, where nobody is in the way.
+    /// The way from one wave's area to the next, on which nobody stands.
     int? WalkAcrossTheMap(GridPosition start, GridPosition end, List<GridPosition> path)
     {
         var next = new Dictionary<GridPosition, GridPosition>();

@@ -24,7 +24,7 @@ public sealed partial class BattleMapManager
         };
     }
 
-    /// Whoever is provoked strikes at nobody else; whoever is charmed spares the charmer.
+    /// A provoked character can strike only who has provoked it, and a charmed one can't strike the charmer.
     public bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType)
     {
         if (!IsValidTarget(actor, targetPosition, targetType)) return false;
@@ -97,7 +97,7 @@ public sealed partial class BattleMapManager
         return tiles;
     }
 
-    /// By distance alone. A neighbour without a way to the tile is two steps away.
+    /// The tiles at the distances of this kind of range. A neighbour without a way to the tile counts as two steps away.
     TileSet GetWindow(ICharacter actor, int target, CharacterAbilityRangeType rangeType)
     {
         var (min, max) = rangeType switch
@@ -115,7 +115,7 @@ public sealed partial class BattleMapManager
         return min <= 2 && max >= 2 ? window | cutOff : window;
     }
 
-    /// Some can't be struck from afar, others not from near by.
+    /// The tiles from which this ability can't strike the character: some are protected from far away, others from near by.
     TileSet ProtectedFrom(ICharacter character, int target, CharacterAbility? ability)
     {
         var fromNearBy = Area.NearTo(target) | TileSet.Of(target);
@@ -139,7 +139,7 @@ public sealed partial class BattleMapManager
         return blocked;
     }
 
-    /// From where a walker can come up to whoever stands on a tile. Of a big one only the tile counts that is reached first.
+    /// The tiles from which a walker can reach whoever stands on this tile. Of a big character, only the tile that is reached first counts.
     TileSet GetWaysUpTo(ICharacter actor, int target)
     {
         var goals = default(TileSet);

@@ -10,7 +10,7 @@ public sealed partial class BattleMapManager
 {
     readonly List<BattleMapTileData> chain = [];
 
-    /// A giant has tiles beside its own: without the origin, none of them counts.
+    /// A big character also covers tiles beside its own. If the origin doesn't count, none of them does.
     public void GetTargetsInAoeRange(CharacterAbilityExecutionDTO dto, CharacterPositions origins, int range, CharacterAbilityTargetType targetType,
         bool shouldIncludeOrigin, bool shouldIgnoreBlocks, IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity)
     {
@@ -78,7 +78,7 @@ public sealed partial class BattleMapManager
             var (width, height) = (Math.Abs(target.X - actor.X), Math.Abs(target.Y - actor.Y));
             for (var (x, y) = (0, 0); x < width || y < height;)
             {
-                // Through a corner the line goes straight on.
+                // If the line goes through a corner of tiles, it goes on diagonally.
                 var decision = (2 * x + 1) * height - (2 * y + 1) * width;
                 if (decision <= 0) x++;
                 if (decision >= 0) y++;
@@ -117,7 +117,7 @@ public sealed partial class BattleMapManager
                 isNew &= GetCharacterOnTile(tile.Position) != character;
             }
             if (!AddTile(dto, position, targetType, isTargetRelevant, chain, false)) return;
-            // Empty tiles count as links, too, or a chain of them would try every way over the board.
+            // Empty tiles count as new links, too: otherwise a chain over them would try every way on the board.
             isNew |= character == null;
             if (isNew) met++;
             if (met > most || met == most && chain.Count > best.Count)

@@ -40,7 +40,7 @@ public sealed partial class BattleMapManager
         for (var i = 0; i < row.Length; i++) Place(row[i], i < starts.Count ? starts[arrangement?[i] ?? i] : null);
     }
 
-    /// Whoever finds no place of its own stands as near to it as there is room.
+    /// If somebody already stands on the start tile, the character gets the nearest free one.
     void Place(ICharacter character, GridPosition? start)
     {
         if (start is { } free && HasRoom(character, free))

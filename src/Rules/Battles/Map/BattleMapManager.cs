@@ -78,7 +78,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public bool CanTileBeOccupied(GridPosition position) =>
         GetTileData(position) is { TileConfig.canBeOccupied: true } && GetCharacterOnTile(position) == null;
 
-    /// The rock of a dragon lies outside, even where others fought before: nobody stands beside it.
+    /// A dragon's place lies outside the area, so nobody stands beside it.
     public bool IsAdjacent(GridPosition actorPosition, GridPosition targetPosition) =>
         GetTileData(actorPosition) is { } tile && TileUtils.GetDirectionToPossibleNeighbour(actorPosition, targetPosition) is { } direction
         && tile.TileConfig.CanConnect(direction) && GetTileData(targetPosition) != null;

@@ -2,7 +2,7 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapText
 {
-    /// Stairs between several higher tiles lead to the first of these.
+    /// Stairs beside several higher tiles lead to the first one in this order.
     static readonly TileDirection[] stairDirections = [TileDirection.N, TileDirection.E, TileDirection.W, TileDirection.S];
 
     /// Nobody is summoned onto stairs and bridges: he would bar the only way.

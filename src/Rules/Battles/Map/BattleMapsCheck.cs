@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Map;
 
-/// A walker gets everywhere on a board, and on to the next one. Even an empty ledge counts: a flier who landed there could never be reached.
+/// A walker can get to every tile of a board, and on to the next one. This counts for empty ledges, too: a flier there could never be reached.
 public sealed class BattleMapsCheck(IGameStaticDataContainer content) : IContentCheck
 {
     public IEnumerable<string> Mistakes() => content.BattleMaps.SelectMany(map => Mistakes(map.Key, map.Value));

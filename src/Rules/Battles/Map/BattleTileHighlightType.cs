@@ -2,7 +2,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// What a tile says to the player. The order matters: kinds stand together.
+/// What a tile says to the player. Related kinds have to stand together, since they are compared by their order.
 public enum BattleTileHighlightType
 {
     None,

@@ -12,10 +12,10 @@ public sealed class BattleTileObjectConfig
 {
     public BattleTileObjectType tileObjectType { get; init; }
 
-    /// Whoever stands on the tile has it.
+    /// The status of whoever stands on the tile.
     public CharacterStatusBaseData? statusToApply { get; init; }
 
-    /// A walker who enters ends the walk here.
+    /// True if a walker who enters the tile has to stop there.
     public bool doesStopMovement { get; init; }
 
     public string Title => $"Battle.Tile.{tileObjectType}{(tileObjectType == BattleTileObjectType.TallGrass ? "" : "Title")}".Translate();

@@ -14,7 +14,7 @@ public sealed class DistanceField
     public int Goal { get; private set; }
     public byte this[int tile] => distances[tile];
 
-    /// Goes backwards from the goal, step by step, and no farther than the start, if one is given; a tile that stops walkers counts as three.
+    /// Measures step by step from the goal, and no farther than the start, if one is given. A tile that stops walkers counts as three steps.
     public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles, int start = -1)
     {
         (this.area, this.ignoreConnections, Goal) = (area, ignoreConnections, goal);

@@ -23,12 +23,12 @@ public partial interface IBattleMapManager
     void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Where a character could strike in this turn.
+    /// The tiles that a character could strike in this turn.
     void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile);
 
-    /// How far an ability reaches that is set off where the character stands, and whom it would catch.
+    /// The tiles that an ability reaches from where the character stands, and whom it would hit.
     void PopulateReachTiles(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
     void PopulateCharacterTiles(IEnumerable<ICharacter> characters, BattleTileHighlightType highlightType, BattleTileHighlightType otherHighlightType,

@@ -4,12 +4,12 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The same answers as sets of the area's tiles, for those who ask a thousand times.
+/// The same answers as sets of tiles, for callers who ask a thousand times.
 public partial interface IBattleMapManager
 {
     WaveArea Area { get; }
 
-    /// Where nobody stands, and anybody could.
+    /// Tiles on which nobody stands, but somebody could.
     TileSet Free { get; }
 
     /// Where a character has room with all its tiles.
@@ -23,6 +23,6 @@ public partial interface IBattleMapManager
     /// The tiles from which an ability reaches a tile, and those that would do if they were in sight.
     TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType, AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
 
-    /// Where no ranged ability can be used: an enemy is too near.
+    /// The tiles where the actor can't use ranged abilities, because an enemy is too near.
     TileSet GetThreatened(ICharacter actor);
 }

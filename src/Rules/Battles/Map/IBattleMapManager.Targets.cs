@@ -11,7 +11,7 @@ public partial interface IBattleMapManager
     /// Whether the tile holds what the type asks for.
     bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
 
-    /// The same for a tile that is chosen itself: those who provoke or charm the actor have a word in it.
+    /// The same for a tile at which the ability itself is aimed: then it also matters who provokes or charms the actor.
     bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
     bool IsCharmedBy(ICharacter actor, ICharacter target);
 

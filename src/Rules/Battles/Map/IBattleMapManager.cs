@@ -18,7 +18,7 @@ public partial interface IBattleMapManager
     /// Set while characters walk from wave to wave.
     bool ShouldIgnoreMapBounds { get; set; }
 
-    /// Who stands where at this moment. The same object means that nobody has moved.
+    /// Where everybody stands. As long as nobody moves, it stays the same object.
     Placements Placements { get; }
 
     void InitializeWave(int wave);
@@ -41,13 +41,13 @@ public partial interface IBattleMapManager
     /// Adds the tiles of a character.
     void GetTileData(ICharacter character, List<BattleMapTileData> tiles);
 
-    /// Neighbours towards which the first tile connects. Dragons have none.
+    /// True for neighbours if the first tile connects to the second. Dragons have no neighbours.
     bool IsAdjacent(GridPosition actorPosition, GridPosition targetPosition);
     bool IsAdjacent(ICharacter? actor, ICharacter? target);
     bool IsAdjacent(ICharacter character, CharacterPositions targetPositions);
     bool IsAdjacent(CharacterPositions actorPositions, CharacterPositions targetPositions);
 
-    /// Refills the list, whoever stands on the tiles.
+    /// Fills the list anew, also with tiles on which somebody stands.
     void GetAdjacentPositions(GridPosition position, List<GridPosition> result);
     void GetAdjacentPositions(ICharacter character, List<GridPosition> result);
 }

@@ -13,7 +13,7 @@ public sealed class WaveArea
     readonly CharacterPositions[] places;
     readonly GridPosition[] positions;
 
-    /// To the neighbour's number, by direction.
+    /// What to add to a tile's number to get its neighbour's, by direction.
     readonly int[] steps;
 
     public Bounds2Int Bounds { get; }
@@ -21,7 +21,7 @@ public sealed class WaveArea
     public TileSet Tiles { get; }
     public TileSet Occupiable { get; }
 
-    /// Where a walk ends.
+    /// The tiles on which a walk ends.
     public TileSet Stopping { get; }
 
     public WaveArea(BattleMapData map, BattleMapWaveData wave)
@@ -87,7 +87,7 @@ public sealed class WaveArea
     /// The tiles from which a tile can be seen, if no character stands in the way.
     public TileSet SeenFrom(int tile) => seenFrom[tile];
 
-    /// On a straight line, one tile for each step of its longer side.
+    /// The tiles on a straight line, one for each step of its longer side.
     public TileSet Between(int start, int end)
     {
         var (from, to, between) = (PositionOf(start), PositionOf(end), default(TileSet));
@@ -100,7 +100,7 @@ public sealed class WaveArea
         return between;
     }
 
-    /// What a small character covers there.
+    /// The place of a character who covers one tile.
     public CharacterPositions PlaceAt(GridPosition position) => Contains(position) ? places[NumberOf(position)] : new([position]);
 
     void Connect(int number)

@@ -9,18 +9,18 @@ public interface IBattlePortalSummonsManager
     IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn);
     bool DidFinishSpawning(int turn);
 
-    /// Those of this very turn count until they are out.
+    /// Those who come in this turn count until they are out.
     bool IsAnybodyToCome(int turn);
 
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 
-    /// Whoever comes out is a wave of its own, which starts once.
+    /// The arrivals of a turn count as a wave, whose start is told once. True the first time.
     bool TryConsumeWaveStart(int turn);
 
     bool DidClearEnemiesOfTurn(int turnIndex);
     HashSet<int> GetClearedWaves();
 
-    /// Of all who were to come.
+    /// The share of all planned arrivals who were killed.
     float GetEnemiesKilledRatio();
 }

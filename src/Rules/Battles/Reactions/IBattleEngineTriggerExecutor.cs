@@ -6,7 +6,7 @@ namespace Game.Battles.Reactions;
 
 public interface IBattleEngineTriggerExecutor
 {
-    /// Whether any effect in the battle waits for this kind of event. Asking costs nothing; looking for listeners does.
+    /// Whether any effect in the battle reacts to this kind of event. This is quick, while looking for those who react isn't.
     bool Listens(TriggerKind kind);
 
     /// Runs whatever the event sets off on the actor: talents, traits, abilities, statuses.

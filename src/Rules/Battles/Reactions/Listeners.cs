@@ -3,13 +3,13 @@ using Game.Battles.Triggers;
 
 namespace Game.Battles.Reactions;
 
-/// Knows which kinds of events anybody in the battle waits for, so that all others pass by for nothing.
+/// Knows to which kinds of events anybody in the battle reacts, so that all others cost no time.
 public sealed class Listeners(BattleEngineUtils battle)
 {
     UInt128 awaited;
     bool isUpToDate;
 
-    /// Somebody came or went, or a status did.
+    /// To be called when a character or a status has come or gone.
     public void Invalidate() => isUpToDate = false;
 
     public bool WaitFor(TriggerKind kind)

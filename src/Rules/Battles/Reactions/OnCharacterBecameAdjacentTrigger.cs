@@ -6,7 +6,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// New neighbours. When a wave begins all are new, and each of a pair hears of the other as that one arrives.
+/// Tells new neighbours of each other. At the start of a wave all are new, and each pair is told when the second one arrives.
 public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)

@@ -22,7 +22,7 @@ public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEn
         }
     }
 
-    /// Each shield counts, one character after the other.
+    /// Offers one event for each lost shield, to one character after the other.
     async ValueTask OfferLosses(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter target, int shields, CancellationToken cancellationToken)
     {
         for (var i = 0; executor.Listens<BattleTriggerOnHeroLostShield>() && i < State.TurnSafeCharactersAndDragons.Length; i++)

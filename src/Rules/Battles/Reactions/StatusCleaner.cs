@@ -4,10 +4,10 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Reactions;
 
-/// Takes away the reasons of statuses that no longer hold, and with the last one the status.
+/// Removes the sources of statuses that no longer hold. A status without sources ends.
 public sealed class StatusCleaner(BattleEngineUtils battle)
 {
-    /// Those of the running action end only when it is over. Says whether anything has ended.
+    /// Statuses that last for an action end only when it is over. True if anything has ended.
     public bool Clean(bool isActionOver)
     {
         var hasAnyEnded = false;

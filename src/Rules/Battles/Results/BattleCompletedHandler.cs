@@ -30,7 +30,7 @@ public sealed class BattleCompletedHandler(
         if (!isBroken) Aside.Run(() => CountForMissions(currBattleInfo));
     }
 
-    /// A lost battle has cost its energy too.
+    /// The energy counts as spent, whether the battle was won or lost.
     void CountForMissions(BattleInfo battle)
     {
         var (currency, price) = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty);

@@ -6,6 +6,6 @@ public interface IBattleCompletedHandler
 
     void UnsubscribeBattleEvent(IBattleEvent battleEvent);
 
-    /// Tells all events; what they change is saved together.
+    /// Tells all listeners of the result, in one transaction.
     void Execute(BattleInfoResult result, BattleInfo currBattleInfo);
 }

@@ -6,17 +6,17 @@ using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Saves;
 
-/// What somebody chose to do, in numbers: it can be written down, and done again when the same battle is fought by other objects.
-/// Actor and target are counted among all of the turn, the ability among the actor's own.
+/// A decision in numbers, so that it can be saved and repeated when the same battle is built anew.
+/// Actor and Target are places in the list of the turn's characters, Ability in that of the actor.
 public readonly record struct BattleDecision(
     int Actor, int Ability, GridPosition TargetPosition, int Target, IReadOnlyList<GridPosition>? Path, bool IsMovementSeparate, bool IsGuaranteedKill = false)
 {
     const int MOVE = -1;
 
-    /// They have the numbers below that of the move.
+    /// Skipping and sending away are saved as the numbers below MOVE.
     static readonly BattlePlayerAbilityInput[] markers = [SKIP_CHARACTER_TURN_PLAYER_INPUT, SKIP_TEAM_TURN_PLAYER_INPUT, KILL_CHARACTER_PLAYER_INPUT];
 
-    /// Before it is carried out.
+    /// To be called before the decision is carried out, since that changes the lists.
     public static BattleDecision Of(BattlePlayerAbilityInput input, BattleEngineUtils battle)
     {
         var state = battle.BattleState;

@@ -15,7 +15,7 @@ namespace Game.Battles.Saves;
 public sealed class BattleRestorer(
     ICharacterFactory characters, IPlayerFactory players, IGameStaticDataContainer content, IReadOnlyList<IStartingStatusSource> startingStatuses)
 {
-    /// The auto-battle, given the save's decisions, leads it to where it was. A stage of neither campaign nor dungeons has to be brought along.
+    /// The auto-battle then repeats the save's decisions. The stage is only needed if it belongs neither to the campaign nor to a dungeon.
     public BattleEngineUtils Restore(BattleSave save, IBattleStageData? stage = null)
     {
         var map = content.BattleMaps.GetValueOrDefault(save.MapName ?? "") ?? throw new InvalidDataException($"The battle's map is unknown: {save.MapName}");
@@ -44,7 +44,7 @@ public sealed class BattleRestorer(
             return player;
         }
 
-        // Each gets all of them: whoever rises on the other side keeps what it wore.
+        // Both sides get all artifacts: a character whom the other side raises keeps his gear.
         IPlayer Dressed(IPlayer player)
         {
             foreach (var (id, artifact) in save.localPlayerData.enemyArtifacts.Concat(save.localPlayerData.artifacts)) player.data.artifacts[id] = artifact;

@@ -23,7 +23,7 @@ public sealed record BattleSave
     /// None for a map that isn't part of the content.
     public string? MapName { get; init; }
 
-    /// None if the battle shares its chance with others: then it can't be begun again.
+    /// Null if the battle shares its dice with others: then it can't be repeated.
     public int? Seed { get; init; }
 
     public bool DoEnemiesActFirst { get; init; }

@@ -5,7 +5,7 @@ namespace Game.Battles.Starts;
 
 static class BattlePlayers
 {
-    /// Stands in for the player with these characters only; whoever joins it gets a number that nobody at home has.
+    /// A player with only these characters. Whoever joins it gets a serial id that none of the original's characters has.
     public static Player CreateForBattle(this IPlayerFactory players, IEnumerable<ICharacter> party, IPlayer original) =>
         players.Create(party, original.AllCharacters.Concat(original.AllDragons).Select(character => character.SerialId).DefaultIfEmpty().Max() + 1, original);
 }

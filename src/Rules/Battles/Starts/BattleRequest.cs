@@ -9,7 +9,7 @@ using Game.Stages;
 
 namespace Game.Battles.Starts;
 
-/// What a mode wants of a battle.
+/// What a mode asks for when it orders a battle.
 public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sagaDifficulty)
 {
     public ButtonState autoBattleButtonState { get; init; } = ButtonState.Enabled;

@@ -25,7 +25,7 @@ public sealed class BattleStarter(
             return false;
         }
 
-        using var _ = saves.BeginTransaction();                   // a game that is killed in the battle has paid for it
+        using var _ = saves.BeginTransaction();                   // the price is saved now, even if the game is closed in the battle
         orchestrator.PlayerPotentialBattle(battleInfo);
         if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData }) battleInfo.enemyPlayer!.HealParty();
         SendIntoBattle(battleInfo, battleInfo.localPlayer!.Party);

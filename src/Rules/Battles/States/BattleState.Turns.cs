@@ -69,13 +69,13 @@ public sealed partial class BattleState
         OnBossDamageTaken?.Invoke(TotalBossDamageInflicted);
     }
 
-    /// Whoever joins while the own side acts, acts with it.
+    /// A character who joins during its own side's turn can act in it.
     void AddToTurn(ICharacter actor, ICharacter newCharacter)
     {
         if (!Contains(ActingCharacters, newCharacter)) ActingCharacters = ActingCharacters.Add(newCharacter);
         if (!Contains(TurnSafeCharacters, newCharacter)) TurnSafeCharacters = TurnSafeCharacters.Add(newCharacter);
         if (!Contains(TurnSafeCharactersAndDragons, newCharacter)) TurnSafeCharactersAndDragons = TurnSafeCharactersAndDragons.Add(newCharacter);
-        battle.Listeners.Invalidate();                            // whoever fell in an earlier turn reacts again
+        battle.Listeners.Invalidate();                            // a revived character reacts to events again
         if (!HasMovementPerCharacter.ContainsKey(actor)) return;
 
         if (!ActingTeamTurnCharacters.Contains(newCharacter)) ActingTeamTurnCharacters.Add(newCharacter);

@@ -69,14 +69,14 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public bool IsWaveOver() => DidFriendlyTeamLose() || DidEnemyTeamLose();
     public bool IsBattleOver() => DidFriendlyTeamLose() || DidEnemyTeamLose() && TotalWaves == Wave + 1;
 
-    /// Summoned and extra characters don't keep a party in the battle.
+    /// The party has lost when only summoned and extra characters are left.
     public bool DidFriendlyTeamLose()
     {
         foreach (var friend in FriendlyActingCharacters) if (GetSpawnParent(friend) == null && !IsExtraCharacter(friend)) return false;
         return true;
     }
 
-    /// Nor does what can't be fought keep the enemy, unless somebody will still come out of it.
+    /// The enemies have lost when only things are left that can't be fought, unless somebody is still to come out of a portal.
     public bool DidEnemyTeamLose()
     {
         foreach (var enemy in EnemyActingCharacters)
@@ -133,7 +133,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         AddToTeam(spawnedCharacter);
     }
 
-    /// Everybody comes back on the own side, whoever did it.
+    /// Revived characters stay on their own side, whoever has revived them.
     public void ReviveCharacter(ICharacter actor, ICharacter reviveCharacter)
     {
         AddToTurn(actor, reviveCharacter);

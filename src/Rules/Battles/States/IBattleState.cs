@@ -8,7 +8,7 @@ namespace Game.Battles.States;
 /// walks a list may kill and summon meanwhile.
 public interface IBattleState
 {
-    /// Those who live and take turns, friends first.
+    /// All living characters who take turns, friends first.
     ImmutableArray<ICharacter> ActingCharacters { get; }
     ImmutableArray<ICharacter> FriendlyActingCharacters { get; }
     ImmutableArray<ICharacter> EnemyActingCharacters { get; }
@@ -17,7 +17,7 @@ public interface IBattleState
     ICharacter? FriendlyDragon { get; }
     ICharacter? EnemyDragon { get; }
 
-    /// As the team turn began, with those who came since; the dead stay.
+    /// All who were there when the team's turn began, and those who came since. The dead stay in the list.
     ImmutableArray<ICharacter> TurnSafeCharacters { get; }
     ImmutableArray<ICharacter> TurnSafeCharactersAndDragons { get; }
 
@@ -25,16 +25,16 @@ public interface IBattleState
     ImmutableArray<Summon> SpawnedCharacters { get; }
     ImmutableArray<Summon> DeadSpawnedCharacters { get; }
 
-    /// In any wave so far.
+    /// Counts all waves so far.
     bool HasAnySummonDied { get; }
 
-    /// Those whom a wave adds to a side.
+    /// Characters whom a wave adds to a side.
     ImmutableArray<ICharacter> ExtraCharacters { get; }
 
     ICharacter? ActingCharacter { get; set; }
     GainTurnType ActingCharacterGainTurnType { get; set; }
 
-    /// Who of the acting team still has its turn.
+    /// Those of the acting team who still have their turn.
     List<ICharacter> ActingTeamTurnCharacters { get; }
     HashSet<ICharacter> CharactersWhoLostTurnDueToCantAct { get; }
 
@@ -43,12 +43,12 @@ public interface IBattleState
 
     bool IsEnemyTurn { get; set; }
 
-    /// Fought without anything to look at.
+    /// True for a battle that is fought without showing it.
     bool IsInstantBattle { get; set; }
     bool IsWaveBeingSetUp { get; set; }
     bool ShouldNotAwaitCharacterAnimations { get; set; }
 
-    /// A script wants the next blow to kill.
+    /// True if a tutorial's script wants the next blow to kill.
     bool IsGuaranteedKillAction { get; set; }
 
     int Wave { get; set; }
@@ -97,10 +97,10 @@ public interface IBattleState
     void ClearDeadSpawnedCharacters();
     void ClearDeadExtraCharacters();
 
-    /// Whether the character gained anything by it.
+    /// True if the character has gained anything by it.
     bool CharacterGainTurn(ICharacter character, bool gainActionOnly);
 
-    /// The player may send such a character away, as if it were a minion.
+    /// Lets the player send this character away, as if it were a minion.
     void MarkCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
     bool IsCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
 }

@@ -6,9 +6,9 @@ namespace Game.Battles.States;
 /// What characters bring into a battle: bonuses of artifacts, blessings of a season.
 public interface IStartingStatusSource
 {
-    /// Whether those get them, too, who rise from the dead on the other side.
+    /// True if characters who are raised on the other side get these statuses, too.
     bool IsForRisen => false;
 
-    /// A status may come more than once; each time it adds a reason.
+    /// A status may be in the list several times. Each time adds a source to it.
     IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo);
 }

@@ -10,7 +10,7 @@ public sealed class KindTally
     public Dictionary<Type, int> Kinds { get; } = [];
     public Dictionary<ModifierType, int> Modifiers { get; } = [];
 
-    /// Nobody holds it.
+    /// A modifier that is switched off for this battle, to see what it changes.
     public ModifierType? SwitchedOff { get; init; }
 
     public void Count(params ReadOnlySpan<object?> things)

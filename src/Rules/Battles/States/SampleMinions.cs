@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// Minions that nobody summoned yet, for those who think about it.
+/// Samples of minions that aren't summoned yet, so that plans can judge them.
 public sealed class SampleMinions(BattleEngineUtils battle)
 {
     readonly Dictionary<(ICharacter Summoner, int Id), ICharacter> samples = [];

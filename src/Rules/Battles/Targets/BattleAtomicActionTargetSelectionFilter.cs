@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Targets;
 
-/// Which of the chosen characters an action spares.
+/// Leaves out some of the chosen characters.
 public abstract class BattleAtomicActionTargetSelectionFilter
 {
     /// Whether the answer may change with the tile from which the actor acts.

@@ -12,10 +12,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
 {
     public BattleAtomicActionTargetSelectionFilter? targetSelectionFilter { get; init; }
 
-    /// What must be on the tiles, if that is for the strategy to say.
+    /// What must be on the tiles. Null if the ability decides that.
     public virtual CharacterAbilityTargetType? AffectedTargetType => null;
 
-    /// What reaching more than one target is worth.
+    /// How much more an ability is worth if it reaches more than one target.
     public virtual float AbilityCalcRangeMultiplier => 1;
 
     /// Only the first target counts.
@@ -39,7 +39,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         if (targets.Count > 0) dto.Utils.Tally?.Count(this, targetSelectionFilter);
     }
 
-    /// The same for an action that only might happen: seen from where the actor would stand, and without dice.
+    /// The same for a prediction: from where the actor would stand, and without dice.
     public void SelectPredictionTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.ActorPositions);
@@ -47,10 +47,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         FilterTargets(dto, targets);
     }
 
-    /// As that of its action.
+    /// See BattleAtomicAction.FindOwnTarget.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant) => null;
 
-    /// What the player sees light up.
+    /// The tiles that light up for the player.
     public virtual void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights)
     {
         highlights.Clear();
@@ -73,7 +73,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
             if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) is { } character && !filter.IsTargetValid(character, dto)) targets.RemoveAt(i);
     }
 
-    /// Whether two tiles name one target.
+    /// True if both tiles belong to the same target.
     protected virtual bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) => AffectedTargetType switch
     {
         null or CharacterAbilityTargetType.Object => false,
@@ -84,7 +84,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     protected static bool AreHeldByOne(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
         dto.Utils.BattleMapManager.GetCharacterOnTile(one.Position) == dto.Utils.BattleMapManager.GetCharacterOnTile(other.Position);
 
-    /// Those who provoke or charm the actor decide what comes first, and whether anything comes at all.
+    /// Who provokes or charms the actor decides which targets come first, and which are left out.
     static void PutValidTargetsFirst(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
     {
         var valid = 0;
@@ -97,7 +97,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         if (valid == 0) targets.Clear();
     }
 
-    /// Of a big character the chosen tile counts, else the nearest. Chance is asked afterwards, or it would pick a giant for each of its tiles.
+    /// A big character counts once: with the chosen tile, or else the nearest. Dice come later, or they would pick it once for each of its tiles.
     void FilterDistinctTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = 0; i < targets.Count; i++)

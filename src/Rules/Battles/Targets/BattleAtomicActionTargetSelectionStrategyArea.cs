@@ -34,7 +34,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     }
 }
 
-/// As far as the actor's abilities reach.
+/// All within the range of the actor's abilities.
 public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAtomicActionTargetSelectionStrategyArea
 {
     public override float AbilityCalcRangeMultiplier => 1.7f;
@@ -42,7 +42,7 @@ public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAto
     protected override int Range(CharacterAbilityExecutionDTO dto) => dto.Character.CurrentSkillRange;
 }
 
-/// Around the actor, as far as one can walk.
+/// All whom a walker could reach from the actor in this number of steps.
 public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
 {
     public bool shouldIncludeSelf { get; init; } = true;
@@ -53,7 +53,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override bool ShouldIgnoreBlocks => false;
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
 
-    /// The actor may be found where it still stands.
+    /// A prediction may still find the actor on its old tile.
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Targets;
 
-/// Allies and enemies are those of the target. Nobody stands beside itself, and nobody doesn't.
+/// Allies and enemies are seen from the target. "Self" fits nobody, as no character is its own neighbour.
 public sealed class BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter : BattleAtomicActionTargetSelectionFilter
 {
     public bool isNotAdjacent { get; init; }

@@ -12,19 +12,19 @@ public abstract class BattleTrigger
     public UInt128 Kinds { get; }
     public bool IsOf(TriggerKind kind) => (Kinds & kind.Bit) != 0;
 
-    /// How much of an ability's worth is left by waiting for this.
+    /// The share of an ability's worth that is left because it has to wait for this event.
     public abstract float PowerMultiplier { get; }
 
-    /// The moment that descriptions name, if there is one.
+    /// The moment by which descriptions call this trigger, if there is one.
     public virtual BattleTiming? Timing => null;
 
-    /// What it means to come beside the bearer: 1 does good, -1 harm.
+    /// What it means for others to come beside this character: 1 is good for them, -1 bad.
     public virtual int GetAdjacencyReaction(bool isEnemy) => 0;
 
-    /// Whether an event of this kind concerns the actor. There is no record at the fixed moments of a battle.
+    /// Whether an event of this kind concerns the actor. The delta is null at the fixed moments of a battle.
     public abstract bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta);
 
-    /// Triggers of one kind are equal, whatever they are set to.
+    /// Two triggers of one type count as equal, whatever their settings are.
     public sealed override bool Equals(object? obj) => obj?.GetType() == GetType();
 
     public sealed override int GetHashCode() => GetType().GetHashCode();

@@ -5,14 +5,14 @@ using Game.Characters;
 
 namespace Game.Battles.Triggers;
 
-/// Something happened to, or through, the actor. Whoever raises the event has seen to it that it fits.
+/// Something happened to the actor, or through it. The event is only offered where it fits, so nothing is checked here.
 public abstract class BattleTriggerOnOwnEvent(float powerMultiplier) : BattleTrigger
 {
     public override float PowerMultiplier => powerMultiplier;
     public override bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta) => true;
 }
 
-/// Something happened to, or through, somebody of a team. Everybody hears of it.
+/// Something happened to a member of a team, or through one. The event is offered to everybody.
 public abstract class BattleTriggerOnTeamEvent(float powerMultiplier) : BattleTrigger
 {
     public ConditionCharacterTeam team { get; init; }

@@ -10,7 +10,7 @@ public sealed class BattleTriggerOnAppliedBuffToAlly() : BattleTriggerOnOwnEvent
 
 public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
 {
-    /// It takes another debuff than this.
+    /// This debuff alone doesn't count.
     public CharacterStatusBaseData? ignoredStatus { get; init; }
 
     public override float PowerMultiplier => 0.6f;
@@ -21,7 +21,7 @@ public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
 
 public sealed class BattleTriggerOnHeroGotStatus() : BattleTriggerOnTeamEvent(0.3f)
 {
-    /// Or a stronger one of its kind.
+    /// A stronger status that replaces this one counts, too.
     public required CharacterStatusBaseData status { get; init; }
 
     protected override bool IsEventFit(ICharacter actor, ICharacter target, BattleEngineDelta? delta) =>

@@ -12,7 +12,7 @@ public sealed class TriggerKind
     public Type Type { get; }
     public UInt128 Bit { get; }
 
-    /// With those that it is a special case of.
+    /// The bits of this kind and of the more general ones that it belongs to.
     public UInt128 All { get; }
 
     public static TriggerKind Of<T>() where T : BattleTrigger => Kind<T>.Known;

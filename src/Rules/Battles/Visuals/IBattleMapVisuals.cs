@@ -9,7 +9,7 @@ using Game.Tutorials;
 
 namespace Game.Battles.Visuals;
 
-/// What the rules tell the board to show, and wait for. Whoever waits goes on when the described work is done.
+/// What the rules tell the board to show. A task ends when the described work is done.
 public interface IBattleMapVisuals
 {
     bool IsMapLoaded { get; }
@@ -32,7 +32,7 @@ public interface IBattleMapVisuals
     void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer);
     void ClearHighlight(GridPosition position, int layer);
 
-    /// Of several for one target, the one that tells most stays until all are cleared.
+    /// Of several predictions for one target, the one that tells most is shown until all are cleared.
     void ShowPrediction(ICharacter actor, ICharacter target, ActionPredictionResult? result);
     void ClearAllPredictions();
 
@@ -43,7 +43,7 @@ public interface IBattleMapVisuals
     void AnimateCharacterCelebrate(ICharacter character);
     ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken);
 
-    /// The effect goes by its name.
+    /// The effect is the name of one in battles/effects.json.
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability);
     void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result);
@@ -52,9 +52,9 @@ public interface IBattleMapVisuals
     void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition);
     void HideTutorialHand();
 
-    /// The player has touched something else.
+    /// Called when the player has touched something else: the hand beckons.
     void BeckonWithTutorialHand();
 
-    /// Nothing can be touched until the player has tapped once.
+    /// Blocks everything until the player has tapped once.
     void SetupTutorialBlockingBg(Action onBgClicked, bool showHand);
 }

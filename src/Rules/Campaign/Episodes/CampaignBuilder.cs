@@ -9,7 +9,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Campaign.Episodes;
 
-/// Makes the stages of all difficulties out of what is written of each episode.
+/// Makes the stages of all difficulties from the rows of the episodes.
 sealed class CampaignBuilder(
     IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps, IReadOnlyDictionary<string, StageTuning> tunings,
     IReadOnlyDictionary<string, BossGuide> guides, ICollection<string> mistakes)

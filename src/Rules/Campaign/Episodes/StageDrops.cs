@@ -12,11 +12,11 @@ sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficult
 {
     const int FIRST_VICTORY_DIAMONDS = 5, COMMON_WEIGHT = 3;
 
-    /// Nothing is given before it can be used.
+    /// The first stages that give these rewards: nothing comes before players can use it.
     static readonly (int Episode, int Stage) firstWithArtifacts = (1, 4), firstWithHeroes = (1, 8), firstWithRunes = (2, 1);
     static readonly string[] runes = ["melee", "ranged", "tank", "support"];
 
-    /// How often an artifact has so many extra sub-stats.
+    /// The weights of having no extra sub-stat, one, two and so on.
     static readonly int[] hammers = [70, 20, 7, 2, 1];
 
     Weighted<int>[] Heroes => IsFrom(firstWithHeroes)

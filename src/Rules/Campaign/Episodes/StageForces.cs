@@ -11,7 +11,7 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
 {
     const int SMALLEST_WAVE = 2;
 
-    /// Where a stage doesn't say who comes.
+    /// The enemies of a stage that doesn't name any.
     static readonly EnemyGroup[][] usualWaves =
     [
         [new("front", 2), new("back", 1)],
@@ -25,14 +25,14 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
 
     public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
-    /// As many as are asked for and have room on the boards.
+    /// The enemies of the stage. The correction adds as many as have room on the boards.
     public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageCorrection correction)
     {
         var strength = new StageStrength(episode.Episode, stage, difficulty);
         List<CharacterBaseData>[] waves = [.. Written.Select(wave => wave.SelectMany(Members).ToList())];
         var more = correction.Enemies;
 
-        // Where the first way had mere servants, the later ones have soldiers.
+        // On the higher difficulties the minions of the normal one are replaced by soldiers.
         if (difficulty > SagaDifficulty.Normal) more += waves.Sum(wave => wave.RemoveAll(enemy => enemy.type == CharacterTypes.CharacterTypeMinion));
         for (var i = 0; i < more; i++) Reinforce(waves, difficulty);
         for (var i = 0; i > more; i--) Thin(waves);
@@ -42,7 +42,7 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
             [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
     }
 
-    /// Each wave shall be one larger than the one before. On the first way through a land it gets more of the same, so that each enemy is met in its turn.
+    /// Adds an enemy, so that each wave is one larger than the one before. On Normal it is one of those who are there already, so new ones come in their turn.
     void Reinforce(List<CharacterBaseData>[] waves, SagaDifficulty difficulty)
     {
         var boards = maps.GetValueOrDefault(episode.MapOf(stage))?.Waves ?? [];
@@ -52,7 +52,7 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
         if (reserve.Length > 0) wave?.Add(reserve.Skip(stage % reserve.Length).Concat(reserve).MinBy(enemy => wave.Count(enemy.Equals))!);
     }
 
-    /// The largest wave loses one of those whom it has most of.
+    /// Removes an enemy from the largest wave, one of the kind that it has most of.
     static void Thin(List<CharacterBaseData>[] waves)
     {
         if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave && wave.Where(IsRankAndFile).MaxBy(enemy => wave.Count(enemy.Equals)) is { } spare)

@@ -11,7 +11,7 @@ public sealed class StagePlan
     public string? Scenery { get; init; }
     public IReadOnlyList<IReadOnlyList<EnemyGroup>>? Waves { get; init; }
 
-    /// Told until the stage is won: where the party is chosen, before the first wave, before the last one and after it. There a recruit introduces himself.
+    /// Dialogs until the stage is won: on choosing the party, before the first and the last wave, and at the end. There a recruit introduces himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
     public IReadOnlyList<StoryState> Story { get; init; } = [];
     public IReadOnlyList<StoryState> Showdown { get; init; } = [];

@@ -8,8 +8,8 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
     const int STAGES_PER_EPISODE = 12, STAGES_PER_DIFFICULTY = 144, PRIZE_LEVELS_PER_DIFFICULTY = 45, FIRST_LEVEL_OF_OWN_HEROES = 154;
     const float PRIZE_LEVELS_PER_STAGE = .45f, LEVELS_OF_OWN_HEROES = .855f;
 
-    /// How strong a regular player is who gets to these stages, counted through all difficulties. Whoever wants another pace changes it, and tunes the campaign anew.
-    /// The first 42 are for newcomers without gear; the levels of all others are those of plain heroes in good gear.
+    /// The level of a regular player who gets to each stage, counted through all difficulties. To change the pace, change it and tune the campaign anew.
+    /// Up to stage 42 players have no gear; from then on these are the levels of plain heroes in good gear.
     static readonly (int Stage, float Level)[] road =
     [
         (0, 1), (42, 19.9f), (43, 13), (54, 28), (66, 46), (79, 62), (88, 71), (100, 81), (116, 96), (124, 103), (136, 105.5f), (148, 112.5f),
@@ -21,13 +21,13 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
     int Place => STAGES_PER_EPISODE * (Episode - 1) + Stage;
     int PrizeLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, (int)MathF.Round(1 + PRIZE_LEVELS_PER_STAGE * Place) + PRIZE_LEVELS_PER_DIFFICULTY * (int)Difficulty);
 
-    /// Of the heroes who win it. What sets, talents, rarity and dragons add to a player's own is reckoned in levels, too, so it can be higher than any hero's.
-    /// The hardest difficulty lets only those fight who are at home in the land, and most of them have stayed there until then: it asks for less of each.
+    /// The level of plain heroes who win the stage. Sets, talents, rarity and dragons count as levels, too, so it can be higher than any hero's.
+    /// On the hardest difficulty only heroes of the land may fight. Most of them were hardly used until then, so less is asked of each.
     public int Level => (int)MathF.Round(Difficulty == SagaDifficulty.UltraNightmare ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : LevelOnRoad(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
 
     public int Ascension => AscensionAt(Level);
 
-    /// By how far the player has come, not by whom the stage is won.
+    /// Depends on how far the player has come, and not on the heroes who win the stage.
     public int Xp => XpAt(PrizeLevel);
     public int Gold => GoldAt(PrizeLevel);
 

@@ -3,13 +3,13 @@ using Game.Characters;
 
 namespace Game.Campaign.Locating;
 
-/// Where in the campaign the player can go on, and where a thing can be found. Lists are added to.
+/// Finds where in the campaign the player can go on, and where a thing can be found. Results are added to the given lists.
 public interface IStageLocator
 {
     /// For those who have won everything, the last stage.
     StageLocatorResult? GetFirstUnlockedAndUncompletedStageId(bool shouldReturnSpecificStage, EpisodeType episodeType = EpisodeType.Story);
 
-    /// On the hardest difficulty where it is open; if it is nowhere, the last of the locked ones.
+    /// The stage on the hardest open difficulty, or else the last of the locked ones.
     StageLocatorResult? GetFirstStageWithArtifactReward(int setId, ArtifactType artifactType);
     StageLocatorResult? GetFirstEpisodeWithArtifactSet(int setId);
 
@@ -18,7 +18,7 @@ public interface IStageLocator
 
     StageLocatorResult? GetDescriptorForHighestDifficultyOfEpisode(int episodeNumber);
 
-    /// Once for each open difficulty, the hardest first.
+    /// One result for each open difficulty, the hardest first.
     void GetEpisodeListWithCharacterId(int characterId, List<StageLocatorResult> results);
     void GetEpisodeListWithCharacterRarityAndFaction(ObjectRarity? rarity, CharacterFaction? faction, CharacterClasses? characterClass, List<StageLocatorResult> results);
 }

@@ -70,7 +70,7 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
         results.AddRange(EpisodesWithHero(id => content.CharactersBaseData.GetCharacterBaseById(id) is { IsSupported: true } hero
             && (rarity == null || hero.charValue == rarity) && (faction == null || hero.faction == faction) && (characterClass == null || hero.classId == characterClass)));
 
-    /// Who joins after a first victory is to be had only until then.
+    /// A hero who joins after a first victory can be found only until then.
     IEnumerable<StageLocatorResult> EpisodesWithHero(Func<int, bool> fits) =>
         from difficulty in Open.Reverse()
         from episode in Episodes

@@ -9,10 +9,10 @@ public interface IProgressDataManager
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// Those of the tier in which the player is.
+    /// The rewards of the player's present tier.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
-    /// Which of them are taken. Behind the last tier the first mark stands for the final prize.
+    /// Which of the tier's rewards are taken. After the last tier the first entry stands for the final prize.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
     /// Saving is the caller's part.
@@ -33,5 +33,5 @@ public interface IProgressDataManager
     bool IsFinalRewardCollected(SagaDifficulty difficulty);
 }
 
-/// That of the campaign.
+/// The campaign's track of prizes.
 public interface IStarsProgressDataManager : IProgressDataManager;

@@ -3,7 +3,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// A track of prizes as its table tells it. It stays on its tier, unless it says otherwise.
+/// A track of prizes from its table. Unless a subclass changes it, the player stays on one tier.
 public abstract class StarsTrack(StarsProgressRewardsConfig config, SagaDifficultiesConfigObject difficulties) : IProgressDataManager
 {
     public int TotalStarsCountPerTier => config.totalStarsPerTier;

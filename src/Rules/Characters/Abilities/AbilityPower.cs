@@ -2,7 +2,7 @@ using Game.Battles.Actions;
 
 namespace Game.Characters.Abilities;
 
-/// How strong abilities are, by their look on paper.
+/// How strong abilities are, judged by their data alone.
 public static class AbilityPower
 {
     const float FilteredShare = 0.25f;
@@ -29,7 +29,7 @@ public static class AbilityPower
         }
     }
 
-    /// Over a whole round of cooldowns: each special ability as often as it can, the best default one in between.
+    /// Counts a whole round of cooldowns: each special ability as often as possible, and the best default one in between.
     public static float GetAbilitiesPower(IReadOnlyList<CharacterAbilityBaseData> abilities, IReadOnlyList<CharacterAbilityBaseData> traits, CharacterData characterData)
     {
         if (abilities.Count == 0) return 0;

@@ -3,14 +3,14 @@ using Game.Battles.Targets;
 
 namespace Game.Characters.Abilities;
 
-/// How many an ability meets, as players see it.
+/// What an ability hits, as players see it.
 public enum AbilityTargetingType { Unknown, Adjacent, AOE, AllInRange, Mass, Self, Single, Chain, Piercing, LineToTarget }
 
 public static class AbilityTargetingTypeExtensions
 {
     extension(CharacterAbilityBase ability)
     {
-        /// The first targeted action tells.
+        /// The type follows from the first action that has targets.
         public AbilityTargetingType GetAbilityType(bool damagingActionsOnly)
         {
             foreach (var step in ability.Steps)

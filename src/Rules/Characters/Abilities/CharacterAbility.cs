@@ -40,10 +40,10 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
 
     public virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;
 
-    /// Whether its frame may show that it acts by itself.
+    /// Whether the frame of its icon may show that it acts by itself.
     public virtual bool ShouldAllowPassiveIndication => true;
 
-    /// The same definition makes the same ability, in whoever's hands.
+    /// Two abilities are equal if they have the same definition, whoever has them.
     public bool Equals(CharacterAbility? other) => ReferenceEquals(AbilityFixedData, other?.AbilityFixedData);
 
     public override bool Equals(object? obj) => obj?.GetType() == GetType() && Equals((CharacterAbility)obj);

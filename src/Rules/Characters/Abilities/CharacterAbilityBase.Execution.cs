@@ -11,7 +11,7 @@ public abstract partial class CharacterAbilityBase
 {
     bool? dependsOnActorTile;
 
-    /// Takes the steps whose conditions hold. Whoever is struck down or stunned on the way stops.
+    /// Executes all steps whose conditions hold. If the character dies or is stunned in between, it stops.
     public async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         var actsByItsDeath = Trigger is BattleTriggerOnSelfDeath;
@@ -35,7 +35,7 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// What it would do; nothing is changed and no die is cast.
+    /// Predicts the effects, without changing anything and without dice.
     public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, GridPosition actionPosition, float locationScore, float selfActionScore)
     {
         result.Init(actionPosition, locationScore, selfActionScore);

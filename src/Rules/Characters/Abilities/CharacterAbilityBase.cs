@@ -24,7 +24,7 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
     /// How often it was set off since it last acted.
     public int TriggersCount { get; private set; }
 
-    /// Whether it has been set off often enough to act now.
+    /// Counts one trigger. True if the effect has been triggered often enough to act now.
     public bool AttemptToTriggerAbility()
     {
         TriggersCount++;

@@ -5,7 +5,7 @@ namespace Game.Characters.Abilities;
 [Rows("characters/abilities", NameMember = "id")]
 public class CharacterAbilityBaseData : CharacterAttributesBaseData
 {
-    /// What a character has bought for an ability is saved under this name.
+    /// The upgrades that a character has bought are saved under this id.
     public string Id { get; init; } = "";
 
     public AbilityCategory Category { get; init; }
@@ -13,7 +13,7 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public CharacterAbilityRangeType RangeType { get; init; }
     public CharacterAbilityDirectActivationTypes AllowDirectActivation { get; init; }
 
-    /// In turns of the own team.
+    /// In turns of the character's team.
     [Between(0, 20)] public int Cooldown { get; init; }
 
     /// Others can neither shorten nor lengthen the cooldown.

@@ -10,21 +10,21 @@ public abstract class CharacterAttributesBaseData
     public string DisplayName { get; init; } = "";
     [FileIn("drawings/icons")] public string? IconRef { get; init; }
 
-    /// The texts of the game under this key, with ".Name" and ".Description" added, win over those written here.
+    /// The key of the game's texts, without ".Name" and ".Description". They are used before those that are written here.
     public string? localizationKey { get; init; }
     public string? manualDescription { get; init; }
 
     public bool CanTriggerWhileDisabled { get; init; }
     public BattleTrigger? newTrigger { get; init; }
 
-    /// It is set off only every so many times; 0 and 1 mean always.
+    /// How often the trigger must come before the effect acts. 0 and 1 mean every time.
     [Between(0, 99)] public int TriggersNeeded { get; init; }
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 
     public BattleTrigger? Trigger => newTrigger;
     public string LocalizedName => $"{TextKey}.Name".TryTranslate() ?? DisplayName;
 
-    /// Without a key of its own it goes by its English name: "Skills.ShieldBash".
+    /// Without a key, the English name makes one, such as "Skills.ShieldBash".
     public string TextKey => field ??= localizationKey ?? $"Skills.{string.Concat(DisplayName.Split(' ', '-').Select(AsPartOfKey))}";
 
     static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit).Select((sign, i) => i == 0 ? char.ToUpperInvariant(sign) : sign));

@@ -5,10 +5,10 @@ using static Game.Characters.Abilities.CharacterAbilityAnimationType;
 
 namespace Game.Characters.Abilities;
 
-/// How a step looks where its table doesn't say so: that follows from what it does.
+/// Chooses the effects that show a step, by what it does, where its data say nothing.
 static class UsualLooks
 {
-    /// None for what just befalls somebody, such as a poison's bite.
+    /// Null for something that has no visible actor, such as the damage of a poison.
     public static AbilityVfxBaseData? Of(CharacterAbilityStep step, CharacterAbilityBase ability)
     {
         if (step.VfxData is { AnimationType: not Melee }) return step.VfxData;

@@ -4,7 +4,7 @@ using static Game.Characters.Abilities.UpgradeComponentId;
 
 namespace Game.Characters.Abilities;
 
-/// The levels of an ability whose row tells none: first what it does grows, at last it comes sooner.
+/// The upgrades of an ability whose row has none: first its effects grow, and the last one shortens its cooldown.
 static class UsualUpgrades
 {
     const int CHANCE = 0, DAMAGE = 1, SHORTEST_COOLDOWN = 3;
@@ -20,7 +20,7 @@ static class UsualUpgrades
     {
         BattleAtomicActionAttack => [new(AtomicActionAttack, DAMAGE, 10)],
         BattleAtomicActionApplyStatus { chance: < 90 } => [new(AtomicActionApplyStatus, CHANCE, 5)],
-        // A friend who pays with blood pays less.
+        // An ally who pays for the ability with health pays less.
         BattleAtomicActionChangeHealth { IsDamaging: true, TargetSelectionStrategy: var whom }
             when (whom.AffectedTargetType ?? target) == CharacterAbilityTargetType.Ally => [new(AtomicActionChangeHealth, 0, -.1f)],
         BattleAtomicActionChangeHealth => [new(AtomicActionChangeHealth, 0, .1f)],

@@ -15,7 +15,7 @@ public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;
 
-    /// The number of a copy for another class is this one, ten times its own, and the class.
+    /// A copy for another class has this number, plus ten times the character's own, plus the class.
     public const int DUPLICATE_CHARACTER_BASE_ID = 100000;
 
     public int id { get; init; }
@@ -42,9 +42,9 @@ public sealed record CharacterBaseData : IVersionable
 
     /// The name under which the character is drawn.
     public string CharClass { get; init; } = "";
-    /// Where the row tells no stats: as strong as so many of its kind.
+    /// For a row without stats: how many times as strong as others of its kind.
     public float Budget { get; init; } = 1;
-    /// Strikes so many times as hard as others of its role, and breaks the sooner.
+    /// How many times as hard it strikes as others of its role. It lasts the shorter for it.
     public float Ferocity { get; init; } = 1;
     [Between(1, 4)] public int TileWidth { get; init; } = 1;
     [Between(1, 4)] public int TileHeight { get; init; } = 1;
@@ -54,7 +54,7 @@ public sealed record CharacterBaseData : IVersionable
     public bool ShouldExcludeFromBook { get; init; }
     public bool shouldExcludeFromSummon { get; init; }
 
-    /// There is one such character of every class.
+    /// True if there is a copy of this character for every class.
     public bool ShouldInflate { get; init; }
     public string MinimumAppVersion { get; init; } = "";
 

@@ -2,24 +2,24 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Definitions;
 
-/// Gives their stats to those whose row tells none. Rarer characters have more, and whoever knows better skills, walks or reaches
-/// farther has less; a role divides it its own way.
+/// Works out the stats of characters whose rows have none. Rarer ones get more; those with better skills, a longer walk or a longer reach
+/// get less. The role decides how they are divided.
 static class CharacterBudget
 {
     /// The power of a rare hero at the first level.
     const float POWER = 194;
 
-    /// Wounds stay from wave to wave: a party would lose every fight against its equals.
+    /// Enemies are weaker than heroes, since a party keeps its wounds from wave to wave.
     const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 3;
 
-    /// In percent. A shield halves a blow, and no armour stops all of one.
+    /// In percent. A shield halves a blow; armour can't stop what pierces it.
     const float SHIELD_EFFICIENCY = 50, PIERCE = 20, CRITICAL_RATE = 15;
 
     static readonly float[] worthOfRarity = [.8f, .9f, 1, 1.15f, 1.3f];
 
     public static CharacterBaseData Spend(CharacterBaseData definition)
     {
-        if (definition is { IsDragon: true, attack: > 0, pierce: 0 }) return definition with { pierce = PIERCE };     // nobody strikes a dragon, so it needs no more
+        if (definition is { IsDragon: true, attack: > 0, pierce: 0 }) return definition with { pierce = PIERCE };     // dragons aren't attacked: that's enough
         if (definition is { attack: > 0 } or { characterAbilities: null or [] }) return definition;
         var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
             * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
@@ -43,7 +43,7 @@ static class CharacterBudget
         };
     }
 
-    /// Of two warriors of one strength, one falls to the fourth blow.
+    /// With these numbers, a warrior dies of the fourth blow of one who is as strong.
     static (float Health, float Attack, float Defense, float BlockRate) Split(CharacterRoleCategory? category) => category switch
     {
         CharacterRoleCategory.Ranged => (130, 56, 10, 5),

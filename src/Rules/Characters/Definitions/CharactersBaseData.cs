@@ -2,7 +2,7 @@ using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
 
-/// Everybody there is. Whoever could not play is left out, and some stand here once for every class.
+/// All characters of the game. Those that couldn't be played are left out, and some are here once for every class.
 public sealed class CharactersBaseData
 {
     static readonly CharacterBaseData unknown = new()
@@ -26,12 +26,12 @@ public sealed class CharactersBaseData
 
     public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatas { get; }
 
-    /// With those who wait for a newer version of the game.
+    /// Includes characters who need a newer version of the game.
     public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatasIgnoreMinVersion { get; }
 
     public IReadOnlyDictionary<int, CharacterBaseData> CharacterLookup => byId;
 
-    /// Somebody unsupported stands for a number that nobody has.
+    /// For an unknown number it returns a character that isn't supported.
     public CharacterBaseData GetCharacterBaseById(int id) => byId.GetValueOrDefault(id, unknown);
 
     public static bool ValidHeroCharacter(CharacterBaseData definition) =>

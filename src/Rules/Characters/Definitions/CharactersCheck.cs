@@ -15,7 +15,7 @@ sealed class CharactersCheck(
 {
     const int HIGHEST_ID = CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID;
 
-    /// Worth something only while the enemy acts.
+    /// These modifiers are useful only during the enemy's turn.
     static readonly ModifierType[] protection = [ModifyDefense, BlockDebuffs, HpLink, ReflectDamage, NonAdjacentProtection];
 
     public IEnumerable<string> Mistakes() =>
@@ -54,7 +54,7 @@ sealed class CharactersCheck(
         action is { duration: 1, status: { EffectType: StatusEffectType.Buff, DurationDecreaseTime: StatusDurationDecreaseTime.OnActorTurnEnd } }
         && action.status.Modifiers.Any(modifier => protection.Contains(modifier.ModifierType));
 
-    /// An ability may take aim by itself.
+    /// False for an ability that chooses its target by itself.
     static bool NeedsAim(CharacterAbilityBaseData ability) => ability.Steps.SelectMany(step => step.Actions).TakeWhile(action => action is not BattleAtomicActionSetTarget)
         .Any(action => action is ITargetSelectionStrategyHolder { TargetSelectionStrategy.NeedsAim: true });
 }

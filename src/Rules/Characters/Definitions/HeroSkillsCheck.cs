@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Characters.Definitions;
 
-/// No hero is another one with other numbers.
+/// No two heroes may have the same skills with other numbers.
 sealed class HeroSkillsCheck(ContentReader reader, Rows<CharacterBaseData> characters) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
@@ -16,7 +16,7 @@ sealed class HeroSkillsCheck(ContentReader reader, Rows<CharacterBaseData> chara
     static string Outline(CharacterBaseData hero) =>
         string.Join('\n', (hero.characterAbilities ?? []).Concat(hero.characterTraits ?? []).Select(skill => string.Join(' ', Parts(skill))).Order(StringComparer.Ordinal));
 
-    /// When it acts, and what it does to whom.
+    /// When a skill acts, what it does, and to whom.
     static IEnumerable<object?> Parts(CharacterAbilityBaseData skill) =>
     [
         skill.RangeType, skill.TargetType, skill.Trigger,

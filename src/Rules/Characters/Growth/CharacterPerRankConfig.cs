@@ -7,7 +7,7 @@ public sealed class CharacterPerRankConfig : CharacterPerTierConfig
     public int SacrificeRank { get; init; }
     public int GoldCost { get; init; }
 
-    /// Levels are counted on from rank to rank; the one shown begins again at each.
+    /// The first and last level of the rank. These go on from rank to rank, while the level that players see begins anew.
     public int BaseLevel { get; init; }
     public int MaxLevel { get; init; }
 

@@ -25,16 +25,16 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
         }
     }
 
-    /// It hangs on the place where its bearer stands.
+    /// True if the status depends on the place where its bearer stands.
     public bool IsLocationBased => Sources.TrueForAll(source => source.IsLocationBased);
 
     public bool IsShownAs(CharacterStatusBaseData.StatusEffectType type) => BaseData.EffectType == type && !BaseData.IsTechnicalStatus;
 
-    /// What has no end stays with its bearer.
+    /// A status whose sources all last for ever can't be removed.
     public bool IsRemovableAs(CharacterStatusBaseData.StatusEffectType type) =>
         BaseData.EffectType == type && !BaseData.IsNonRemovable && Sources.Exists(static source => source.IsRemovable);
 
-    /// Says whether a reason has run out.
+    /// True if a source has run out.
     public bool DecreaseDuration()
     {
         var before = Sources.Count;
@@ -43,7 +43,7 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
         return Sources.Count < before;
     }
 
-    /// What has run out stays so.
+    /// Lengthens only sources that haven't run out.
     public void IncreaseDuration()
     {
         foreach (var source in Sources)

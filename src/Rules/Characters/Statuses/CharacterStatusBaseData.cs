@@ -14,10 +14,10 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public StatusType Type { get; init; }
     public StatusEffectType statusEffectType { get; init; }
 
-    /// The icon inside texts and in lists, by itself the usual one; inside texts its name goes on with "-Buff" or "-Debuff".
+    /// The icon in texts and lists. Without one it is the status's own. In texts, "-Buff" or "-Debuff" is added to its name.
     public string? iconName { get => field ?? IconRef; init; }
 
-    /// By itself, arrows that rise or sink.
+    /// The effect when a character gets the status. Without one, arrows rise or sink.
     public string? OnStatusReceivedVFXRef { get => field ?? (IsTechnicalStatus ? null : EffectType == StatusEffectType.Buff ? "buff" : "debuff"); init; }
     public bool OverrideOnStatusReceivedVFXPos { get; init; }
     public string? StatusVFXRef { get; init; }
@@ -31,10 +31,10 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
 
     public StatusDurationDecreaseTime DurationDecreaseTime { get; init; } = StatusDurationDecreaseTime.OnActorTurnEnd;
 
-    /// 0 means any.
+    /// 0 for no limit.
     [Between(0, 99)] public int MaxDuration { get; init; }
 
-    /// What it is worth to a character that plays by itself.
+    /// How valuable the status is to the auto-battle.
     public float StatusPowerCalcValue { get; init; }
 
     public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];
@@ -46,7 +46,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public bool ShouldRemoveOnAttacked { get; init; }
     public bool ShouldRemoveOnAttacking { get; init; }
 
-    /// Whoever is freed from it may still act in this turn.
+    /// True if a character that loses the status may still act in this turn.
     public bool RefundsTurnOnRemoval { get; init; }
     public bool CannotBeReflected { get; init; }
 
@@ -54,7 +54,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public bool IsArtifactStatus => Type == StatusType.Artifact;
     public bool IsPrefixedStatus => Type == StatusType.Prefixed;
 
-    /// The player never sees it.
+    /// True for statuses that the player never sees.
     public bool IsTechnicalStatus => Type is StatusType.Technical or StatusType.Artifact;
     public bool IsNonRemovable => Type != StatusType.Regular;
 

@@ -5,7 +5,7 @@ namespace Game.Characters.Statuses;
 /// One reason why a character has a status. The status stays as long as there is one.
 public sealed class StatusSource
 {
-    /// Counts down, if the lifespan hangs on it.
+    /// In turns, for lifespans that end by time.
     public int duration;
 
     public ICharacter? character { get; init; }

@@ -12,10 +12,10 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
 
     public CharacterTraitBaseData BaseData { get; } = data;
 
-    /// A trait without limits needs no look at the battle.
+    /// A trait without conditions is always active.
     public bool IsActive => isActive || IsAlwaysActive;
 
-    /// Looks at the battle again; says whether anything is different now.
+    /// Checks the conditions again. True if the trait has started or stopped working.
     public bool UpdateActivity(BattleEngineUtils utils)
     {
         var wasActive = IsActive;

@@ -12,6 +12,6 @@ public class CharacterTraitBaseData : CharacterAbilityBaseData
     public IReadOnlyList<CharacterStatusBaseData> StatusImmunities { get; init; } = [];
     public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];
 
-    /// It sleeps unless they all hold.
+    /// The trait works only while all of these hold.
     public IReadOnlyList<TalentCondition> Conditions { get; init; } = [];
 }

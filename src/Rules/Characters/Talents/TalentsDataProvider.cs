@@ -9,7 +9,7 @@ public sealed class TalentsDataProvider(TalentTreesDataObject talentTreesDataObj
 
     public TalentTreeData GetTalentTreeForCategory(CharacterRoleCategory category) => talentTreesDataObject.TreesPerRoleCategory[category];
 
-    /// Every fighter of every battle asks, so nothing but the answer is left behind.
+    /// Asked for every fighter of every battle, so it creates nothing but the answer.
     public IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character)
     {
         if (GetTalentTreeForCharacter(character) is not { Tree.TalentTiers: { } tiers }) return [];

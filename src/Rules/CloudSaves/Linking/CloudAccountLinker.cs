@@ -7,7 +7,7 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 
 namespace Game.CloudSaves.Linking;
 
-/// Ties a platform account to a user; where it has one already, decides with which of the two the game goes on. Never throws.
+/// Ties a platform account to a user. If it already has another user, it decides with which of the two the game goes on. Never throws.
 public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrames frames)
 {
     const string Provider = IPlatformAccount.ProviderId;
@@ -15,7 +15,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
     public string? LastForeignCredentialOwnerUid { get; private set; }
 
     /// A credential holds once, so each step asks for a fresh one.
-    /// <param name="shouldUnlinkPreviousAccount">Never acted on: who loses the name can no longer get at their kingdom.</param>
+    /// <param name="shouldUnlinkPreviousAccount">Ignored: whoever loses the name could no longer reach their kingdom.</param>
     public async Task<LinkWithCloudProviderResult> Link(
         Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount, bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
     {
@@ -52,7 +52,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
         async Task<CloudCredential> Fresh(string failure) => await provideCredential() ?? throw new LinkFailure(failure);
     }
 
-    /// False when another user has it.
+    /// False if the account belongs to another user.
     async Task<bool> TryLink(CloudCredential credential)
     {
         try

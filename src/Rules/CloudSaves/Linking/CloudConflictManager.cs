@@ -10,18 +10,18 @@ namespace Game.CloudSaves.Linking;
 /// After a change of accounts two saves compete: this device's, and the one in that account's cloud.
 public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFirebaseStateProvider state, IDataFileLoader loader)
 {
-    /// Holds user and generation of a cloud save that the player has given up, until it is deleted.
+    /// The setting with the user and the generation of a cloud save that the player has given up. It stays until that save is deleted.
     const string CONFLICT_MANAGER_DELETE_DATA_REQUIRED = "ConflictManager.DeleteData.Required";
 
-    /// The player has not chosen yet.
+    /// True until the player has chosen one of the saves.
     public bool IsConflictOpen { get; set; }
 
-    /// The account has a save, or may have one, but the last download has brought none that can be played. Another device may still have it whole.
+    /// True if the last download has brought no playable save, though the account has one or may have one. Another device may still have it.
     public bool DidCloudSaveStayAway { get; private set; }
 
     public PlayerSaveData? GetLocalSaveData() => loader.Load(out var save) ? save : null;
 
-    /// Null when there is none that can be played. One of a newer program comes as it is.
+    /// Null if there is no playable save. One of a newer version of the game is returned as it is.
     public async Task<PlayerSaveData?> DownloadCloudSaveData()
     {
         await storage.RefreshSavedFileMetaData();
@@ -31,14 +31,14 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
         return found;
     }
 
-    /// The cloud save that was shown has been dealt with: no later comparison takes it for news.
+    /// Notes that the player has decided about the shown cloud save, so that later comparisons don't take it for a new one.
     public void NoteCloudSaveAsSeen()
     {
         if (state.UserId is { } me && storage.onlineMetaData is { } shown) SyncBase.RecordCloudSyncBase(me, shown);
         DeviceSettings.Store.SaveNow();
     }
 
-    /// Deletes the cloud save that was shown, and none that has come since. What is cut off or fails is finished by the next start.
+    /// Deletes the cloud save that was shown, but none that has come since. If this is interrupted or fails, the next start finishes it.
     public Task DiscardCloudData()
     {
         if (storage.Generation is not { } generation) return Task.CompletedTask;

@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 
 namespace Game.CloudSaves.Linking;
 
-/// Carries out the player's choice between two saves. The one that loses is kept: beside the save, or among the cloud's old versions.
+/// Carries out the player's choice between two saves. The other save is kept: beside this device's save, or among the cloud's old versions.
 public sealed class CloudConflictViewModel(
     CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link, IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
@@ -20,7 +20,7 @@ public sealed class CloudConflictViewModel(
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
 
-    /// False when the disk has refused: then nothing is chosen yet. Who is playing also restarts with the own save: guild, tournaments and letters still belong to the user from before.
+    /// False if the disk refuses: then nothing has been chosen. During a game it restarts even with the own save, as the guild is still that of the former user.
     public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
@@ -33,7 +33,7 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Back to the user from before; the other account stays as it is. False when that could not be done.
+    /// Returns to the former user, and leaves the other account as it is. False if that has failed.
     public async Task<bool> Cancel()
     {
         if (!await backend.ReturnToPreviousUser()) return false;
@@ -42,7 +42,7 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Counters decide between devices: without a lead the chosen save would lose against the next device that still saves the other.
+    /// Raises the counter of the chosen save. Otherwise it would lose against the next device that still has the other one.
     bool KeepLocal(ConflictResolutionArgs conflict)
     {
         if (players.LocalPlayer?.savedData is not { } played) return saver.StartFrom(Raised(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
@@ -59,7 +59,7 @@ public sealed class CloudConflictViewModel(
     bool TakeCloud(ConflictResolutionArgs conflict)
     {
         var (localTime, cloudTime) = (conflict.localSaveData.playerData.lastSaveTime, conflict.cloudSaveData.playerData.lastSaveTime);
-        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // what is put aside is the game as it is now
+        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // so that the copy that is put aside has the present state of the game
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
         reminders?.ClearNotifications();
         analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");

@@ -52,7 +52,7 @@ public sealed class CloudConnectionViewModel(
 
     public void Disconnect() => Work(link.Disconnect, showsDialog: false).Forget();
 
-    /// Its end is heard even if the view has gone meanwhile: uploads rest until then.
+    /// Handles the result even if the view has been closed, since uploads are switched off until then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;
@@ -102,12 +102,12 @@ public sealed class CloudConnectionViewModel(
         var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
         if (mover != null) SaveOwnership.LeaveGuildBehind(mover.data);
         if (!conflicts.IsConflictOpen) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
-        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));      // guild and letters are still the former user's
+        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));      // guild and letters still belong to the former user
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);
     }
 
-    /// Without two saves there is nothing to choose. Where one doesn't arrive whole, nothing is decided: the next start is with the account from before.
+    /// Lets the player choose only if there are two saves. If one can't be loaded, nothing is decided, and the next start uses the former account.
     async Task OpenConflict()
     {
         conflicts.IsConflictOpen = true;

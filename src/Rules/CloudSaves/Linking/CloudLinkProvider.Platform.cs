@@ -18,7 +18,7 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
 
-    /// Who asks by hand always gets the list: the name that was used last may be another kingdom's.
+    /// If the player himself has asked for it, he always gets the list of names: the last one may belong to another kingdom.
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
@@ -35,7 +35,7 @@ public sealed partial class CloudLinkProvider : IInitializable
         }
     }
 
-    /// Where there is no kingdom, a name that nobody has would begin one, also if it is only mistyped.
+    /// A new name would begin a new kingdom. If this device has none yet, the player is asked, as he may have mistyped the name.
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || loader.Load(out _) || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;

@@ -62,7 +62,7 @@ public sealed partial class CloudLinkProvider(
         ReportSocialStatusChanged().Forget();
     }
 
-    /// The platform account stays signed in. An unlinking that has failed is told as such.
+    /// Unties the kingdom from the platform account, which stays signed in. A failure is announced, too.
     public async Task Disconnect()
     {
         var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId);
@@ -98,7 +98,7 @@ public sealed partial class CloudLinkProvider(
 
         if (IsCloudSyncEnabled)
             return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
-        if (signIn == SignInStatus.Canceled) return new(NotConnected);           // by the player, or since no name was ever used here: nothing has failed
+        if (signIn == SignInStatus.Canceled) return new(NotConnected);           // the player has cancelled, or no name was ever used here: no failure
         return new(NotConnected, result switch
         {
             Failure => GameConsts.Cloud.ProviderLinkingFailed,

@@ -16,7 +16,7 @@ sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager
 {
     public async Task TrySetName(IPlayer localPlayer)
     {
-        // The list of names serves all kingdoms of a computer: only the one that is tied to a name may bear it.
+        // All kingdoms of this computer share the list of names. Only the kingdom that is tied to a name may have it.
         if (localPlayer.data.nameChanges > 0 || !link.IsCloudSyncEnabled || link.SocialName is not { Length: > 0 } name || name == localPlayer.name) return;
         var isTaken = await backend.DoesNameExist(name);
         if (isTaken == null) BugsnagWrapper.Breadcrumb("Unable to check if name exists.");

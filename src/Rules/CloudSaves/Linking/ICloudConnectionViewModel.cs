@@ -5,11 +5,11 @@ namespace Game.CloudSaves.Linking;
 /// What the connect button and the profile's cloud row show and do.
 public interface ICloudConnectionViewModel
 {
-    /// The first who listens is told at once how things stand.
+    /// The first listener gets the present state at once.
     event Action<CloudSyncStateChangedArgs>? OnRefreshRequired;
     event Action<ConflictResolutionArgs>? OnConflictResolutionRequired;
     event Action<bool>? OnToggleConnectingDialog;
-    /// A click while connected: the view asks, and calls Disconnect on a yes.
+    /// Comes after a click while connected. If the player agrees, the view calls Disconnect.
     event Action? OnDisconnectQuestion;
 
     string ConnectionStatusText { get; }
@@ -21,7 +21,7 @@ public interface ICloudConnectionViewModel
     string? LinkedName { get; }
 
     void HandleClick(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict);
-    /// Under the name that was used last, without a question.
+    /// Connects with the name that was used last, without asking the player.
     void ConnectByItself();
     void Disconnect();
 }

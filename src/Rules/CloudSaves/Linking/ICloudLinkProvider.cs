@@ -3,19 +3,19 @@ namespace Game.CloudSaves.Linking;
 /// Whether the kingdom is tied to a platform account. Nothing here throws.
 public interface ICloudLinkProvider
 {
-    /// Whenever somebody begins to listen, all hear how things stand.
+    /// Whenever a listener is added, all listeners get the present state.
     event Action<CloudSyncStateChangedArgs>? OnCloudSyncStateChanged;
 
     string? SocialName { get; }
     bool IsCloudSyncEnabled { get; }
     bool IsProviderAuthenticated { get; }
 
-    /// Always ends with an event. A silent one takes the name that was used last and asks nothing.
+    /// Always ends with an event. With isSilent it uses the last name, and asks nothing.
     Task Connect(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict, bool isSilent = false);
     Task Disconnect();
-    /// Tells of a change that was made elsewhere.
+    /// Looks whether the link was changed elsewhere, and announces it.
     Task RefreshLinkState();
-    /// Tells again how things stand.
+    /// Announces the present state again.
     void AnnounceState();
 }
 
@@ -24,6 +24,6 @@ public interface IPlatformNamePicker
 {
     Task<string?> Pick(IReadOnlyList<string> knownNames);
     Task<string?> AskForPassword(string name, bool wasWrong);
-    /// Nobody has this name yet: perhaps it is mistyped.
+    /// Asks whether the player means this new name, or has mistyped one.
     Task<bool> AskForNewKingdom(string name);
 }

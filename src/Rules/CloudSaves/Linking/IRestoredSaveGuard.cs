@@ -2,7 +2,7 @@ using Infrastructure.Cloud;
 
 namespace Game.CloudSaves.Linking;
 
-/// Keeps a save whose owner isn't signed in from falling to another account.
+/// Protects a save whose owner isn't signed in, so that no other account takes it over.
 public interface IRestoredSaveGuard : ISaveOwners
 {
     bool IsGuardingSignIn { get; }

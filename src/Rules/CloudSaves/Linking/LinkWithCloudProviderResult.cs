@@ -6,7 +6,7 @@ public enum LinkWithCloudProviderResult
     Success = 1,
     /// The game now plays as the user who had the platform account before.
     SuccessSwitchedFirebaseAccount = 2,
-    /// Nothing has changed: that user doesn't own this save.
+    /// Nothing has changed: the account belongs to a user who doesn't own this save.
     CredentialOwnedByOtherAccount = 3,
     SuccessSwitchedToSaveOwner = 4,
 }

@@ -9,11 +9,11 @@ namespace Game.CloudSaves.Linking;
 
 public sealed class RestoredSaveGuard(IBackendServices backend, ISystemValues values, IDataFileLoader loader, ILocalPlayerProvider players) : IRestoredSaveGuard
 {
-    /// Nobody can sign in to an account that is gone: the kingdom goes on with a new one. Yet it takes no other kingdom's place.
+    /// False if the owner's account was deleted: nobody can sign in to it, so the kingdom goes on with a new one.
     public bool IsGuardingSignIn =>
         !backend.IsAuthenticated && GetProtectedOwnerUids() is [.., var owner] && owner != DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
 
-    /// The deletion has failed: the save is this account's as before.
+    /// Called when the deletion of the account has failed: the save still belongs to it.
     public static void NoteAlive(string? userId)
     {
         if (DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting) != userId) return;

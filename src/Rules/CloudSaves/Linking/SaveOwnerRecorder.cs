@@ -8,8 +8,8 @@ using Infrastructure.Waiting;
 
 namespace Game.CloudSaves.Linking;
 
-/// Tells the device and the save who has signed in. While it is open whose account the game goes on with, neither learns anything:
-/// a change of accounts that is cancelled, or cut off, leaves no trace.
+/// Notes on the device and in the save who has signed in. While a change of accounts isn't decided yet, nothing is noted:
+/// if it is cancelled or interrupted, it leaves no trace.
 public sealed class SaveOwnerRecorder(
     ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
     IAnalyticsManager analytics) : ListeningService

@@ -5,14 +5,14 @@ namespace Game.CloudSaves.Linking;
 /// The users to whom a save has belonged, the oldest first.
 public static class SaveOwnership
 {
-    /// A save that names nobody belongs to who was signed in last.
+    /// A save without any owner belongs to the user who was signed in last.
     public static IReadOnlyList<string> GetOwnerUids(PlayerSaveData? saveData, string? lastSignedInUid = null)
     {
         var owners = saveData?.playerData.userIDsHistory.FindAll(uid => !string.IsNullOrEmpty(uid)) ?? [];
         return owners.Count == 0 && saveData != null && !string.IsNullOrEmpty(lastSignedInUid) ? [lastSignedInUid] : owners;
     }
 
-    /// True when that has changed anything.
+    /// True if the list has changed.
     public static bool RecordSignIn(List<string> history, string uid)
     {
         if (uid == "" || history.LastOrDefault() == uid) return false;
@@ -21,6 +21,6 @@ public static class SaveOwnership
         return true;
     }
 
-    /// The account to which a kingdom moves has a guild of its own, or none.
+    /// Removes the guild from a kingdom that moves to another account, which has a guild of its own, or none.
     public static void LeaveGuildBehind(PlayerData moving) => (moving.guildItemData, moving.guildRank) = (null, 0);
 }

@@ -8,26 +8,26 @@ public sealed record ButtonData(string LeftText, string? RightText = null, Butto
     public bool IsLoading { get; init; }
     public ButtonAction? OnClick { get; init; }
 
-    /// Its share of the row.
+    /// How much of the row the button takes, compared with the others.
     public int? FlexibleWidth { get; init; }
 
     public float? FontSize { get; init; }
 
-    /// On a badge at its corner.
+    /// The text of a badge at the button's corner.
     public string? NotificationText { get; init; }
 
-    /// It offers the choice of a booster.
+    /// True if a booster can be chosen at the button.
     public bool HasRewardsBooster { get; init; }
 
     public RewardsBoosterType RewardsBoosterType { get; init; }
     public SpecialWidth SpecialWidth { get; init; }
     public bool ShouldClickCloseScreen { get; init; }
 
-    /// On a plate above it.
+    /// The text of a plate above the button.
     public string? BannerText { get; init; }
 }
 
-/// The token ends with the screen. The button is the component that was clicked, for whatever wants to point at it.
+/// The token is cancelled when the screen closes. The button is the clicked component, so that something can point at it.
 public delegate void ButtonAction(CancellationToken token, object button);
 
 public enum ButtonColorPreset { Default = 0, Positive = 1, LightNeutral = 2 }

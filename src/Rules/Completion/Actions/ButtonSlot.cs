@@ -10,10 +10,10 @@ public sealed class ButtonSlot(ButtonData? data)
     public event Action<ButtonData>? OnDataMutated;
     public event Action<RewardsBoosterType>? OnRewardBoosterChosen;
 
-    /// None: the place is empty.
+    /// Null for an empty place.
     public ButtonData? Data => data;
 
-    /// As it was last seen: whoever comes back to the row finds it so.
+    /// The button as it was last shown, so that it looks the same when the row is opened again.
     public ButtonData? Look => mutated ?? data;
 
     public void Clicked(CancellationToken token, object button) => data?.OnClick?.Invoke(token, button);

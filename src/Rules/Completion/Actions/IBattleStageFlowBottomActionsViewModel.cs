@@ -16,10 +16,10 @@ public interface IBattleStageFlowBottomActionsViewModel
 
     ButtonState AutoBattleButtonState { get; }
 
-    /// What the auto button changes.
+    /// The settings that the auto button changes.
     PlayerBattleConfig? BattleConfig { get; }
 
-    /// Only one of the buttons leads on.
+    /// True if the player can only go on by one of the buttons.
     bool ShouldHideCloseButton { get; }
 
     QuickBattleToggleData? QuickBattleToggle { get; }

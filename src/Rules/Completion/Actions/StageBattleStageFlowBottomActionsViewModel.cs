@@ -17,7 +17,7 @@ public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left 
     public bool ShouldHideCloseButton { get; init; }
     public QuickBattleToggleData? QuickBattleToggle { get; init; }
 
-    /// Nothing but the way on.
+    /// A row with only a button to go on.
     public static StageBattleStageFlowBottomActionsViewModel Continue() =>
         new(left: new("Continue".Translate(), ColorPreset: ButtonColorPreset.Positive) { ShouldClickCloseScreen = true }) { ShouldHideCloseButton = true };
 }

@@ -16,10 +16,10 @@ public sealed class BattleStatsViewModel
 
     public IReadOnlyList<(ICharacter Character, StatsSummary Stats)> Rows { get; }
 
-    /// The best of the party in each respect.
+    /// The highest value of each number in the party.
     public StatsSummary MaxStats { get; }
 
-    /// Healed is what he did for others, given what others did for him.
+    /// HealthHealed is what a hero did for others, HealthGiven what others did for him.
     public readonly record struct StatsSummary(float DamageDealt, float DamageTaken, float HealthHealed, float HealthGiven)
     {
         internal static StatsSummary Of(ICharacter[] all) => new(

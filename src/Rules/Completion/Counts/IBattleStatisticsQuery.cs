@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.Completion.Counts;
 
-/// Counts what the player's side has done in one finished battle. One rule says who must have done it, the other to whom; none lets all pass.
+/// Counts what the player's side has done in a finished battle. One rule says who must have done it, the other to whom. Null allows everybody.
 public interface IBattleStatisticsQuery
 {
     int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule);
@@ -15,10 +15,10 @@ public interface IBattleStatisticsQuery
     int GetDamageDealt(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetDamageDealt(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// How often, not how much.
+    /// Counts how often somebody was healed, not by how much.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// Heroes, enemies and bosses; no minions, and no things.
+    /// Counts heroes, enemies and bosses, but neither minions nor things.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
@@ -28,13 +28,13 @@ public interface IBattleStatisticsQuery
     int GetEnemiesHitAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetLargeBossesHitAmount(BattleRule? actorsRule = null);
 
-    /// Not the dead who were raised.
+    /// Reanimated characters don't count.
     int GetSummonedMinionsAmount();
 
-    /// To others.
+    /// Counts only turns that were given to others.
     int GetExtraTurnsGivenAmount();
 
-    /// Any, where none is named.
+    /// Null counts any status.
     int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule = null);
     int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule = null);
 

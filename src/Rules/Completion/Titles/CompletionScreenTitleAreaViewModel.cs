@@ -13,11 +13,11 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
     /// How the stars are earned.
     public (string Title, string Description)? TooltipData { get; init; }
 
-    /// The time or the waves, and the damage.
+    /// The time or the number of waves.
     public PerformanceLine? PerformanceSummary { get; init; }
     public PerformanceLine? PerformanceDamageSummary { get; init; }
 
-    /// Else they stand only under the banners of victory and of the guild.
+    /// True shows the summary under every banner. Otherwise it is only shown under those of a victory and of the guild.
     public bool ForceShowPerformanceSummary { get; init; }
 }
 

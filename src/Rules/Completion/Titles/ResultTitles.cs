@@ -15,7 +15,7 @@ public static class ResultTitles
     public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
         new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };
 
-    /// Only a time that beats an earlier one is a best time.
+    /// A time counts as the best only if it beats an earlier one.
     public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
     {
         var isBetter = best.IsValid && stats.timeTaken < best.timeTaken;
@@ -25,6 +25,6 @@ public static class ResultTitles
 
     static string? Tell(string? place, string outcome) => place is null ? null : Exclaim($"{place} {outcome.Translate()}");
 
-    /// Each language has its own marks.
+    /// Adds an exclamation mark, as each language writes it.
     static string Exclaim(string text) => "Completion.Exclamation".Translate(("text", text));
 }

@@ -10,10 +10,10 @@ public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number
     const float FIRST = 10, GROWTH = 190, STEEPNESS = 1.2f, HARDER = 45;
     const int BASE_ENERGY = 6, ENERGY_OF_DIFFICULTY = 4;
 
-    /// Which part of its way the ladder has come. A season is long enough for all difficulties of its boss, but for the strongest only.
+    /// How far this level is on the way from the first to the last. For a seasonal boss, the way leads through all his difficulties.
     public float Way => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count : (float)Number / Of;
 
-    /// Of the heroes who are to win it. Elsewhere a harder difficulty goes on where the easier one has ended.
+    /// The level of heroes who can win it. Except for seasonal bosses, a harder difficulty begins where the easier one ends.
     public int Strength => (int)MathF.Round(Category == RovuvodeCategory.SeasonalBoss || Difficulty == SagaDifficulty.Normal
         ? FIRST + GROWTH * MathF.Pow(Way, STEEPNESS)
         : FIRST + GROWTH + HARDER * Way);
@@ -22,7 +22,7 @@ public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number
     public int Xp => StageStrength.XpAt(HeroLevel);
     public int Gold => StageStrength.GoldAt(HeroLevel);
 
-    /// In the currency of its category.
+    /// The price in the currency of the dungeon's category.
     public int Price => Category switch
     {
         RovuvodeCategory.Phantom => 1,

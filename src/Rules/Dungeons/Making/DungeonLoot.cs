@@ -9,12 +9,12 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Dungeons.Making;
 
-/// What the levels give. All dungeons of a category draw from the same bundles, and each makes its own of what is found.
+/// What the levels give. All dungeons of a category use the same bundles, and each changes the rewards to suit itself.
 sealed class DungeonLoot
 {
     const int FIRST_WITH_GLYPHS = 6, GLYPH_CHANCE = 12, LEVELS_PER_RANK = 40, DIAMONDS_AT_FIRST = 10, TOMES_AT_FIRST = 5;
 
-    /// In the order of their worth: three potions make one of the next size.
+    /// By rising worth: three potions make one of the next size.
     static readonly (PlayerReward Find, float Worth)[] potions =
     [
         (Potion(PotionType.Lesser), 1), (Potion(PotionType.Lesser, 2), 2), (Potion(PotionType.Greater), 3), (Potion(PotionType.Greater, 2), 6),
@@ -45,7 +45,7 @@ sealed class DungeonLoot
         FirstTimeOnlyRewards = [new(RewardType.diamond, DIAMONDS_AT_FIRST), Tomes(level.Category, TOMES_AT_FIRST)],
     };
 
-    /// What its card promises.
+    /// The rewards that the dungeon's card shows.
     public static IReadOnlyList<PlayerReward> Promises(DungeonPlan plan)
     {
         IEnumerable<PlayerReward> kinds = plan.Type.ToCategory() switch
@@ -60,7 +60,7 @@ sealed class DungeonLoot
         return [.. kinds.Select(reward => reward.AdjustedTo(plan.Type))];
     }
 
-    /// The first waves leave books behind, the last ones runes; the deeper, the better. All portals share them.
+    /// The rewards for the waves of all portals: tomes for the first ones, runes for the last ones, and better ones on higher levels.
     public static PortalSummonConfiguration Portals(int levels)
     {
         const int TURNS_BETWEEN = 3;
@@ -95,7 +95,7 @@ sealed class DungeonLoot
         if (level.Category == RovuvodeCategory.Phantom) return [];
         if (level.Category == RovuvodeCategory.SeasonalBoss)
         {
-            // Every other level pays in what only the season has, each thing in turn.
+            // Every other level gives something that only the season has, each thing in turn.
             var turn = (number / 2 - 1 + (int)level.Difficulty) % plan.Prizes.Count;
             return [number % 2 == 0 ? Draw($"{plan.Type}-{turn}", (1, plan.Prizes[turn])) : Draw("brews", (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
         }
@@ -123,7 +123,7 @@ sealed class DungeonLoot
         return new(label, 1);
     }
 
-    /// One of two finds, the better one so often that in the mean they are worth just so much.
+    /// Two finds with weights that make their average worth exactly this.
     static IEnumerable<(int, PlayerReward)> Between((PlayerReward Find, float Worth)[] finds, float worth)
     {
         const int ALL = 1000;
@@ -133,7 +133,7 @@ sealed class DungeonLoot
         return [(ALL - chance, low.Find), (chance, high.Find)];
     }
 
-    /// Of the rank that a regular player wears, or one more. With depth and difficulty come more extra attributes.
+    /// Artifacts of the rank that players wear at this level, or one higher. Higher levels and difficulties give more extra sub-stats.
     static ArtifactRewardMutationData? Gear(DungeonPlan plan, DungeonLevel level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
@@ -145,7 +145,7 @@ sealed class DungeonLoot
             rank, isAccessory ? accessories : ArtifactTypeExtensions.AllValidArtifactValues, hammers);
     }
 
-    /// Mostly plain ones.
+    /// Most of them are plain accessories.
     static List<Weighted<int>> AccessoriesOf(DungeonPlan plan) =>
     [
         .. from faction in plan.Type.ToFactionGroup()!.Value.GetFactions()
@@ -155,10 +155,10 @@ sealed class DungeonLoot
 
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
-    /// In the place of a find that didn't come.
+    /// A little gold, if the dice give nothing better.
     static PlayerReward Crumbs() => new(RewardType.gold, 10);
 
-    /// Where the dungeon belongs to no class, the book is for any.
+    /// A dungeon without a class gives tomes whose class is decided later.
     static PlayerReward Tomes(RovuvodeCategory category, int amount) => category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood
         ? new(RewardType.item, amount, ITEM_ID_XP_TOME_FAITH, PurchaseableItemTypes.XpTome)
         : new(RewardType.item, amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);

@@ -10,7 +10,7 @@ using Game.StaticData;
 
 namespace Game.Dungeons.Making;
 
-/// Makes every level out of the little that is written of each dungeon.
+/// Makes all levels of the dungeons from the few values of their rows.
 public sealed class DungeonMaker : IContentMaker
 {
     public const int LEVELS = 20, LEVELS_OF_SEASONAL_BOSS = 10;
@@ -26,7 +26,7 @@ public sealed class DungeonMaker : IContentMaker
 
     public static int LevelsOf(RovuvodeCategory category) => category == RovuvodeCategory.SeasonalBoss ? LEVELS_OF_SEASONAL_BOSS : LEVELS;
 
-    /// From the middle of the ladder on there is one more.
+    /// In the second half of the levels there is one more enemy.
     public static StageEnemyDefinitions Enemies(DungeonPlan plan, DungeonLevel level, StageCorrection correction)
     {
         var (strength, more) = (Math.Clamp(level.Strength + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL), correction.Enemies + (level.Way > .5f ? 1 : 0));
@@ -35,7 +35,7 @@ public sealed class DungeonMaker : IContentMaker
             : [new(Guards(plan, 3 + more)), Last(plan, company: 2 + more)]);
     }
 
-    /// The master stands behind the first two.
+    /// The last wave: the master behind two guards, then the others.
     static BattleStageWave Last(DungeonPlan plan, int company) => new([.. Guards(plan, company).Take(2), plan.Master.id, .. Guards(plan, company).Skip(2)]);
 
     static int[] Guards(DungeonPlan plan, int count) => [.. Enumerable.Range(0, count).Select(place => plan.Guards[place % plan.Guards.Count].id)];
@@ -75,11 +75,11 @@ public sealed class DungeonMaker : IContentMaker
         };
     }
 
-    /// What the master's trick is, and who has an answer to it. There are no secrets about those who have none.
+    /// The guide that explains the master's trick, and which heroes help against it. Null if there are none.
     static StageGuideDataObject? GuideOf(DungeonPlan plan) => plan.Answers.Count == 0 ? null
         : StageGuideDataObject.To(plan.Master, $"Rovuvode.{plan.Type}.Name", TrickOf(plan.Master), plan.Answers);
 
-    /// The one of his skills about which there is something to tell.
+    /// The one of the master's skills that has a written description.
     static CharacterAttributesBaseData TrickOf(CharacterBaseData master) =>
         new IEnumerable<CharacterAttributesBaseData>?[] { master.characterTraits, master.characterAbilities }.SelectMany(skills => skills ?? []).First(skill => skill.manualDescription is not null);
 }

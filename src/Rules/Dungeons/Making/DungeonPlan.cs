@@ -8,17 +8,17 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// A dungeon, a portal or a boss of the season as it is written: a row of dungeons.json.
+/// A dungeon, a portal or a seasonal boss: a row of dungeons.json.
 [Rows("dungeons/dungeons")]
 public sealed class DungeonPlan
 {
     public required RovuvodeType Type { get; init; }
     public required string AnalyticsName { get; init; }
 
-    /// Open from midnight to midnight on these; always, if none is named.
+    /// The days on which it is open, from midnight to midnight. An empty list means always.
     public IReadOnlyList<DayOfWeek> Days { get; init; } = [];
 
-    /// Behind its card; the second names the look of its boards.
+    /// The landscape behind its card. Scenery is a row of the table for its boards.
     public BattleScenery BattleScenery { get; init; }
     public string? Scenery { get; init; }
     public required string Map { get; init; }
@@ -26,17 +26,17 @@ public sealed class DungeonPlan
     /// Who waits at the end of each level.
     public required CharacterBaseData Master { get; init; }
 
-    /// Those who come first come most.
+    /// The enemies of its waves. The first ones in the list come most often.
     public required IReadOnlyList<CharacterBaseData> Guards { get; init; }
 
     public IReadOnlyList<ArtifactSetData> Sets { get; init; } = [];
 
-    /// Whom the player must bring.
+    /// Which heroes may fight in it.
     public PerDifficultyData<FullBattleRulesPack?> Rules { get; init; } = new();
 
-    /// What a boss of the season has in his purse: his own egg or brew, then those of the others, who rest this year.
+    /// The prizes of a seasonal boss: first his own egg or brew, then those of bosses who don't come this year.
     public IReadOnlyList<PlayerReward> Prizes { get; init; } = [];
 
-    /// The heroes who have an answer to the master's trick. His guide names them.
+    /// The heroes who help against the master's trick. His guide names them.
     public IReadOnlyList<CharacterBaseData> Answers { get; init; } = [];
 }

@@ -4,8 +4,8 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// What simulated battles have found out about a dungeon, difficulty after difficulty: by how much the enemies of each level are above or below the
-/// usual strength, and how many more or fewer stand guard; of a portal also the turns in which it can be closed. The rows are named like the dungeons and the islands.
+/// Corrections that simulated battles have found, for each difficulty: by how many levels the enemies of each stage differ from the usual,
+/// how many more or fewer there are, and for a portal the turns of a blitz. The rows have the names of the dungeons and islands.
 [Rows("dungeons/tuning", "island/tuning")]
 public sealed record DungeonTuning(IReadOnlyList<IReadOnlyList<int>> Levels, IReadOnlyList<IReadOnlyList<int>> Enemies, IReadOnlyList<int> BlitzTurns)
 {

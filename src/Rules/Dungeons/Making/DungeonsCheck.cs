@@ -8,10 +8,10 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// There is a dungeon of each type, every level can be fought and has its price, and on no day all of a tab are closed.
+/// Every type has a dungeon, every level has a price and can be fought, and no tab is ever closed completely.
 sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
 {
-    /// By so many levels the enemies may grow from one step of a ladder to the next.
+    /// By how many levels the enemies may grow from one dungeon level to the next.
     const int HighestStep = 200;
 
     static readonly UnlockItemType[] openByLevel = [UnlockItemType.Dragons, UnlockItemType.AccessoriesRovuvode];

@@ -3,7 +3,7 @@ using Game.Missions.Kinds;
 
 namespace Game.Empire.Builders;
 
-/// What an idle builder had best do.
+/// Suggests what an idle builder should build.
 public sealed class BuilderAdvice(IEmpireManager empire, IPlayerSideQuestManager quests)
 {
     public IStructureManager? NextStructure()
@@ -18,7 +18,7 @@ public sealed class BuilderAdvice(IEmpireManager empire, IPlayerSideQuestManager
             ?? Quickest(open.Where(structure => structure.Level > 0));
     }
 
-    /// Goods can be fetched. A workshop in which somebody works has to wait, as has a castle that asks for a higher player.
+    /// Missing goods don't matter, as the player can get them. A workshop with a running job and a castle that needs a higher player level have to wait.
     static bool CanRise(IStructureManager structure) =>
         structure.IsUpgradable && structure.Requirements.All(need => need.areRequirementsMet || need.IsResourceType);
 

@@ -8,7 +8,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Builders;
 
-/// So many speed-ups of one length.
+/// A number of speed-ups of one length.
 public readonly record struct SpeedupChoice(int ItemId, int Amount)
 {
     public long Seconds => (long)Amount * ConstructionSpeedups.ConstructionSpeedupSeconds(ItemId);
@@ -35,14 +35,14 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
         _ => 0,
     };
 
-    /// As many as fit; one that is longer than the time left can still be used.
+    /// How many can be used without wasting any. One that is longer than the remaining time can still be used.
     public int MaxUsable(IStructureManager structure, int itemId)
     {
         var (left, seconds) = (Left(structure), ConstructionSpeedupSeconds(itemId));
         return left > 0 && seconds > 0 ? (int)Math.Min(Count(itemId), Math.Max(1, left / seconds)) : 0;
     }
 
-    /// The longest that fits, else the shortest there is.
+    /// The longest one that isn't too long, or else the shortest.
     public SpeedupChoice BestChoice(IStructureManager structure)
     {
         var (owned, left) = (Owned, Left(structure));
@@ -69,7 +69,7 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
         return [.. chosen.Select(items => new SpeedupChoice(items.Key, items.Value))];
     }
 
-    /// Whole minutes that weren't needed come back as speed-ups of a minute.
+    /// For whole minutes that weren't needed, the player gets speed-ups of one minute back.
     public bool Use(IStructureManager structure, SpeedupChoice choice) => Spend(structure, [choice], refundMinutes: (int)Math.Max(0, (choice.Seconds - Left(structure)) / MINUTE));
 
     public bool QuickUse(IStructureManager structure) => Spend(structure, PlanQuickUse(structure), refundMinutes: 0);

@@ -73,7 +73,7 @@ public sealed class EmpireBuildersManager(
 
     public long GetSecondsUntilAnyBuilderAvailable() => Math.Max(0, (Enumerable.Range(0, TotalBuilders).Min(slot => FreeAt(slot)) - Now) / 1000);
 
-    /// A hire can't have begun in the future.
+    /// If the clock was set back, a hire may have begun in the future: then it begins now.
     internal void FollowClock()
     {
         Data.hiredBuilderStartTimestamp = Math.Min(Data.hiredBuilderStartTimestamp, Now);

@@ -10,22 +10,22 @@ public interface IEmpireBuildersManager
     int TotalBuilders { get; }
     int AvailableBuildersCount { get; }
 
-    /// None for a builder who stays, and while there is no second one.
+    /// Null for a second builder who stays for ever, and if there is none.
     DateTime? SecondBuilderExpiry { get; }
 
-    /// Takes the diamonds, hires and saves. Returns what was bought; nothing where the diamonds don't suffice.
+    /// Takes the diamonds, hires the builder and saves. Null if there aren't enough diamonds.
     PlayerReward? HireWithDiamonds();
 
-    // These leave the saving to their callers.
+    // The callers of these have to save.
     void RecruitPermanentBuilder();
 
-    /// A hire that runs becomes longer.
+    /// If a builder is already hired, he stays longer.
     void HireExtraBuilder(int durationMinutes);
 
     /// The builder's slot, or -1 where none is free.
     int TryAssignBuilder(long constructionEndTimestamp);
 
-    /// To another end, or free with 0. A builder who has gone on to other work stays there.
+    /// Changes the end of a builder's work, or frees him with 0. If he has other work by now, nothing changes.
     void MoveBuilder(int builderSlot, long from, long to);
 
     long GetSecondsUntilAnyBuilderAvailable();

@@ -1,6 +1,6 @@
 namespace Game.Empire.Catalogue;
 
-/// What must be true before the castle may rise.
+/// A condition for the next level of the castle.
 public abstract record EmpireRequirement(int RequiredLevel);
 
 public sealed record EmpireRequirementPlayerLevelReached(int RequiredLevel) : EmpireRequirement(RequiredLevel);

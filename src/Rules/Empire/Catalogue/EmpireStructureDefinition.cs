@@ -1,6 +1,6 @@
 namespace Game.Empire.Catalogue;
 
-/// The ladder that all buildings of a type climb.
+/// The levels of all buildings of one type.
 public sealed class EmpireStructureDefinition(EmpireStructureType type)
 {
     public EmpireStructureType Type => type;
@@ -8,13 +8,13 @@ public sealed class EmpireStructureDefinition(EmpireStructureType type)
     /// Level 1 stands first.
     public IReadOnlyList<BaseStructureLevelDefinition> LevelConfigurations { get; internal set; } = [];
 
-    /// 0 for what produces nothing.
+    /// 0 for buildings that produce nothing.
     public int ProductionCycleSeconds { get; init; }
 
-    /// None below level 1 and above the last.
+    /// Null for a level that doesn't exist.
     public T? AtLevel<T>(int level) where T : BaseStructureLevelDefinition =>
         level >= 1 && level <= LevelConfigurations.Count ? LevelConfigurations[level - 1] as T : null;
 
-    /// For a saved level that lies beyond the ladder, the last.
+    /// For a saved level that is too high, it returns the last one.
     public T? UpToLevel<T>(int level) where T : BaseStructureLevelDefinition => AtLevel<T>(Math.Min(level, LevelConfigurations.Count));
 }

@@ -3,8 +3,8 @@ using Game.Wording;
 
 namespace Game.Empire.Catalogue;
 
-/// Builds whatever is allowed, and the mills and foundries last of all, as the most careless player would.
-/// Gold and the player's levels come from battles; wood and iron are endless once something makes them.
+/// Finds levels of the kingdom that nobody could reach. It builds everything that is allowed, but mills and foundries last, like a careless player.
+/// Gold and the player's levels come from battles. Wood and iron are unlimited as soon as one building makes them.
 sealed class GreedyBuilder(IEmpireConfigProvider land)
 {
     readonly Dictionary<EmpireStructureInstance, int> levels = land.AllStructureInstances.ToDictionary(slot => slot, _ => 0);

@@ -6,7 +6,7 @@ namespace Game.Empire.Catalogue;
 
 public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
 {
-    /// Old saves are brought up to date by what their castle had at this level.
+    /// Migrations of old saves need the castle's levels up to this one.
     const int LEAST_CASTLE_LEVELS = 16;
 
     static readonly EmpireStructureType[] singles = [Castle, Forge, RecruitmentCenter, DragonPit, GuildHall];
@@ -17,7 +17,7 @@ public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
         var land = new EmpireConfigHolder(plan);
         List<string> mistakes = [.. Slots(land), .. plan.Ladders.Keys.SelectMany(type => Ladder(land, type))];
 
-        // A builder can only be sent through a kingdom that is whole.
+        // GreedyBuilder needs a kingdom without other mistakes.
         if (mistakes.Count == 0 && new GreedyBuilder(land).FirstDeadEnd() is { } deadEnd) mistakes.Add(deadEnd);
         return mistakes.Select(mistake => $"{KingdomPlan.File}: {mistake}");
     }

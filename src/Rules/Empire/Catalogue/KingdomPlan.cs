@@ -15,7 +15,7 @@ public sealed class KingdomPlan
     public int BuilderForHireDurationMinutes { get; init; }
     public int BuilderForHireDiamondCost { get; init; }
 
-    /// Behind a builder who stays for ever, and behind one who is hired, where they are rewards.
+    /// The backgrounds of rewards: for a builder who stays for ever, and for one who is hired.
     public string PermanentBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
     public string TimeHireBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
 
@@ -30,7 +30,7 @@ public sealed class KingdomPlan
 
     public sealed record Zone
     {
-        /// A level of the castle; none for a zone that is open from the start.
+        /// The castle's level that opens the zone. Null for a zone that is open from the start.
         public int? OpensAt { get; init; }
         public required IReadOnlyDictionary<string, Slot> Slots { get; init; }
     }
@@ -40,7 +40,7 @@ public sealed class KingdomPlan
         public required EmpireStructureType Type { get; init; }
         public CharacterClasses? Class { get; init; }
 
-        /// With its zone, where nothing is said.
+        /// Null opens it together with its zone.
         public int? OpensAt { get; init; }
     }
 
@@ -63,10 +63,10 @@ public sealed class KingdomPlan
         public double Iron { get; init; } = 1;
         public EmpireStructureCosts? OwnCosts { get; init; }
 
-        /// At level 1, and what each level adds: room for heroes or artifacts, goods in a cycle, levels of the war machine.
+        /// What level 1 gives and each further level adds: room for heroes or artifacts, goods in a cycle, or levels of the war machine.
         public int Gives { get; init; }
 
-        /// Of a mine, besides what grows with its level: so the first ones are worth a look, too.
+        /// A mine gives this in addition at every level, so that its first levels are worth something.
         public int Always { get; init; }
         public int Step { get; init; }
     }

@@ -1,6 +1,6 @@
 namespace Game.Empire.Catalogue;
 
-/// One level of a building. Its costs buy the step to it.
+/// One level of a building. The costs are those of reaching it.
 public abstract record BaseStructureLevelDefinition
 {
     public required int Level { get; init; }
@@ -23,12 +23,12 @@ public sealed record ProducingStructureLevelDefinition(
     int RequiredStarsForFullProduction,
     int RequiredAscensionStarsForFullProduction) : BaseStructureLevelDefinition;
 
-/// Of the forge, the recruitment center and the dragon pit. The time modifier is a share: 0.25 makes jobs a quarter faster.
+/// A level of the forge, the recruitment center or the dragon pit. With a TimeModifier of 0.25, jobs are a quarter faster.
 public record WorkshopLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier) : BaseStructureLevelDefinition;
 
 public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeModifier, int ArtifactCap) : WorkshopLevelDefinition(MaxJobLevelUnlocked, TimeModifier);
 
 public sealed record TowerStructureLevelDefinition(int WarMachineLevel, int WarMachineRank, int WarMachineAscension) : BaseStructureLevelDefinition;
 
-/// Gives nothing. Every building of which KingdomLadders says no more has such levels.
+/// A level that gives nothing. All buildings that KingdomLadders doesn't know have such levels.
 public sealed record GuildHallLevelDefinition : BaseStructureLevelDefinition;

@@ -16,14 +16,14 @@ public sealed class EmpireProductionManager(
 
     DateTime? haltedAt;
 
-    /// With false while the window is away.
+    /// False while the window is in the background.
     public event Action<bool>? OnProductionStateChanged;
 
     public bool HasOfflineSummary => players.LocalPlayer?.data.EmpireData is { offlineProductionSummary.ShouldShowSummary: true };
 
     IEnumerable<ProducingStructureManager> Mines => empire.Structures.OfType<ProducingStructureManager>();
 
-    /// The summary that the player hasn't seen yet, once.
+    /// Returns the summary if the player hasn't seen it yet, and marks it as seen.
     public OfflineProductionCalculationResult? TakeOfflineSummary()
     {
         if (players.LocalPlayer?.data.EmpireData is not { offlineProductionSummary: { ShouldShowSummary: true } summary } kingdom) return null;
@@ -36,7 +36,7 @@ public sealed class EmpireProductionManager(
     {
         var player = players.LocalPlayer!;
         using var transaction = saves.BeginTransaction();
-        reminders.ClearNotification(REMINDERS, FullReminder);     // the window may lie behind others then, and its mines work on
+        reminders.ClearNotification(REMINDERS, FullReminder);     // while the game is open the mines work on
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {
@@ -44,7 +44,7 @@ public sealed class EmpireProductionManager(
             mine.StartOnlineProduction();
             (total, longest) = (total + goods, Math.Max(longest, seconds));
         }
-        // A cycle that ended while the window was away may have begun long before.
+        // A production cycle may have begun before the window went into the background: that time doesn't count as absence.
         if (haltedAt is { } halt) longest = (int)Math.Min(longest, (clock.Now - halt).TotalSeconds);
         haltedAt = null;
         player.AwardProducingResourceSilently(total.wood, total.iron, total.gold);

@@ -9,21 +9,21 @@ public enum ProductionState { Optimal, SubOptimal, NotProducing }
 /// A gold mine, wood mill or iron foundry. It has no store: each cycle is paid when it ends.
 public interface IProducingStructureManager : IAssignableStructureManager
 {
-    /// With what has just been paid.
+    /// Comes with the goods that have just been paid.
     event Action<PlayerReward>? OnShowRewardNeeded;
 
     int ProductionTimeInSeconds { get; }
     int SecondsUntilNextPayout { get; }
 
-    /// Of the level that the building has.
+    /// The definition of the building's own level.
     ProducingStructureLevelDefinition? LevelMatchingDefinition { get; }
 
-    /// Of the highest level for which the workers have enough stars: so much is produced.
+    /// The definition of the highest level for which the workers have enough stars. It decides how much is produced.
     ProducingStructureLevelDefinition? ActiveLevelDefinition { get; }
     (int Stars, int AscensionStars) ActiveWorkersSummary { get; }
     ProductionState ProductionState { get; }
 
-    /// Somebody who may work here has nothing to do.
+    /// True if a free hero could work here.
     bool HasAdditionalAssignableHeroes { get; }
 
     /// -1 where no level has so many places.

@@ -19,7 +19,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     public ProducingStructureLevelDefinition? LevelMatchingDefinition => At(Level);
 
-    // Kept, so that what the former workers and the former level have earned can still be paid after a change.
+    // These two are stored, so that the earnings of former workers and of the former level can still be paid after a change.
     public ProducingStructureLevelDefinition? ActiveLevelDefinition { get; private set; }
     public (int Stars, int AscensionStars) ActiveWorkersSummary { get; private set; }
 
@@ -48,7 +48,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
     public int GetLevelWhereWorkerNumIsUnlocked(int workersCount) => Levels.FirstOrDefault(level => level.WorkersCount >= workersCount)?.Level ?? -1;
     public override int GetLockLevelForSlot(int slotIndex) => GetLevelWhereWorkerNumIsUnlocked(slotIndex + 1);
 
-    /// The whole cycles since the last payout, which count as paid from now on: giving them is the caller's part. A cycle that has begun beside them is dropped.
+    /// Returns the goods of all whole cycles since the last payout, and marks them as paid. The caller gives them. An unfinished cycle is dropped.
     internal (ResourcesTriplet Goods, int Seconds) TakeDueProduction()
     {
         if (Level == 0) return default;
@@ -95,7 +95,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     protected override void OnLevelReached()
     {
-        // While nothing is scheduled the time counts as spent away, and is settled with all others.
+        // If no payout is scheduled, the kingdom is closed, and this time is paid together with the rest of the absence.
         if (payoutEventId != null) PayoutDueOnlineCycles();
         RefreshActiveWorkers();
         StartOnlineProduction();

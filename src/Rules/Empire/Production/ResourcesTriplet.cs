@@ -7,7 +7,7 @@ namespace Game.Empire.Production;
 
 public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
 {
-    /// So much of what a building of this type makes.
+    /// This amount of what a building of this type makes.
     public static ResourcesTriplet Of(EmpireStructureType type, int amount) => new(
         wood: type == EmpireStructureType.WoodMill ? amount : 0,
         iron: type == EmpireStructureType.IronFoundry ? amount : 0,

@@ -16,7 +16,7 @@ public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator, Towe
     public const string BattleConfigKey = "twr";
     public static readonly TopPanelState TOWER_TOP_PANEL_STATE = new([], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
-    /// It isn't built, or is too low to be fought from.
+    /// True if the tower isn't built, or its level is too low for this raid.
     public static bool IsTowerBlocked(TowerStructureManager tower, TowerAttackDefinition raid) => tower.Level < Math.Max(1, raid.TowerLevelRequirement);
 
     public TowerAttackStageData CreateStage(TowerStructureManager tower, TowerAttackDefinition raid)
@@ -33,7 +33,7 @@ public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator, Towe
         };
     }
 
-    /// Still without defenders. None where the raid is over or the tower blocked.
+    /// The battle, without defenders yet. Null if the raid is over or the tower blocked.
     public BattleInfo? TryCreateBattle(TowerStructureManager tower)
     {
         if (!tower.IsAttackWindowActive || attackOrchestrator.ActiveAttack is not { } raid || IsTowerBlocked(tower, raid)) return null;
@@ -50,7 +50,7 @@ public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator, Towe
             towerAttackNumber = raid.AttackNumber,
         });
 
-        // A tower has one party: those who stand guard on it.
+        // A tower has only one party, the heroes who guard it.
         battle.PartyKeyPreset = null;
         return battle;
     }

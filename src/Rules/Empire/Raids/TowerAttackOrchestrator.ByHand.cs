@@ -1,9 +1,9 @@
 namespace Game.Empire.Raids;
 
-// For trying raids out. The game itself calls none of these.
+// Developers use these to try raids out. The game itself doesn't call them.
 public sealed partial class TowerAttackOrchestrator
 {
-    /// Takes the place of a raid that is running.
+    /// Ends a running raid.
     public void StartAttackWindowNow(TowerStructureManager tower) => SetNextAttackInSeconds(tower, seconds: 0);
 
     public void SetNextAttackInSeconds(TowerStructureManager tower, long seconds, int? overrideAttackWindowMinutes = null)

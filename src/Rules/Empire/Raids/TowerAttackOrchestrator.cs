@@ -18,10 +18,10 @@ public sealed partial class TowerAttackOrchestrator(
 
     bool isOpen;
 
-    /// Begun in time: the window's end waits for it.
+    /// A battle that began during the window. The raid doesn't end before it.
     BattleInfo? decidingBattle;
 
-    /// Raiders stand before a tower, and can be fought now.
+    /// True while raiders can be fought.
     public bool IsAttackWindowActive => State.activeAttackEndTimestamp > Now;
     public long SecondsUntilEndActiveWindowEnds => Math.Max(0, (State.activeAttackEndTimestamp - Now) / 1000);
     public TowerStructureManager? ActiveTowerManager => Tower(State.activeStructureId);
@@ -29,7 +29,7 @@ public sealed partial class TowerAttackOrchestrator(
     public TowerAttackDefinition? ActiveAttack => State.activeAttackNumber < 1 ? null
         : TowerAttackDefinition.Create(State.activeAttackNumber, ActiveTowerManager?.Level ?? 0, deps, State.activeTowerLevelRequirement);
 
-    /// Drawn once, and kept with the save.
+    /// The raiders are drawn once, and saved.
     public IReadOnlyList<RuzOriCharacterSDO> ActiveEnemyParty => State.activeEnemyParty ?? [];
 
     internal TowerAttackStateSaveData State => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.TowerAttacks.State ?? new();
@@ -37,7 +37,7 @@ public sealed partial class TowerAttackOrchestrator(
     long Now => deps.timeProvider.Now.toRoundedTimestamp();
     bool HasOpenTower => deps.empireManager.Structures.Any(structure => structure is TowerStructureManager { IsInLockedZone: false });
 
-    /// A lost raid comes again.
+    /// A raid that was lost is repeated.
     int NextAttackNumber => Math.Max(State.lastAttackNumber, Math.Max(State.activeAttackNumber, State.pendingAttackNumber)) switch
     {
         >= 1 and var last when State.didLoseLastAttack => last,
@@ -71,14 +71,14 @@ public sealed partial class TowerAttackOrchestrator(
         attacksScheduler.Reset();
     }
 
-    /// The clock was set back.
+    /// To be called when the clock was set back.
     internal void FollowClock()
     {
         PullBackFutureTimes();
         if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();
     }
 
-    /// False for a battle that decides nothing: it broke, or began when its raid was over.
+    /// False if the battle doesn't decide the raid: it broke off, or began when the raid was over.
     internal bool TryDecideBy(BattleInfo battle, BattleInfoResult result)
     {
         if (battle != decidingBattle) return false;
@@ -174,7 +174,7 @@ public sealed partial class TowerAttackOrchestrator(
         State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
     }
 
-    /// Nobody has come to fight.
+    /// The window has ended without a battle.
     void FinalizeAttackWindow()
     {
         if (decidingBattle != null || ActiveTowerManager is not { } tower) return;
@@ -200,7 +200,7 @@ public sealed partial class TowerAttackOrchestrator(
         (state.activeStructureId, state.activeAttackNumber, state.activeAttackEnemyPower, state.activeAttackEndTimestamp, state.activeEnemyParty) = (null, 0, 0, 0, null);
     }
 
-    /// A clock that was ahead would keep the raiders waiting, or away, for as long as the difference.
+    /// Times from a clock that stood ahead would delay the raiders for as long, so they are corrected.
     void PullBackFutureTimes()
     {
         var (state, now) = (State, Now);
@@ -211,7 +211,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.nextAttackTimestamp = Math.Min(state.nextAttackTimestamp, now + TowerAttackDefinition.LONGEST_COOLDOWN_MINUTES * MINUTE);
     }
 
-    /// Only one thing is ever waited for: a window's start or its end.
+    /// Only one thing is scheduled at a time: the start of a window, or its end.
     void Schedule(long timestamp, Action action)
     {
         attacksScheduler.Reset();

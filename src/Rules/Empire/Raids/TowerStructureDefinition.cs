@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Empire.Raids;
 
-/// What all towers share beside their ladder.
+/// The settings that all towers share, besides their levels.
 [Table(File)]
 public sealed class TowerStructureDefinition
 {
@@ -15,7 +15,7 @@ public sealed class TowerStructureDefinition
     public IReadOnlyList<BattleMapChoice> TowerMaps { get; init; } = [];
     public RuzOriBotSelectionConfiguration TowerBotSelectionConfiguration { get; init; } = new();
 
-    /// By a raid's effective days. Levels get ever dearer while the estimate climbs evenly, so no single amount keeps up with it.
+    /// The experience that a raider gets for each day, by the raid's effective days. Levels need more and more of it, so a single amount wouldn't do.
     public IReadOnlyList<RangedKeyEntry<int>> XpPerHeroPerDay { get; init; } = [];
 
     public RuzOriBotSelectionConfiguration BotsOfDay(int days) => TowerBotSelectionConfiguration with { XpPerHeroPerDay = XpPerHeroPerDay.GetValue(days) };

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Raids;
 
-/// A tower's war machine and its defenders. The raid before it is the orchestrator's.
+/// A tower's war machine and its defenders. TowerAttackOrchestrator leads the raids.
 public sealed class TowerStructureManager(
     StructureManagerDependencies deps, EmpireStructureInstance instance, TowerStructureDefinition towers, TowerAttackOrchestrator attackOrchestrator,
     ICharacterFactory characters, IUnlockConditionsManager unlocks) : AssignableStructureManager(deps, instance), ITowerStructureManager
@@ -47,7 +47,7 @@ public sealed class TowerStructureManager(
         ? characters.CreateCharacter(ResolveWarMachineCharacterId(), step.WarMachineLevel, Player, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
         : null;
 
-    /// A raid on it has begun or ended.
+    /// Called when a raid on this tower has begun or ended.
     internal void HandleAttackStateChanged()
     {
         Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive));

@@ -41,7 +41,7 @@ public sealed class UnfoughtRaids(StructureManagerDependencies deps)
         int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
     }
 
-    /// Of the mines of the tower's class, in whole cycles.
+    /// What the mines of the tower's class produce, in whole cycles.
     long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
         .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
         .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));

@@ -15,7 +15,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public ICharacter? AssignedDragon => Deps.empireStructureAssignmentsManager.GetDragon(StructureId);
     public FullBattleRulesPack AssignmentRulesPack => field ??= new() { IndividualRules = Instance.AssignmentRules };
 
-    /// Of two who are saved in one place, the first keeps it.
+    /// If two heroes are saved at the same place, the first one has it.
     public IReadOnlyDictionary<int, ICharacter> TeamByPlace
     {
         get
@@ -42,7 +42,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
     }
 
-    /// Before anybody else hears of it.
+    /// Called before others hear of the change.
     protected virtual void OnTeamChanged() { }
 
     void Hear(EmpireStructureAssignmentsChangedSignal signal)

@@ -23,7 +23,7 @@ public sealed class EmpireStructureManagerFactory(Container services)
 
 public static class StructureManagerBindings
 {
-    /// For a feature that gives the buildings of a type more rules, in its project installer. The class takes the instance and any service.
+    /// Lets a feature's installer add rules to all buildings of a type. The constructor can ask for the instance and for any service.
     public static void BindStructureManager<T>(this Container services, EmpireStructureType type) where T : StructureManager =>
         services.BindInstance(new EmpireStructureManagerFactory.OwnManager(instance => services.Create<T>(instance))).WithId($"{type}");
 }

@@ -17,7 +17,7 @@ public interface IAssignableStructureManager : IStructureManager
     bool IsDragonSlotUnlocked { get; }
     int AllowedSlots { get; }
 
-    /// The level that opens this place; below 1 where none does.
+    /// The level that opens this place. Below 1 if no level does.
     int GetLockLevelForSlot(int slotIndex);
     void PopulatePersistedAssignments(List<CharacterAssignment> buffer);
 }

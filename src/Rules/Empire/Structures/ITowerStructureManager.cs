@@ -5,20 +5,20 @@ namespace Game.Empire.Structures;
 /// A tower that can be defended.
 public interface ITowerStructureManager : IAssignableStructureManager
 {
-    /// Tells whether the warning is on now.
+    /// True when the warning begins, false when it ends.
     event Action<bool>? OnIsAttackInLessThanOneHourChanged;
 
     int WarMachinePower { get; }
     int AssignedPartyPartyPower { get; }
     int DefenderPower => WarMachinePower + AssignedPartyPartyPower;
 
-    /// Raiders stand before this tower.
+    /// True while raiders can be fought at this tower.
     bool IsAttackWindowActive { get; }
     long SecondsToAttackWindowEnd { get; }
 
-    /// They are thought to be stronger than its defence.
+    /// True if the raiders are probably stronger than the tower's defence.
     bool ShouldShowAttackWarning { get; }
 
-    /// None while the tower isn't built. A battle needs one of its own.
+    /// Null while the tower isn't built. A battle needs a new one, without the cache.
     ICharacter? GetWarMachineCharacter(bool allowCache);
 }

@@ -79,12 +79,12 @@ public partial class StructureManager
         return true;
     }
 
-    /// Finishes the saved construction, or sees to it that it will be.
+    /// Finishes a saved construction if its time is over, or else schedules its end.
     internal void HandlePersistedConstructionData()
     {
         if (Construction is not { } construction) return;
 
-        // Whatever the clock or the ladder said when it began, it takes no longer than its level does now.
+        // If the clock or the building times have changed since, it takes no longer than a new construction of this level would.
         construction.startedAtRoundedTimestamp = Math.Min(construction.startedAtRoundedTimestamp, Now);
         var latest = (construction.startedAtRoundedTimestamp > 0 ? construction.startedAtRoundedTimestamp : Now) + ConfiguredSecondsToNextLevel * 1000;
         if (latest < construction.completeAtRoundedTimestamp) MoveEnd(latest);
@@ -110,10 +110,10 @@ public partial class StructureManager
         eventId = null;
     }
 
-    /// The new level is saved, and nobody has heard of it yet.
+    /// Called when the new level is saved, before others hear of it.
     protected virtual void OnLevelReached() { }
 
-    /// A record that is still there is a construction whose end the scheduler hasn't seen yet: what the player asked for is that level, not the next.
+    /// If there still is a record, its construction has ended and isn't finished yet: then the player has asked for that level, and not for the next one.
     ConstructionOutcome? Obstacle() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
         : !IsMeetingRequirementsForNextLevel ? ConstructionOutcome.RequirementMissing
         : null;

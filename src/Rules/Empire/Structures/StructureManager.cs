@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// A building's levels and what they ask for. How it gets from one to the next stands in StructureManager.Construction.
+/// A building's levels, and what they need. StructureManager.Construction leads from one to the next.
 public partial class StructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : IStructureManager
 {
     static readonly EmpireStructureCosts free = new();
@@ -58,16 +58,16 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     int CastleLevel => deps.empireManager.CastleManager.Level;
     EmpireStructureCosts NextCosts => instance.Definition.AtLevel<BaseStructureLevelDefinition>(Level + 1)?.Costs ?? free;
 
-    /// Nothing outgrows the castle.
+    /// No building can have a higher level than the castle.
     int RequiredCastleLevel => Level > 0 ? NextLevel : deps.configProvider.GetLevelRequiredToUnlockStructure(instance);
 
-    /// The kingdom opens. A construction that ended meanwhile is finished after this.
+    /// Called when the kingdom opens. Constructions that have ended meanwhile are finished after this.
     protected internal virtual void Start() { }
 
-    /// The kingdom closes: nothing stays scheduled, nobody listens any more.
+    /// Called when the kingdom closes. Nothing may stay scheduled, and no listener may stay.
     protected internal virtual void Stop() => Unschedule(ref constructionEndedEventId);
 
-    /// The clock was set back.
+    /// Called when the clock was set back.
     protected internal virtual void FollowClock() => HandlePersistedConstructionData();
 
     protected virtual IEnumerable<RequirementsViewData> Prerequisites() => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];

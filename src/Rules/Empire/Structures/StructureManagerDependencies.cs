@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Structures;
 
-/// What every building needs. One that needs more asks for it in its own constructor.
+/// The services that every building needs. Others are parameters of the building's own constructor.
 public sealed record StructureManagerDependencies(
     ILocalPlayerProvider localPlayerProvider,
     IAnalyticsManager analyticsManager,

@@ -6,15 +6,15 @@ using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
-/// What the levels of the forge, the recruitment center and the dragon pit are worth to their jobs.
+/// The forge, the recruitment center or the dragon pit: which jobs its levels open, and how much faster they make them.
 public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops) : StructureManager(deps, instance)
 {
     public Workshop Workshop => workshops.Value.Of(StructureType);
 
-    /// Nobody rebuilds a house in which somebody works.
+    /// A workshop can't be upgraded while a job is running.
     public override bool ShouldShowUpgradeButton => base.ShouldShowUpgradeButton && Workshop.RunningLevel is null;
 
-    /// None while it isn't built.
+    /// Null while the workshop isn't built.
     public WorkshopLevelDefinition? CurrentLevelDefinition
     {
         get
@@ -35,12 +35,12 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 
     protected virtual string SpeedName => "Empire.Structure.RecruitmentCenter.Bonus.Speed".Translate();
 
-    /// How much faster its jobs are at the present level; empty where they aren't.
+    /// How much faster jobs are at the present level. Empty if they aren't faster.
     public string CurrentLevelBenefitDescription => GetSpeedBenefitTextForLevel(Level);
     public string GetSpeedBenefitTextForLevel(int level) => At(level)?.TimeModifier is > 0 and var share ? share.ToString("P2", Texts.Language.GetCulture()) : "";
     public int GetSpeedPercent(int level) => (int)MathF.Round(100 * (At(level)?.TimeModifier ?? 0));
 
-    /// 0 where the level opens no new one.
+    /// The level of jobs that this level opens, or 0 if it opens none.
     public int GetJobLevelUnlockedForStructureLevel(int level) =>
         At(level)?.MaxJobLevelUnlocked is { } job && job > (At(level - 1)?.MaxJobLevelUnlocked ?? 0) ? job : 0;
 

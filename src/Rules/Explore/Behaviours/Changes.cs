@@ -11,7 +11,7 @@ public sealed class ExploreDestroyObjectsBehaviour : ExploreBehaviour
     }
 }
 
-/// Until the land is left: whoever wants it for longer enables it again on the way in.
+/// Shows or hides objects until the player leaves the land. To keep that, a chain has to do it again when he comes back.
 public sealed class ExploreEnableObjectBehaviour : ExploreBehaviour
 {
     public IReadOnlyList<Change> objects { get; init; } = [];
@@ -38,7 +38,7 @@ public sealed class ExploreEnableCollidersBehaviour : ExploreBehaviour
     public sealed record ColliderChange(string collider, bool isEnabled = true);
 }
 
-/// Opens or bars the way as long as an errand asks for the object.
+/// Opens or bars the way, depending on whether an errand needs this object.
 public sealed class ExploreSetColliderTriggerByQuestState : ExploreBehaviour
 {
     public string? collider { get; init; }

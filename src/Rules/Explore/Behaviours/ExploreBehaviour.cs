@@ -1,16 +1,16 @@
 namespace Game.Explore.Behaviours;
 
-/// One link of an object's chain. What happens to it while the game runs is kept by the object.
+/// One link of an object's chain. It has no state of its own: the object keeps that.
 public abstract class ExploreBehaviour
 {
     /// When the chain ends here, its object is used up.
     public bool destroyIfLast { get; init; }
 
-    /// True lets the next one follow.
+    /// True if the next link may follow.
     public abstract bool Activate(ExploreObject at);
 }
 
-/// The next one follows when the player has seen this to its end.
+/// A link that the player sees. The next one follows when it has ended.
 public abstract class ExploreShownBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;

@@ -15,7 +15,7 @@ public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
         var reward = new PlayerReward(at.Data.Reward!);
         if (at.Data.randomizeAmount) reward.amount = (GameRandom.NextFloat(1 - REWARD_AMOUNT_FACTOR, 1 + REWARD_AMOUNT_FACTOR) * reward.amount).SafeRound();
         at.Map.Services.Players.LocalPlayer!.CollectReward(reward, new("Explore"));
-        Aside.Run(() => at.Map.Show.ShowReward(at, reward));        // else it would lie there again
+        Aside.Run(() => at.Map.Show.ShowReward(at, reward));        // if this fails, the reward must not come again
         return true;
     }
 }
@@ -32,7 +32,7 @@ public sealed class ExploreRecruitBehaviour : ExploreBehaviour
     }
 }
 
-/// Done for the errand that asks for this object.
+/// Marks the errand's step for this object as done.
 public sealed class ExploreNotifyQuestStepCompletedBehaviour : ExploreBehaviour
 {
     public override bool Activate(ExploreObject at)

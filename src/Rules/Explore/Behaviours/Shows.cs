@@ -12,7 +12,7 @@ public sealed class ExplorePointQuestArrowBehaviour : ExploreBehaviour
     }
 }
 
-/// The end of its chain.
+/// Shows or hides the arrow, and ends its chain.
 public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : ExploreBehaviour
 {
     public bool shouldSetVisible { get; init; }
@@ -24,7 +24,7 @@ public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : Explor
     }
 }
 
-/// One text after the other, each time that it is asked.
+/// Says the next one of the texts each time.
 public sealed class ExploreShowSpeechBubbleBehaviour : ExploreBehaviour
 {
     public IReadOnlyList<string> texts { get; init; } = [];
@@ -44,13 +44,13 @@ public sealed class ExploreShowStoryDialogBehaviour : ExploreShownBehaviour
     public override Task Show(ExploreObject at) => at.Map.Show.TellStory(storyStates);
 }
 
-/// Whoever walks away for good is gone from the first step on, even if the game is closed on the way.
+/// A character who walks away for good is saved as gone at the first step, in case the game is closed on the way.
 public sealed class ExploreFollowPathBehaviour : ExploreShownBehaviour
 {
-    /// The object itself, if nobody is named.
+    /// The ids of the characters who walk. Empty for the object itself.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];
 
-    /// Signs on the map, one after the other.
+    /// The signs on the map to which they walk, one after the other.
     public string path { get; init; } = "";
     public bool shouldDestroyAtEnd { get; init; }
 
@@ -79,7 +79,7 @@ public sealed class ExploreStartStageBehaviour : ExploreBehaviour
     }
 }
 
-/// Out of the land; the chain doesn't wait for that.
+/// Leads the player out of the land. The chain doesn't wait for that.
 public sealed class ExploreExitBehaviour : ExploreBehaviour
 {
     public bool shouldOpenCampaign { get; init; }

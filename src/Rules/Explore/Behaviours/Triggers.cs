@@ -2,7 +2,7 @@ using Game.Campaign;
 
 namespace Game.Explore.Behaviours;
 
-/// The first link of a chain: it waits until something happens. Elsewhere it just lets the chain pass.
+/// The first link of a chain, which waits until something happens. Anywhere else in a chain it does nothing.
 public abstract class ExploreTrigger : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;
@@ -16,10 +16,10 @@ public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreTrigger;
 
 public sealed class ExploreOnButtonClickBehaviour : ExploreTrigger;
 
-/// An errand wants something else of the object than before. It also tells how things stand at first.
+/// Waits until an errand needs the object or no longer does. It also starts the chain once at the beginning.
 public sealed class ExploreOnQuestStateChangedBehaviour : ExploreTrigger;
 
-/// The object's stage, or that of another, was won.
+/// Waits for a victory on the object's stage, or on that of another object.
 public sealed class ExploreOnStageCompletedBehaviour : ExploreTrigger
 {
     public string? exploreStageObject { get; init; }

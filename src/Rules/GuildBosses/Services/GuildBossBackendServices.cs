@@ -3,7 +3,7 @@ using Game.Cloud;
 
 namespace Game.GuildBosses.Services;
 
-/// The guild's side of the bosses. Nothing is repeated here: the callers decide.
+/// The server's functions for guild bosses. Failed calls aren't repeated here: that is the caller's part.
 public interface IGuildBossBackendServices
 {
     Task<Result<GetCycleDataResponseDTO>> GetCurrentCycleData(GuildBossCategory category, CancellationToken cancellationToken = default);
@@ -91,7 +91,7 @@ public sealed class GetAttackerLogResponseDTO
     }
 }
 
-/// After the reported battle.
+/// The state after the reported battle.
 public sealed class ReportBattleResponseDTO
 {
     public string? cycleId;

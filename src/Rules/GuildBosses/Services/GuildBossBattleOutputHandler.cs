@@ -17,7 +17,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Brings what was dealt to the guild. It is kept in the save until the server has counted it.
+/// Reports the damage of a battle to the guild. The report stays in the save until the server has counted it.
 public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager analytics, IPlayerSideQuestManager missions,
@@ -31,11 +31,11 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Defeat or not, the damage counts. A battle that broke is left to the recovery.
+    /// The damage counts whatever the result is. If the battle broke off, GuildBossRecovery reports it.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
-        file.FlushPendingWrite();                                 // until the save has the report
+        file.FlushPendingWrite();                                 // the file keeps the damage until the save has the report
         if (result == BattleInfoResult.Retreat)
         {
             if (battleInfo.guildBossDamageData.maxHealth < 1) return;
@@ -51,7 +51,7 @@ public sealed class GuildBossBattleOutputHandler(
         using (saves.BeginTransaction())
         {
             players.LocalPlayer!.data.UnreportedGuildBossBattles.Add(request);
-            book.MarkNewKnownBosses(battleInfo.enemyPlayerStartingArmy);             // hardly anybody brings him down himself
+            book.MarkNewKnownBosses(battleInfo.enemyPlayerStartingArmy);             // here, as bosses are hardly ever killed in a single battle
             NotifyMissions(battleInfo);
         }
         recovery.ClearWhenSaved(request.nonce).Forget();
@@ -63,11 +63,11 @@ public sealed class GuildBossBattleOutputHandler(
         }
         Aside.Run(() => analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null));
         signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(battleInfo)));
-        missions.NotifyQueryMissions();                           // the best damage may be a new one
+        missions.NotifyQueryMissions();                           // the best damage may have changed
         saves.Save();
     }
 
-    /// Its end. A rider whose days were over before, as in a long pause, was there when it began.
+    /// The time of the battle's end. If a rider's days ended before that, for example during a long pause, it is the time of its start.
     long TimeOf(BattleInfo battle)
     {
         var now = clock.Now.toRoundedTimestamp();
@@ -77,7 +77,7 @@ public sealed class GuildBossBattleOutputHandler(
             : now;
     }
 
-    /// Nobody learns from it, and nobody is lost.
+    /// No hero gets experience or is lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
         var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null, Survivors: null, battle.FriendlyDragon,
@@ -91,7 +91,7 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    /// Whoever was removed from the guild meanwhile has fought for nobody.
+    /// If the player was removed from the guild meanwhile, the battle wins nothing.
     string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Playmode.GuildBosses.JoinFirst".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
             ? letters.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";

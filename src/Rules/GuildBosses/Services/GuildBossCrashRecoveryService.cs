@@ -8,19 +8,19 @@ using MemoryPack;
 
 namespace Game.GuildBosses.Services;
 
-/// Keeps the battle that runs in a file of its own: what was dealt counts though the game be killed.
+/// Keeps the running battle in a file of its own, so that its damage counts even if the game is killed.
 public interface IGuildBossCrashRecoveryService
 {
-    /// Returns the battle's name, under which it is reported.
+    /// Returns the nonce under which the battle will be reported.
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
-    /// Only that battle, if one is named.
+    /// With a nonce, only that battle is deleted.
     void ClearBattle(string? nonce = null);
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
-/// The disk is written beside the game, one change after another.
+/// A worker writes the file, one change after another.
 sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
@@ -33,7 +33,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     long lastWriteTimestamp;
     bool diskWriteDisabled;
 
-    /// All that was to be written is on the disk.
+    /// Ends when everything has been written to the disk.
     internal Task Written { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
@@ -101,7 +101,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Only in its turn among the other work on the disk.
+    /// May only run in turn with the other work on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
@@ -114,7 +114,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// The file is exchanged as a whole: a kill in the middle leaves the last one.
+    /// Replaces the whole file at once, so that the last one stays if the game is killed in between.
     void WriteFile()
     {
         if (diskWriteDisabled) return;
@@ -137,7 +137,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
         catch (Exception e)
         {
-            lastWriteTimestamp = 0;                               // the next blow tries again
+            lastWriteTimestamp = 0;                               // the next blow writes it again
             VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}");
         }
     }, TaskScheduler.Default);

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// What the player's save knows of the bosses: the cycles, what was dealt in them, and which chests wait.
+/// What the save knows of guild bosses: the cycles, the damage in them, and the chests that can be opened.
 public interface IGuildBossDataManager
 {
     event Action? OnDataChanged;
@@ -19,7 +19,7 @@ public interface IGuildBossDataManager
     void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data);
     Task<GuildBossCycleLoadResult> LoadCurrentCycleDataAsync(GuildBossCategory category, CancellationToken token = default);
 
-    /// Made empty when it is missing.
+    /// Creates an empty record if there is none.
     GuildBossSavedData GetBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty);
     /// Null as long as no cycle is known.
     GuildBossSavedData? GetCurrentBossData(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
@@ -27,7 +27,7 @@ public interface IGuildBossDataManager
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
 
     bool HasUncollectedRewards(GuildBossCategory? category = null);
-    /// A slain boss pays twice.
+    /// For a slain boss, the player gets two chests.
     int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty);
     List<ChanceReward> GetRewardsToCollect(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup);
     void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
@@ -60,7 +60,7 @@ sealed class GuildBossDataManager(
 
     public GuildBossCycleData? GetCurrentCycleData(GuildBossCategory category) => Data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(category);
 
-    /// The end of the last one is still to be asked for.
+    /// When a new cycle begins, the result of the last one is marked to be fetched from the server.
     public void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data)
     {
         if (data == null) return;
@@ -149,7 +149,7 @@ sealed class GuildBossDataManager(
         && Data.GetGuildBossesDataForCategory(category)[cycleId].Any(type => category.IsBossTypeValid(type.Key)
             && type.Value.Any(record => !record.Value.didCollectRewards && Earned(record.Value, type.Key, record.Key) != null));
 
-    /// A rider's chests go by letter once the next has come.
+    /// The spider's old chests can still be opened here. A rider's chests come by letter as soon as the next cycle has begun.
     bool CanRewardsBeCollected(GuildBossCategory category, string cycleId) => GetCurrentCycleData(category) is { } current
         && (current.id == cycleId ? current.endTime.isInPast(clock) : category == GuildBossCategory.DailyGuildBoss);
 
@@ -219,7 +219,7 @@ sealed class GuildBossDataManager(
         return false;
     }
 
-    /// What is neither current nor holds a chest.
+    /// Deletes all cycles except for the present ones and those with chests that can still be opened.
     void CleanupCycleData()
     {
         foreach (var category in Enum.GetValues<GuildBossCategory>())
@@ -233,7 +233,7 @@ sealed class GuildBossDataManager(
         }
     }
 
-    /// The new guild tells its own: which bosses it may fight, and what it has left of those who are there now.
+    /// Forgets what the former guild has achieved. The server then tells which bosses the new one may fight, and how much health they have left.
     void ForgetGuild(string? guildId)
     {
         if (players.LocalPlayer == null) return;

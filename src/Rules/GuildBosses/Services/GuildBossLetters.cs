@@ -4,7 +4,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Tells of battles whose result nobody saw, each once.
+/// Writes a letter for each battle whose result the player hasn't seen.
 public sealed class GuildBossLetters(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChests chests)
 {
     public void TellReported(GuildBossReportRequestData report) => Write(
@@ -18,7 +18,7 @@ public sealed class GuildBossLetters(ILocalPlayerProvider players, GuildBossesDa
     public void TellLost(GuildBossPendingBattleData battle) => Write(
         $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty), INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 
-    /// What so much damage wins, what the next chest asks, and when it opens.
+    /// Tells which chest this damage wins, how much the next one needs, and when the chest opens.
     public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
     {
         if (content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return "";

@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Counts a battle in the middle of which the game was killed. Its damage lies in a file of its own, until the save has the report.
+/// Reports a battle during which the game was killed. Its damage is kept in a file of its own until the save has the report.
 public sealed class GuildBossRecovery(
     IGuildBossCrashRecoveryService file, ISaveGameService saves, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
     IGuildBossBackendServices backend, ITimeProvider clock, GuildBossReports reports, GuildBossLetters letters) : IInitializable
@@ -19,7 +19,7 @@ public sealed class GuildBossRecovery(
         if (players.LocalPlayer != null) TryRecover().Forget();
     }
 
-    /// A kill at any moment finds the battle in its own file or in the save.
+    /// Deletes the file only when the save is on the disk. So a battle is never lost, whenever the game is killed.
     public async Task ClearWhenSaved(string? nonce)
     {
         if (await saves.TrySaveDurably(forceCloudSave: true)) file.ClearBattle(nonce);
@@ -44,16 +44,16 @@ public sealed class GuildBossRecovery(
             await GiveUp();
             return;
         }
-        await Frames.Current.Until(() => connection.IsConnectedToInternet);          // else the next battle takes its place in the file
+        await Frames.Current.Until(() => connection.IsConnectedToInternet);          // meanwhile the next battle may replace it in the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the next start tries again
-        // A day that had begun before the battle may not have been known yet.
+        // If the present cycle began after the battle, and isn't the battle's own, it is too late.
         if (cycle.Value.cycleData is not { } current || current.id != pending.cycleId && pending.startTimestamp < current.startTime)
         {
             await GiveUp();
             return;
         }
-        var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, pending.startTimestamp);          // a rider's days may be over since
+        var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, pending.startTimestamp);          // a rider's days may have ended
         using (saves.BeginTransaction())
         {
             reports.AddRecovered(request);

@@ -12,7 +12,7 @@ public sealed class GuildBossReminders(
     IGuildBossDataManager bosses, GuildBossesDataObject content, IDeviceNotificationsHelper reminders, ILocalPlayerProvider players, ITimeProvider clock,
     IProjectContextSignalBus signals) : ListeningService
 {
-    /// The save may come from another device.
+    /// Sets the reminders anew, as the save may come from another device.
     public override void Initialize()
     {
         if (players.LocalPlayer == null) return;
@@ -20,7 +20,7 @@ public sealed class GuildBossReminders(
         RemindAgain();
     }
 
-    /// As soon as a chest is earned that opens then.
+    /// Sets a reminder for the end of the cycle, if the player has won a chest that opens then.
     public void RemindOfChest(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;
@@ -29,7 +29,7 @@ public sealed class GuildBossReminders(
             IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
-    /// There is one reminder for all bosses: the spider's chest opens first.
+    /// All bosses share one reminder. The spider's is set last and stays, since her chest opens first.
     void RemindAgain()
     {
         foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])

@@ -11,14 +11,14 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Tells the player that a report goes out, and that it didn't arrive.
+/// Shows that a report is being sent, and tells if that has failed.
 public interface IGuildBossReportShow
 {
     IDisposable ShowReporting();
     void TellNotSent();
 }
 
-/// Brings to the server what was dealt. Each report waits in the save until it was counted.
+/// Sends the damage of battles to the server. Each report stays in the save until it has been counted.
 public sealed class GuildBossReports(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     IInternetConnectionManager connection, IAnalyticsManager analytics, IPlayerSideQuestManager missions, GuildBossLetters letters, GuildBossReminders reminders,
@@ -40,14 +40,14 @@ public sealed class GuildBossReports(
         SendAgain().Forget();
     }
 
-    /// Its player has a letter already.
+    /// Adds the report of a recovered battle. The player has already had a letter about it.
     public void AddRecovered(GuildBossReportRequestData request)
     {
         recovered.Add(request.nonce ?? "");
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// True as soon as the server has it.
+    /// True when the server has accepted the report.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
@@ -59,7 +59,7 @@ public sealed class GuildBossReports(
             return false;
         }
         var (response, category) = (result.Value, request.category);
-        if (response.cycleId is { } cycleId && bosses.GetCurrentCycleData(category)?.id != cycleId)           // another day has begun in the battle
+        if (response.cycleId is { } cycleId && bosses.GetCurrentCycleData(category)?.id != cycleId)           // a new cycle has begun during the battle
         {
             var current = await backend.GetCurrentCycleData(category);
             if (current.IsOk) bosses.SetCurrentCycleData(category, current.Value.cycleData);
@@ -68,7 +68,7 @@ public sealed class GuildBossReports(
         using var once = saves.BeginTransaction();
         Data.UnreportedGuildBossBattles.Remove(request);
         if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
-            || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;     // it was counted before
+            || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;     // already counted
 
         bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
         OnBattleReported?.Invoke();
@@ -76,7 +76,7 @@ public sealed class GuildBossReports(
         if (!isSilent) return true;
         if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
         analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
-        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))          // else the result remembers it
+        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))          // else the result screen saves it
             Data.SetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty, request.damage);
         missions.NotifyQueryMissions();
         return true;
@@ -108,7 +108,7 @@ public sealed class GuildBossReports(
         return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
     }
 
-    /// After a long silence nobody tries any more, and the server hears of a day that is over only for a while.
+    /// The retries may have ended before the connection is back, and the server accepts reports of a past cycle only for a while.
     void SendWhenConnected()
     {
         if (connection.IsConnectedToInternet) SendAgain().Forget();

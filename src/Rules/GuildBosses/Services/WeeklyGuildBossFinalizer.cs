@@ -11,7 +11,7 @@ using Infrastructure.Logging;
 
 namespace Game.GuildBosses.Services;
 
-/// Sends by letter what the player has won from a rider and never taken.
+/// Sends the chests of past riders by letter, if the player hasn't opened them.
 public interface IWeeklyGuildBossFinalizer
 {
     /// False when something is left for later.
@@ -29,7 +29,7 @@ sealed class WeeklyGuildBossFinalizer(
     public async Task<bool> FinalizeIfNeededAsync(CancellationToken token)
     {
         if (players.LocalPlayer is not { } player) return true;
-        // The last battle may win a better chest.
+        // A battle that isn't reported yet may win a better chest.
         if (player.data.UnreportedGuildBossBattles.Exists(battle => battle.category == GuildBossCategory.WeeklyGuildBoss)) return false;
         var known = player.data.GetGuildBossesDataForCategory(GuildBossCategory.WeeklyGuildBoss);
         var current = player.data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(GuildBossCategory.WeeklyGuildBoss);
@@ -68,14 +68,14 @@ sealed class WeeklyGuildBossFinalizer(
                     continue;
                 }
                 var ordinal = 0;
-                foreach (var entry in entries.Where(entry => !entry.SavedData.didCollectRewards))          // the player may have been quicker
+                foreach (var entry in entries.Where(entry => !entry.SavedData.didCollectRewards))          // the player may have opened it meanwhile
                     ordinal = Settle(player, cycleId, entry, seedsBySeedId[SeedIdFor(cycleId, entry.BossType, entry.Difficulty)], ordinal);
             }
         }
         return isComplete;
     }
 
-    /// One letter a roll. The keys keep it from being paid twice.
+    /// Sends one letter for each chest. Its key prevents that a chest is given twice.
     int Settle(IPlayer player, string cycleId, UnclaimedRewardEntry entry, int seed, int ordinal)
     {
         using (GameRandom.ScopedOverride(seed))
@@ -99,7 +99,7 @@ sealed class WeeklyGuildBossFinalizer(
         return ordinal;
     }
 
-    /// The mates may have slain it after the player's last battle.
+    /// Asks the server whether other members have slain the boss after the player's last battle.
     async Task<GuildBossCycleData?> TryRefreshKillStateAsync(
         string cycleId, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>> records, CancellationToken token)
     {

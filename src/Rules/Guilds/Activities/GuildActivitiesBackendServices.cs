@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Activities;
 
-/// The guild of whoever is signed in. Nothing is repeated here: what isn't reported stays in the save.
+/// The server's functions for the tasks of the player's guild. Failed reports aren't repeated here: they stay in the save.
 public interface IGuildActivitiesBackendServices
 {
     Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);
@@ -45,7 +45,7 @@ public sealed class ReportActivitiesCompletedResponseDTO
 {
     public long currentChestStartTimestamp;
     public int pointsTowardsCurrentChest, pointsRequiredForChest;
-    /// Those to which the reported activities have counted.
+    /// The start times of the chests for which the reported tasks have counted.
     public long[]? affectedChestTimestamps;
 }
 

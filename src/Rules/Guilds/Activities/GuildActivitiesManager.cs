@@ -62,7 +62,7 @@ public sealed class GuildActivitiesManager(
         if (!IsLoadingData) CatchUp().Forget();
     }
 
-    /// What the server hasn't heard yet goes out first, before another day begins a new list. The answer tells how full the chest is, too.
+    /// First reports what the server doesn't know yet, before a new day begins another list. The answer also tells how full the chest is.
     public Task CatchUp() => Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend();
 
     public ChanceReward? GetChest(bool shouldCollect)
@@ -80,7 +80,7 @@ public sealed class GuildActivitiesManager(
         if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
-    /// The chest of another guild has another age, and nobody has helped to fill it before coming.
+    /// Forgets the chest of the former guild. The player hasn't helped to fill that of the new one yet.
     void BeginAnew(string? guildId)
     {
         if (Data is not { } data) return;
@@ -89,7 +89,7 @@ public sealed class GuildActivitiesManager(
         if (guildId != null && isPlayerReady && isArenaPlayerReady) UpdateDataFromBackend().Forget();
     }
 
-    /// The server knows a task by its place in the list of the day.
+    /// Tasks are reported by their places in the list of the day.
     void HandleSideQuest(SideQuest quest)
     {
         if (quest is not { type: SideQuestType.GuildActivity, status: QuestStatus.Claimed } || !HasGuild) return;
@@ -100,7 +100,7 @@ public sealed class GuildActivitiesManager(
         analytics.ReportGuildActivitiesCompleted($"{quest.questID}");
     }
 
-    /// What the server hasn't heard stays in the save, and goes out with the next task or look at them, or at the next start.
+    /// If this fails, the report stays in the save. It is sent with the next task, when the player looks at the tasks, or at the next start.
     Task ReportCompletionToBackend() => Exchange(async () =>
     {
         var (guild, update) = (online.LocalArenaPlayer?.GuildId, Data!.UpdateData);
@@ -136,7 +136,7 @@ public sealed class GuildActivitiesManager(
         }
     }
 
-    /// A newer chest means that the last one is full. An answer about a guild that the player has left since tells nothing.
+    /// If there is a newer chest, the last one is full. Answers about a guild that the player has left since are ignored.
     void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
     {
         if (Data is not { } data || online.LocalArenaPlayer?.GuildId != guild) return;

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Guilds.Activities;
 
-/// What the player did today and the guild doesn't know yet.
+/// The tasks that the player has done today, and that the server doesn't know yet.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildActivitiesUpdateData
 {
@@ -14,7 +14,7 @@ public partial class GuildActivitiesUpdateData
     [MemoryPackIgnore] public DateTime? DateWithoutTime => hasData ? dateWithoutTime : null;
     [MemoryPackIgnore] public IReadOnlyList<int> CompletedActivities => completedActivities;
 
-    /// Another day begins a new list.
+    /// The first task of a new day begins a new list.
     public void CompleteActivity(DateTime today, int activityIndex)
     {
         if (!hasData || dateWithoutTime.Ticks != today.Ticks)
@@ -26,7 +26,7 @@ public partial class GuildActivitiesUpdateData
         completedActivities.Add(activityIndex);
     }
 
-    /// What the player has done since stays.
+    /// Removes only the reported tasks. Those that were done since stay.
     public void Forget(DateTime day, IReadOnlyCollection<int> reported)
     {
         if (dateWithoutTime.Ticks != day.Ticks) return;

@@ -10,10 +10,10 @@ public interface IGuildActivitiesManager
 
     int PointsTowardsCurrentChest { get; }
 
-    /// One that the player has helped to fill.
+    /// True if there is a full chest that the player has helped to fill.
     bool HasChestToCollect { get; }
 
-    /// A chest waits, or a finished task.
+    /// True if there is a chest to open, or a finished task.
     bool ShouldShowNotification();
 
     /// The server is being asked.
@@ -22,9 +22,9 @@ public interface IGuildActivitiesManager
 
     void RefreshData();
 
-    /// Ends with the server's answer. Whoever is about to leave the guild asks once more: afterwards nobody tells whether its chest was full.
+    /// Ends with the server's answer. It must be called before leaving a guild: afterwards the server no longer tells whether the chest was full.
     Task CatchUp();
 
-    /// Null where there is none. Giving what a collected one holds is the caller's part, within the same transaction.
+    /// Null if there is no chest. With shouldCollect, the caller has to give its contents in the same transaction.
     ChanceReward? GetChest(bool shouldCollect);
 }

@@ -2,20 +2,20 @@ using Game.StaticData.Colors;
 
 namespace Game.Guilds.Banners;
 
-/// All that a banner can be made of, in the order in which it is offered. A value that no longer exists is the first one.
+/// All parts of which a banner can be made, in the order in which they are offered. Unknown values get the first part.
 public sealed class GuildBannerSprites
 {
     public IReadOnlyList<Symbol> Symbols { get; init; } = [];
     public IReadOnlyList<LibraryColor> Colors { get; init; } = [];
     public IReadOnlyList<Shape> Shapes { get; init; } = [];
 
-    /// Without a picture it leaves the banner plain.
+    /// Without a sprite, the banner has no symbol.
     public sealed record Symbol(int Value, string? Sprite = null);
 
     /// The cloth as path data, 100 wide and 140 high, hanging from y = 0.
     public sealed record Shape(int Value, string Outline);
 
-    /// As a banner keeps it: RRGGBBAA.
+    /// The colour as a banner saves it: RRGGBBAA.
     public static string ToBannerColorString(LibraryColor color) => color.ToString()[1..];
     public static LibraryColor GetColorFromGuildBannerColorString(string? colorString) => GameColors.ColorFromHtml($"#{colorString}");
 

@@ -6,7 +6,7 @@ public interface IGuildSpritesProvider
 {
     GuildBannerSprites BannerSprites { get; }
 
-    /// Stands for guilds as such.
+    /// The general icon for guilds.
     string IconSprite { get; }
 }
 

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.GuildShop;
 
-/// Who buys the pack of coins buys a small one for each mate, too. The server is told until it answers.
+/// When a player buys the pack of coins, the other members get a small one. This tells the server until it has answered.
 sealed class GuildCoinsPackNews(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, IInternetConnectionManager connection, IProjectContextSignalBus signals) : ListeningService
 {
@@ -28,7 +28,7 @@ sealed class GuildCoinsPackNews(
         foreach (var purchase in Untold.ToList()) Tell(purchase);
     }
 
-    /// Within the transaction that brings the pack.
+    /// Runs in the transaction that gives the pack.
     void Note(string packId)
     {
         if (packId != GameConsts.GuildShop.DAILY_PACK_ID) return;

@@ -20,7 +20,7 @@ public partial class GuildShopDailyData
         return artifactSelections[^1];
     }
 
-    /// The counters stay.
+    /// Removes today's goods, but keeps the counters.
     public void ClearSelections()
     {
         artifactSelections.Clear();

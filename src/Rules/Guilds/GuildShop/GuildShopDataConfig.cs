@@ -14,18 +14,18 @@ public sealed class GuildShopDataConfig
 {
     public const int GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST = 25;
 
-    /// What each mate gets when somebody buys the pack for diamonds. Whoever gives it takes a copy.
+    /// What each other member gets when somebody buys the pack for diamonds. Copy it before giving it.
     public static PlayerReward GUILD_DIAMONDS_OFFER_MEMBERS_REWARD { get; } =
         new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency);
 
-    /// One is rolled for each every day.
+    /// Each of these gives one artifact, which is rolled every day.
     public IReadOnlyList<GuildShopArtifactItemData> ArtifactItems { get; init; } = [];
 
-    /// Of these one a day is there.
+    /// One of these is sold each day.
     public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
     public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
 
-    /// Its packs, in their order.
+    /// The shop's packs, in the order in which they are shown.
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
     /// A limit of 0 is none.
@@ -34,13 +34,13 @@ public sealed class GuildShopDataConfig
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);
 }
 
-/// The shop of each level, in their order.
+/// The goods for each range of player levels, the lowest first.
 [Table("guilds/shop.json")]
 public sealed class GuildShopDataConfigProvider
 {
     public IReadOnlyList<GuildShopDataConfigProviderItem> Configs { get; init; } = [];
 
-    /// Null for who is below them all.
+    /// Null if the player's level is too low for all of them.
     public GuildShopDataConfig? GetGuildShopDataConfig(int playerLevel) => Configs.LastOrDefault(tier => tier.MinPlayerLevel <= playerLevel)?.Config;
 
     public sealed record GuildShopDataConfigProviderItem(int MinPlayerLevel, GuildShopDataConfig Config);

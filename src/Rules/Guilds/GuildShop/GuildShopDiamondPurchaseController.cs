@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.GuildShop;
 
-/// The order is in the save before the server hears of it. Its answer comes as a message, and only that one ends the order: whether the player still waits or not.
+/// The order is saved before the server is told. The server answers with a message, and only that ends the order, even if the player no longer waits.
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
     IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : ListeningService, IGuildShopDiamondPurchaseController
@@ -113,7 +113,7 @@ public sealed class GuildShopDiamondPurchaseController(
         });
     }
 
-    /// Who has started the purchase, and waits as long as the screen is open.
+    /// The player who has started the purchase, and waits for it while the screen is open.
     sealed record Buyer(CancellationToken ScreenClosed)
     {
         public TaskCompletionSource<bool> Answer { get; } = new();

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Guilds.GuildShop;
 
-/// The coins that packs bring day by day, and the presents of mates.
+/// The coins that packs give each day, and the gifts of other members.
 public sealed partial class GuildShopManager
 {
     public bool HasGuildCoinRewardsOrPacks => MemberRewards.Count > 0 || Packs.Any();
@@ -60,7 +60,7 @@ public sealed partial class GuildShopManager
         }
     }
 
-    /// A pack brings its first coins with the next claim.
+    /// Collects the gifts of other members. The packs among them give their first coins at the next claim.
     void ClaimMemberRewards(IPlayer player)
     {
         List<PlayerReward> rewards;
@@ -70,7 +70,7 @@ public sealed partial class GuildShopManager
             MemberRewards.Clear();
             foreach (var reward in rewards)
             {
-                // Beside those that the player has: each mate's pack runs its own days.
+                // Added to the player's own packs, as each pack has days of its own.
                 if (reward.rewardType == RewardType.dailyPack && reward.ConvertToRewardsPack(clock) is { } pack) player.data.rewardPacks.Add(pack);
                 else if (reward.rewardType != RewardType.dailyPack) player.CollectReward(reward, new("GuildCoinsSystemMessage"));
             }

@@ -14,7 +14,7 @@ public sealed partial class GuildShopManager
 {
     const string ArtifactPrefix = "guild_shop_artifact_";
 
-    /// Every roll is something new. What was bought of the others may be bought again.
+    /// Removes today's goods. The artifacts are rolled anew, and everything else can be bought again.
     void ForgetGoods(IPlayer player, GuildShopDailyData today)
     {
         today.ClearSelections();
@@ -49,7 +49,7 @@ public sealed partial class GuildShopManager
         return all[today.selectedDragonFoodIndex];
     }
 
-    /// Each can be bought once.
+    /// An artifact can only be bought once.
     ShopItemSingleViewModel? ArtifactTile(IPlayer player, GuildShopArtifactSelectionData selection)
     {
         var reward = selection.Reward!.GetCopy();
@@ -66,7 +66,7 @@ public sealed partial class GuildShopManager
         }, Limit: 1, ShopItemLimitType.TotalPurchaseLimit));
     }
 
-    /// A copy, for the table is everybody's.
+    /// Works with a copy, since the table must not change.
     ShopItemSingleViewModel Tile(IPlayer player, GuildShopItemData item)
     {
         var (written, isLimited) = (item.Item.config, item.Limit > 0);

@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Guilds.GuildShop;
 
-/// The packs from which everybody has something.
+/// The packs that also give something to the other members.
 public sealed partial class GuildShopManager
 {
     /// Copies, for what happens to them must not change the table.
@@ -20,7 +20,7 @@ public sealed partial class GuildShopManager
         OfferPanelViewModels = shop == null ? [] : [.. offers[shop].Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
     }
 
-    /// Not while the last one still brings coins, or is on its way.
+    /// False while the last pack of this kind still gives coins, or its purchase isn't finished.
     bool IsWanted(OfferData offer) => offer.UniqueIdWithFallback is var id && IsOfferAllowedByLimit(id)
         && Packs.FirstOrDefault(pack => pack.id == id)?.GetNextRewardTier().tier == null
         && !(id == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID && orders.HasPendingWithBundleId(id));

@@ -23,7 +23,7 @@ public sealed partial class GuildShopManager(
     public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; private set; } = [];
     public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    /// 0 only when the next goods are due, or whoever then asks for them would get the same again.
+    /// 0 only if the new goods are due. Otherwise at least 1, as a caller would get the same goods again.
     public int SecondsToNextRefresh => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
 
     public bool IsPayerRefreshAllowed => Today is { shopRefreshedCount: 0 };
@@ -46,13 +46,13 @@ public sealed partial class GuildShopManager(
         return true;
     }
 
-    /// New goods are saved with what they have cost, so that nobody rolls twice. A clock that is set back brings none.
+    /// New goods are saved together with their price, so that nobody can roll twice for it. Setting the clock back gives no new goods.
     public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
     {
         if (players.LocalPlayer is not { } player || Today is not { } today) return;
         var midnight = Midnight.toRoundedTimestamp();
         var isNewDay = midnight > today.cachedRefreshTimestamp;
-        today.cachedRefreshTimestamp = midnight;                 // also where the clock once stood ahead: nobody waits longer for the next goods
+        today.cachedRefreshTimestamp = midnight;                 // if the clock once stood ahead, nobody waits longer for new goods
         if (isNewDay || isPayedRefresh || isAdRefresh)
         {
             using var saved = saves.BeginTransaction();

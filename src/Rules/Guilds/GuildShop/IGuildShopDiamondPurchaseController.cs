@@ -2,16 +2,16 @@ using Game.Offers;
 
 namespace Game.Guilds.GuildShop;
 
-/// Sells the pack from which each mate has something at once: it is paid when the server has told them.
+/// Sells the pack that gives something to all other members. It is only paid when the server has told them.
 public interface IGuildShopDiamondPurchaseController
 {
     bool CanHandle(Offer? offer);
 
-    /// Neither of the two when it was refused. One that takes too long is still open: it is finished later, even after the next start, and comes by letter if the shop is closed by then.
+    /// Both are false if the purchase was refused. After a timeout it is finished later, even after a restart. If the shop is closed then, a letter brings it.
     Task<(bool didPurchase, bool didTimeout)> PurchaseAsync(Offer? offer, CancellationToken screenClosed);
 }
 
-/// What the player who waits is told.
+/// The messages for a player who waits for his purchase.
 public interface IGuildShopPurchaseDialogs
 {
     void TellDelayed();

@@ -9,27 +9,27 @@ public interface IGuildShopManager
 {
     event Action? OnDataRefreshed;
 
-    /// With all coins that have just been collected.
+    /// Comes with the sum of the collected coins.
     event Action<PlayerReward>? OnAnimateClaimCoins;
 
     bool HasGuildCoinRewardsOrPacks { get; }
     int CountOfGuildCoinsToCollect { get; }
     int CountOfGuildCoinsToCollectTomorrow { get; }
 
-    /// What mates have bought for the player.
+    /// The gifts from other members that the player hasn't collected yet.
     (int Packs, int Coins) CountOfUnclaimedGuildMemberRewards { get; }
 
-    /// Something can be taken now.
+    /// True if coins or gifts can be collected.
     bool ShouldShowRewardNotification { get; }
     int SecondsToNextRefresh { get; }
 
     IReadOnlyList<ShopItemSingleViewModel> ViewModelItems { get; }
     IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// The shop was opened for it.
+    /// The item to which the shop scrolls when it opens.
     ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    /// Once a day.
+    /// False if the player has already paid for new goods today.
     bool IsPayerRefreshAllowed { get; }
 
     /// New goods come with a new day, or at once for diamonds or an advertisement.
@@ -38,10 +38,10 @@ public interface IGuildShopManager
     /// False where the player has too few diamonds, or has done so today.
     bool TryPayedRefresh();
 
-    /// First what mates have bought, then the coins of this day.
+    /// Collects first the gifts of other members, then today's coins.
     void HandleClaim();
     bool IsOfferAllowedByLimit(string offerId);
 
-    /// A line for each pack that brings coins today, or tomorrow. False where there is none.
+    /// Describes each pack that gives coins today or tomorrow, line by line. False if there is none.
     bool TryBuildGuildCoinsTooltipDescription(bool isForTomorrow, out string description);
 }

@@ -4,7 +4,7 @@ using Infrastructure.Device;
 
 namespace Game.Guilds.Joining;
 
-/// The guilds at whose doors the player has knocked, and whose answer is still to come. The device remembers them for a day.
+/// The guilds that the player has asked to join, and that haven't answered yet. This device remembers them for a day.
 public sealed class AskedGuilds(ITimeProvider clock)
 {
     const string Setting = "AskedGuilds";
@@ -28,7 +28,7 @@ public sealed class AskedGuilds(ITimeProvider clock)
         Remember();
     }
 
-    /// The day of the last knock, then the guilds.
+    /// Saves the time of the last request, then the guilds' ids.
     void Remember()
     {
         DeviceSettings.Store.SetString(Setting, string.Join(' ', [clock.Now.Ticks.ToString(CultureInfo.InvariantCulture), .. Ids]));

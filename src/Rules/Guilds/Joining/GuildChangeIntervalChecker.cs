@@ -4,10 +4,10 @@ using Infrastructure.Clocks;
 
 namespace Game.Guilds.Joining;
 
-/// The wait between guilds. It runs from joining or founding one, not from leaving.
+/// The wait between two guilds. It begins with joining or founding one, and not with leaving it.
 public interface IGuildChangeIntervalChecker
 {
-    /// 0 or less when joining, asking and founding are allowed.
+    /// 0 or less if the player may join, ask or found a guild.
     long SecondsUntilGuildJoinAllowed();
 
     void StartWait();

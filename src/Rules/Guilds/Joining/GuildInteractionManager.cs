@@ -7,10 +7,10 @@ public interface IGuildInteractionManager
 {
     event Action? OnAllowGuildInteractionsChanged;
 
-    /// False while one runs. Prefer Begin, which brings it back whatever happens.
+    /// False while an operation runs. Better use Begin, which sets it back even after an exception.
     bool AllowGuildInteractions { get; set; }
 
-    /// Off until the result is disposed; null when another operation runs.
+    /// Begins an operation, which lasts until the result is disposed. Null if another one is running.
     IDisposable? Begin();
 }
 

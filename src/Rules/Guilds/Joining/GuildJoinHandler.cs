@@ -89,8 +89,8 @@ public sealed class GuildJoinHandler(
         callbacks.onCompleted?.Invoke();
     }
 
-    /// As whoever leaves a guild, the player takes along what it has reached in events that are over: the next one knows nothing of it, and may answer a request while
-    /// nobody looks. The server judges by the power that it knows, so it gets a fresh one before.
+    /// Before the player leaves his old guild, its results in finished events are fetched, as the new guild doesn't know them. This happens for a request, too,
+    /// which may be accepted at any time. The server also gets the player's present power, since it decides by that.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
         if (online.LocalArenaPlayer is { HasGuild: true })
@@ -102,7 +102,7 @@ public sealed class GuildJoinHandler(
         return told.IsOk ? await call() : told;
     }
 
-    /// The player is in the guild, whether the record can be read now or later.
+    /// If the record can't be read now, the player is still in the guild.
     async Task Refresh()
     {
         try { await online.RefreshCurrentPlayer(); }

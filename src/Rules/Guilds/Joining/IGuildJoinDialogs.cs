@@ -2,7 +2,7 @@ using Game.Cloud;
 
 namespace Game.Guilds.Joining;
 
-/// What the player is told and asked on the way into a guild.
+/// The messages and questions while the player joins a guild.
 public interface IGuildJoinDialogs
 {
     void TellWait(long seconds);
@@ -12,7 +12,7 @@ public interface IGuildJoinDialogs
     void TellNotConnected();
     void TellError(ErrorData error);
 
-    /// For who has a guild already. False when the player stays.
+    /// Asks a player who already has a guild. False if he stays in it.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
     /// Until the result is disposed.
     IDisposable ShowAsking();

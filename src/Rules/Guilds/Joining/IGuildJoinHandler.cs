@@ -2,14 +2,14 @@ namespace Game.Guilds.Joining;
 
 public interface IGuildJoinHandler
 {
-    /// False after the reason was shown, or silently while another guild operation runs.
+    /// False if the player can't join: then he has been told why. Also false, without a message, while another guild operation runs.
     bool RunPreJoinChecks(int memberCount, int requiredPower, bool isInvite);
 
-    /// Joins an open guild, or asks to be let into another. Run the checks first.
+    /// Joins an open guild, or sends a request to another one. RunPreJoinChecks must be called before.
     Task HandleGuildJoin(string guildId, string displayName, GuildJoinType joinType, GuildJoinCallbacks callbacks);
 
     Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks);
 }
 
-/// Each is called at most once: when the server is asked; when it has let the player in; when the last dialog was closed; when the server refused.
+/// Each is called once at most: before the server is asked, when the player has joined, when the last dialog was closed, and when the server refuses.
 public readonly record struct GuildJoinCallbacks(Action? onStarted = null, Action? onJoinedGuild = null, Action? onCompleted = null, Action? onFailed = null);

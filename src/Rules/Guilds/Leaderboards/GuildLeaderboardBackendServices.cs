@@ -6,7 +6,7 @@ public enum GuildLeaderboardType { Power, Activity }
 
 public interface IGuildLeaderboardBackendServices
 {
-    /// The own guild comes with the answer wherever it stands.
+    /// The answer always includes the player's own guild, whatever its rank is.
     Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken = default);
 }
 

@@ -2,14 +2,14 @@ using Infrastructure.Content;
 
 namespace Game.Guilds.Regions;
 
-/// Where guilds can be at home.
+/// The regions that a guild can choose as its home.
 [Table("guilds/regions.json")]
 public sealed class RegionsCatalogObject
 {
     public IReadOnlyList<RegionGroupData> RegionGroups { get; init; } = [];
 }
 
-/// Its countries by their codes.
+/// A region, with the codes of its countries.
 public sealed record RegionGroupData(string Key, IReadOnlyList<string> Countries);
 
 public static class RegionsLocalizationKeys

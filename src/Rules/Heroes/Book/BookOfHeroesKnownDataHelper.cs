@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// Only who has a page counts: the player also knows dragons, whose badge nobody could ever take away.
+/// Counts only characters with a page. The player's record also knows dragons, and their badge could never be taken away.
 public sealed class BookOfHeroesKnownDataHelper(ILocalPlayerProvider players, ISaveGameService saves) : IBookOfHeroesKnownDataHelper, IInitializable
 {
     public event Action? OnUncollectedHeroesChanged;

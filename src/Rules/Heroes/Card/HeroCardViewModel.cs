@@ -51,7 +51,7 @@ public sealed class HeroCardViewModel
 
     public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// A tab that he lacks gives way to the first choice.
+    /// When the hero lacks the chosen tab, the card shows the artifacts, or else the abilities.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab) ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
     public bool ShouldShowTalents => ViewMode.Shows(CardContents.Talents) && ShouldShowTab(TabTypes.Artifacts);
@@ -66,7 +66,7 @@ public sealed class HeroCardViewModel
 
     IPlayer? Editor => IsViewOnly ? null : from.Player;
 
-    /// Who isn't in the list stands before it.
+    /// -1 for a hero who isn't in the list, so that the card turns from him to the first of it.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch
@@ -95,7 +95,7 @@ public sealed class HeroCardViewModel
 
     bool IsOwned(ICharacter character) => from.Player?.AllCharacters.Contains(character) == true;
 
-    /// If he defends the arena, others shall meet him as he is now.
+    /// When the hero defends the arena, others shall meet him as he is now.
     void Leave() => from.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
     void TurnTo(int place)

@@ -14,7 +14,7 @@ public sealed record HeroUpgradeGenericSuggestionModel(HeroUpgradeSuggestionType
     /// What an ascension would bring: the description links to it.
     public CharacterAbility? Ability { get; init; }
 
-    /// None where the step is taken among the artifacts.
+    /// The altar at which the step is taken. None for artifacts, which are upgraded elsewhere.
     public AltarType? Altar => Type switch
     {
         HeroUpgradeSuggestionType.AscendForTrait or HeroUpgradeSuggestionType.AscendForSkill => AltarType.Ascend,

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Card;
 
-/// The way to the card for those who tell what they are about, and leave its mode to it.
+/// Opens the hero card for callers who only name their purpose. The mode of the card follows from that.
 public interface ICharacterCardUIController
 {
     enum CardStates { ViewAndManage, Recruit, Upgrade, ReadOnly, Offer, ShardSummon }

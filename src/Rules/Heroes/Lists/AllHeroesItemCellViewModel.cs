@@ -40,7 +40,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
         if (ItemsUsed > 0) Count(-1);
     }
 
-    /// As far as there are any.
+    /// Lays out so many, but no more than the player has.
     public void SetItemsUsed(int amount)
     {
         if (amount >= 0) Count(Math.Min(amount, ItemsAvailable) - ItemsUsed);
@@ -48,7 +48,7 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
 
     public void Refresh() => OnRefreshRequired?.Invoke();
 
-    /// The altar isn't told: it has asked for it.
+    /// Takes back what was laid out. The altar isn't told, since it is the altar that asks for this.
     public void Reset()
     {
         ItemsUsed = 0;

@@ -75,7 +75,7 @@ public static class FilterOptions
             => new SpriteFilterOption(place, IconNames.AmongWords(status.iconName), status.LocalizedName, status)),
     ];
 
-    /// They have no icons: who shows them draws the tiles that are hit.
+    /// Attacks have no icons: the views draw the tiles that each of them hits.
     public static IEnumerable<SpriteFilterOption> Attacks() =>
     [
         All("AllHeroes.Filter.AllAttackTypesDisplay", "AllHeroes.Filter.AttackTypesDisplay"),

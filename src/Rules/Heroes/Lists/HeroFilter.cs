@@ -60,7 +60,7 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     static HeroFilter Of<T>(HeroFilterType type, Func<IEnumerable<SpriteFilterOption>> options, Func<ICharacter, T, bool> test)
         => new(type, options, (one, data, _) => test(one, (T)data));
 
-    /// The first five who join stand in the party of old, which is no task.
+    /// The first five heroes have the status Party, which is no task: they count as not assigned.
     static CharacterAssignmentType? AssignmentOf(ICharacter character, IEmpireManager empire) => character.Status switch
     {
         CharacterWorldStatus.Reserves or CharacterWorldStatus.Party => CharacterAssignmentType.NotAssigned,

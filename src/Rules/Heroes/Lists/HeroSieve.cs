@@ -10,12 +10,12 @@ public sealed class HeroSieve(IHeroFilterOptionsDataProvider options, IEmpireMan
     readonly Dictionary<HeroFilterType, object> chosen = [];
     readonly HashSet<HeroFilterType> fixedByScreen = [];
 
-    /// None lets everybody through.
+    /// What is chosen in this filter. Null lets everybody through.
     public object? this[HeroFilterType type] => chosen.GetValueOrDefault(type);
 
     public SpriteFilterOption OptionOf(HeroFilterType type) => options.OptionsOf(type).FindOptionByData(this[type]) ?? options.OptionsOf(type).DefaultOption!;
 
-    /// What the filter doesn't offer is as good as nothing. True if that changes anything.
+    /// Data that the filter doesn't offer clears the choice. True if the choice changes.
     public bool Select(HeroFilterType type, object? data)
     {
         if (HeroFilter.Of(type) is not null) data = options.OptionsOf(type).FindOptionByData(data)?.Data;
@@ -45,7 +45,7 @@ public sealed class HeroSieve(IHeroFilterOptionsDataProvider options, IEmpireMan
         return true;
     }
 
-    /// What the screen had fixed is gone, and the player may choose again. True if there was anything.
+    /// Clears the choices that the screen had fixed, so that the player may choose again. True if there were any.
     public bool ClearDisabledFilters()
     {
         var hadAny = fixedByScreen.Count > 0;
@@ -54,7 +54,7 @@ public sealed class HeroSieve(IHeroFilterOptionsDataProvider options, IEmpireMan
         return hadAny;
     }
 
-    /// What the player has chosen is gone. True if there was anything.
+    /// Clears the player's own choices. True if there were any.
     public bool ClearFilters() => chosen.Keys.Except(fixedByScreen).ToList().Count(type => chosen.Remove(type)) > 0;
 
     public bool ShouldShowCharacter(ICharacter character)

@@ -11,17 +11,17 @@ public sealed class HeroSorting(bool isDragons, ILocalPlayerProvider players, IP
     public bool IsAscending { get; set; }
     public bool IsSortingByPower => Order == HeroOrder.Power;
 
-    /// Counts before the order, in either direction: dragons that can hatch, then those that have, then the rest.
+    /// Comes before the chosen order, in either direction: dragons that can hatch, then those that have hatched, then the rest.
     public Comparison<ICharacter>? PrioritySortOption => isDragons ? (a, b) => Nearness(a).CompareTo(Nearness(b)) : null;
 
     /// A key that this list doesn't offer changes nothing.
     public void SetSortingMethod(string key) => Order = Orders.FirstOrDefault(order => order.Key == key) ?? Order;
 
-    /// Upwards; who sorts turns it round.
+    /// Ascending. The caller turns it round for a descending list.
     public Comparison<ICharacter> SelectedSortOption => (a, b) => Order.Compare(a, b) is not 0 and var result ? result
         : isDragons ? StandardDragonComparison(a, b) : HeroOrder.StandardComparison(a, b);
 
-    /// Of two that are both missing, the one with more shards leads in either direction.
+    /// Of two dragons that the player doesn't own, the one with more shards leads in either direction.
     int StandardDragonComparison(ICharacter a, ICharacter b)
     {
         var shardsCount = IsOwned(a) || IsOwned(b) ? 0 : IsAscending ? -1 : 1;

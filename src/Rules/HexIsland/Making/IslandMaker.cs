@@ -42,7 +42,7 @@ public sealed class IslandMaker : IContentMaker
     readonly IslandDrawing drawing = null!;
     readonly DungeonTuning tuning = DungeonTuning.None;
 
-    /// For those who look for makers.
+    /// For the search that finds all makers by their type.
     public IslandMaker() { }
 
     public IslandMaker(IGameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
@@ -67,7 +67,7 @@ public sealed class IslandMaker : IContentMaker
 
     public IslandStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(drawing.Way(place), difficulty);
 
-    /// Those who wait at a place, as many more or fewer as the tuning says. A boss stands behind the first two of the last wave.
+    /// The enemies at a place, corrected as the tuning says. A boss stands behind the first two of the last wave.
     public StageEnemyDefinitions Enemies(GridPosition place, SagaDifficulty difficulty, StageCorrection correction)
     {
         var boss = IslandDrawing.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;

@@ -40,7 +40,7 @@ public interface IDeckCardRewardManager
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
 
-/// A card as it was drawn, and what besides it was given for so many cards.
+/// What a turned card has brought, and what was given besides for the number of cards turned so far.
 public sealed record DeckFlip(PlayerReward Reward, IReadOnlyList<PlayerReward> MilestoneRewards, IReadOnlyList<ResolvedContainerReward> Containers)
 {
     public bool HasMore => MilestoneRewards.Count > 0 || Containers.Count > 0;
@@ -67,7 +67,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProg
         using (saves.BeginTransaction())
         {
             MarkCurrentRewardAsCollected(liveEventData, cardIndex);
-            Player.SetDeckCurrency(id, owned - CostPerCard);      // whoever hears of it counts the cards that are left
+            Player.SetDeckCurrency(id, owned - CostPerCard);      // after the card is marked, since listeners count the cards that are left
             List<PlayerReward> given = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
             var deck = DeckOf(liveEventData);
             analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);

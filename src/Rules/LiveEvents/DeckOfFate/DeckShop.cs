@@ -13,7 +13,7 @@ public sealed class DeckShopDataObject
     public IReadOnlyList<ShopItemSingleData> items { get; init; } = [];
 }
 
-/// What the shop's own tiles show, and its own till sells. The content's prices hold, whatever was saved.
+/// The packs of coins, shown by the shop's tiles and sold as all its goods are. The content's prices hold, whatever was saved.
 public sealed class DeckShopDialogViewModel(DeckShopDataObject shop, NonFiatIAPBroker broker, ILocalPlayerProvider players, ITimeProvider clock)
 {
     public IReadOnlyList<ShopItemSingleViewModel> CreateShopItems() => players.LocalPlayer is not { } player ? [] :

@@ -68,7 +68,7 @@ public sealed partial class GuildEventsManager(
 
     public async Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force)
     {
-        if (liveEvent is not { IsGuildEvent: true } || !force && liveEvent.Data.IsUpcoming(clock)) return null;       // nobody has given anything yet
+        if (liveEvent is not { IsGuildEvent: true } || !force && liveEvent.Data.IsUpcoming(clock)) return null;   // before it begins, nobody has given anything
         var cached = StateOfThisGuild(liveEvent);
         if (!force && cached != null && clock.Now - cached.fetchedAt is var age && age >= TimeSpan.Zero && age < PROGRESS_FETCH_COOLDOWN) return cached;
         var isFirst = fetchesInProgress.Add(liveEvent.Id);
@@ -78,7 +78,7 @@ public sealed partial class GuildEventsManager(
             if (isFirst) OnGuildProgressChanged?.Invoke(liveEvent);
             answer = await backend.GetProgress(cancellationToken, liveEvent.Id);
         }
-        catch (OperationCanceledException)                        // the page that asked is gone; others still show that somebody asks
+        catch (OperationCanceledException)                        // the page that asked was closed; others still show that the server is asked
         {
             answer = new(new("Cancelled"), ResultErrorReportMode.None);
         }
@@ -108,7 +108,7 @@ public sealed partial class GuildEventsManager(
             if (answer.IsOk) await FetchProgress(liveEvent, cancellationToken, force: true);
             return null;
         }
-        if (liveEvent.Progress.IsGuildFinalized || StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed) return null;        // meanwhile
+        if (liveEvent.Progress.IsGuildFinalized || StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed) return null;     // while the server was asked
 
         var rewards = liveEvent.GuildTiers[tierIndex].rewards ?? [];
         mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: true);
@@ -125,7 +125,7 @@ public sealed partial class GuildEventsManager(
 
     GuildEventProgressState? StateOfThisGuild(LiveEvent? liveEvent) => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
 
-    /// What the server has heard and not counted, as it came too late, is no longer shown.
+    /// Points that the server hasn't counted yet. Those that it has refused as too late are no longer among them.
     static int Untold(LiveEvent liveEvent, GuildEventProgressState state) =>
         liveEvent.Progress.TryGetPendingGuildReport(out var guildId, out var total) && guildId == state.guildId ? Math.Max(0, total - state.myContribution) : 0;
 
@@ -154,7 +154,7 @@ public sealed partial class GuildEventsManager(
         FinalizeEndedEvents().Forget();
     }
 
-    /// What comes in meanwhile goes out with the next round.
+    /// Sends the player's points. Those that come in meanwhile go out with the next round of the loop.
     async Task ReportPendingContribution(LiveEvent liveEvent, string? origin)
     {
         if (!IsOnline || !reportsInProgress.Add(liveEvent.Id)) return;
@@ -219,7 +219,7 @@ public sealed partial class GuildEventsManager(
         return didChange;
     }
 
-    /// Once in a run, until this device has caught up.
+    /// Tells the player that the server knows of more points: once in a run, until this device has caught up.
     void NotifyContributionBehindIfNeeded(LiveEvent liveEvent, string guildId, int sent, int backendContribution)
     {
         var key = $"{liveEvent.Id}.{guildId}";

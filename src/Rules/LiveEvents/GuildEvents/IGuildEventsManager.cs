@@ -15,7 +15,7 @@ public interface IGuildEventsManager
     /// As last heard; null as long as nothing was.
     GuildEventProgressState? GetProgressState(LiveEvent? liveEvent);
 
-    /// And of this guild.
+    /// Whether the server has told the total of the player's present guild.
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
@@ -31,7 +31,7 @@ public interface IGuildEventsManager
     bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex);
     int GetClaimableGuildTiersCount(LiveEvent? liveEvent);
 
-    /// What the player now has; null where the server says no.
+    /// The rewards that were given; null where the server says no.
     Task<IReadOnlyList<PlayerReward>?> ClaimGuildTier(LiveEvent? liveEvent, int tierIndex, CancellationToken cancellationToken);
 
     /// Whoever leaves takes what was reached along. False while the server can't be asked.

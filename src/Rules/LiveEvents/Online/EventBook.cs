@@ -29,10 +29,10 @@ public sealed class EventBook(
     const long DAY = 24 * 60 * 60 * 1000, Announced = 2 * DAY;
     const int PersonalTiers = 12, GuildGoals = 8;
 
-    /// In days of a regular player: what all tiers are worth; and how much more than in every day's play the last one asks for.
+    /// What all tiers of an event are worth, in days of a regular player. LastTier: how much more than everyday play the last one asks for.
     const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
 
-    /// As many regular players as a full guild is worth, and as many more as its last goal asks for. A share needs half a day.
+    /// GuildStrength: as many regular players as the last goal of a guild asks for. Share: the days of play that a member must give for a share.
     const float GuildStrength = 15, Share = .5f;
 
     /// A guild has lords of all levels and one goal, which is reckoned for this stage.
@@ -41,7 +41,7 @@ public sealed class EventBook(
     /// A booster is worth so many times its price.
     const int Bargain = 4;
 
-    /// A Monday, ten years before the first player: a clock may be wrong.
+    /// A Monday ten years before the first player: the device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
     readonly OnlineGoods goods = new(offers, values);
@@ -98,7 +98,7 @@ public sealed class EventBook(
         return new(BackendJson.Write(definition), common, kind.Step);
     }
 
-    /// Kinds have two names, which take turns.
+    /// Name and description of an event. Each kind has two names, which take turns.
     public (string Name, string Description) WordsOf(PlannedEvent planned, int missionType, string languageCode)
     {
         var (kind, language) = ((MissionType)missionType, GameLanguagesExtensions.GetLanguageByCode(languageCode));
@@ -149,7 +149,7 @@ public sealed class EventBook(
         return target;
     }
 
-    /// One thing each, as a cell shows no more; the last is worth wanting.
+    /// One reward for each tier, since a cell shows no more. The last one is worth wanting.
     MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
     {
         var worth = Shares(count, context.DayWorth * days);

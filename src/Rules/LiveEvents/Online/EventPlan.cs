@@ -29,7 +29,7 @@ public sealed class EventPlan
     /// By the time of the year, the first day first.
     public IReadOnlyList<EventTheme> Themes { get; init; } = [];
 
-    /// Its place among the levels.
+    /// The place among Levels that a player of this level has reached.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 
@@ -58,13 +58,13 @@ public sealed record EventKind
     }
 }
 
-/// From a day of the cycle on. Who hasn't opened what it is about gets the other kind.
+/// An event from a day of the cycle on. Players who haven't opened what Kind is about get the kind Instead.
 public sealed record EventRun(MissionType Kind, int Day, int Days, MissionType? Instead = null, int Booster = 0, bool IsForGuilds = false);
 
 /// From the second of the plan's levels on: by then everybody has an album.
 public sealed record SeasonalPack(int Tier, ObjectRarity Rarity);
 
-/// The share of a day's worth.
+/// What a band of ranks wins, worth so many days of a regular player.
 public sealed record RankPrize(string Ranks, float Days, IReadOnlyList<string> Goods);
 
 public sealed record EventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);

@@ -45,7 +45,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, ICounts<Arti
         foreach (var section in ArtifactsEventOrTournamentRules.ExplainSubStats(extraPointsBySubstats, IsDeck)) yield return section;
     }
 
-    /// One for each rank. The icon tells where the ranks that are worth something begin.
+    /// A row for each rank that brings points. The icon tells where these ranks begin.
     static IEnumerable<RuleHelpRowData> Rows(IReadOnlyList<int> points)
     {
         var icon = 0;

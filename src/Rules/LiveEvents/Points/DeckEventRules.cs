@@ -18,7 +18,7 @@ public abstract class DeckEventRules : LiveEventRules
 
     public override bool IsComplete => summonRules?.IsComplete == true && Other?.IsComplete == true;
 
-    /// So many icons belong to the other kind.
+    /// How many icons in the deck's list belong to the other kind of deeds.
     protected abstract int OtherIcons { get; }
     protected abstract LiveEventRules? Other { get; }
 

@@ -7,14 +7,14 @@ public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
-    /// Nothing is left out or hidden behind a 0.
+    /// True when no deed lacks its points or is worth 0.
     bool IsComplete { get; }
 
     /// The rules of that class: these themselves, or those that a deck holds. Null where it has none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 
-/// The icon is a place in the list of the kind of event.
+/// IconIndex is a place in the list of icons that the kind of event has.
 public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
 
 /// The picture of a piece of gear that the section is about stands in place of the rows' own.

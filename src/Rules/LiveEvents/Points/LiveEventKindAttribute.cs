@@ -6,7 +6,7 @@ namespace Game.LiveEvents.Points;
 
 /// Stands above the rules of a kind of live event, which is found by them. Several kinds may have the same rules.
 /// <param name="shortName">In the names of offers, so it never changes.</param>
-/// <param name="ways">To where its points are earned. None for what one dungeon alone counts: the way leads there.</param>
+/// <param name="ways">The places where its points are earned. None for what one dungeon alone counts: the way leads there.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] ways) : Attribute
 {
@@ -22,7 +22,7 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
     public string ShortName => shortName;
     public IReadOnlyList<GoOptionType> Ways => ways;
 
-    /// In reports, where that isn't the type.
+    /// The name in reports, where that isn't the name of the type.
     public string? ReportName { get; init; }
 
     /// Its beginning is worth a popup.

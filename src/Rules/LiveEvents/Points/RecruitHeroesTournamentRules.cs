@@ -13,7 +13,7 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules, ICounts<HeroJ
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
 
-    /// So many times as much does a hero of Valor bring, whatever the rarity; 1 where that differs.
+    /// How many times as much a hero of Valor brings; 1 where that isn't the same for all rarities.
     [JsonIgnore]
     public float ValorFactor => (pointsByRarity ?? []).Where(entry => entry.Value > 0)
         .Select(entry => (valorPointsByRarity?[entry.Key] ?? 0) / (float)entry.Value).Distinct().ToArray() is [var factor] ? factor : 1;

@@ -34,7 +34,7 @@ public static class RulesFactory
         }
     }
 
-    /// An object with a key for each member, which begins small.
+    /// Reads a JSON object with a key for each member of the enumeration, such as "legendary" for Legendary.
     sealed class Table<TTable, TEnum, TData> : JsonConverter<TTable> where TTable : PerEnumData<TEnum, TData>, new() where TEnum : struct, Enum
     {
         public override TTable Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

@@ -17,7 +17,7 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, ICounts<Summoned>
     /// Coins of a deck in place of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    /// So many icons of a deck stand before these.
+    /// How many icons in a deck's list come before those of these rules.
     [JsonIgnore] public int HelpSectionOffset { get; set; }
 
     public override bool IsComplete => Enum.GetValues<SummonCurrency>()

@@ -11,7 +11,7 @@ sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider,
         foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values) Mend(manager, artifact);
     }
 
-    /// Whether a stat had to become another one.
+    /// Mends the artifact's stats. True if one of them had to become another stat.
     internal static bool Mend(IArtifactMigrationManager manager, ArtifactInstanceData artifact)
     {
         var wasNeverRolled = artifact.primaryModifier == null;

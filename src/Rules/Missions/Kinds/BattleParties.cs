@@ -30,7 +30,7 @@ public sealed class CountWinBattlesUsingOnlyMission(MissionDto definition) : Cou
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.IsStartingArmyMatchingRule(heroBattleRule);
 }
 
-/// Without a rule there is nobody to do without.
+/// Counts victories without a certain kind of hero. Without a rule that names the kind, every victory counts.
 public sealed class CountWinBattlesWithoutAnyMission(MissionDto definition) : CountVictoriesMission(definition)
 {
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) =>

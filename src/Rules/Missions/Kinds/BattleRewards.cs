@@ -29,7 +29,7 @@ public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definitio
 
     protected abstract int CountReward(PlayerReward reward);
 
-    /// Such dungeons have no levels to speak of.
+    /// In dungeons of these kinds the level doesn't matter.
     static bool IsPlayModeOfItsOwn(RovuvodeStageData stage) => stage.RovuvodeCategory is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
 }
 

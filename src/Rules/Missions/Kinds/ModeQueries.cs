@@ -73,7 +73,7 @@ public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalA
     public int QueryCondition() => online.LocalArenaPlayer?.HasGuild == true ? 1 : 0;
 }
 
-/// A player is first called after some hero, with a number.
+/// Done when the player has chosen a name. The first one is given by the game: a hero's name with a number.
 public sealed class QueryMissionChangeUserName(MissionDto definition, ILocalPlayerProvider localPlayerProvider, ICloudLinkProvider link, IGameStaticDataContainer content)
     : Mission(definition), IQueryMission
 {
@@ -94,7 +94,7 @@ public sealed class QueryMissionExploreGeneric(MissionDto definition, IExploreMi
 
     public bool IsContainingUniqueId(string id) => dto.uniqueIds.Contains(id);
 
-    /// What is to be done next.
+    /// The first of the things asked for that isn't done yet.
     public string? GetPrimaryUniqueId() => dto.uniqueIds.FirstOrDefault(id => !IsDone(id));
 
     bool IsDone(string id) => steps?.HasCompletedStep(id) == true;

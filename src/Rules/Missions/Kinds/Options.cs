@@ -25,7 +25,7 @@ readonly record struct Options(
     public static Options OfEnemies(MissionDto dto) =>
         new(dto.optionalEnemyRole, dto.optionalEnemyClass, dto.optionalEnemyCategory, dto.optionalEnemyRarity, dto.optionalEnemyFaction);
 
-    /// The next of each. Only the first requirement filters, so a second one is a mistake.
+    /// The next of each kind of requirement. Only the first one filters, so a second one is a mistake.
     public Wanted Choose(int offset, MissionType mission, string side)
     {
         var wanted = new Wanted(Roles.At(offset), Classes.At(offset), Categories.At(offset), Rarities.At(offset), Factions.At(offset));

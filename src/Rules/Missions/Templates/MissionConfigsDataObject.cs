@@ -10,10 +10,10 @@ public sealed class MissionConfigsDataObject
     public SideQuestType MissionType { get; init; }
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig { get; init; }
 
-    /// The land that is walked meanwhile.
+    /// The land in which the player walks during this section.
     public ExploreZoneData? Zone { get; init; }
 
-    /// They are done there, and who doesn't explore never gets to see them.
+    /// The missions are done within that land, so players who don't explore never get to see them.
     public bool IsInLand => Zone is not null && Missions.Any(mission => mission.uniqueIds.Count > 0);
 }
 

@@ -21,7 +21,7 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
     /// A free part of something larger is worth so many free offers.
     const int FreePart = 3;
 
-    /// A Monday, ten years before the first player: a clock may be wrong.
+    /// A Monday ten years before the first player: the device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-520 * 7).ToUnixTimeMilliseconds();
 
     /// The day, a composite every three days, a pack to put together from Friday to Sunday.

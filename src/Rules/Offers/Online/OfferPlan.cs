@@ -25,7 +25,7 @@ public sealed class OfferPlan
     public IReadOnlyList<PlannedOffer> PackBuilders { get; init; } = [];
     public IReadOnlyList<PlannedComposite> Composites { get; init; } = [];
 
-    /// Its place among the levels.
+    /// The place among Levels that a player of this level has reached.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 

@@ -145,7 +145,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => CompositeJoint.None,
     };
 
-    /// Whoever has taken the last of it sees the popup go.
+    /// Whoever buys the last part sees the popup close.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
         new(shouldClose: Rule is CompositeRule.One or CompositeRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true, shouldOpenShop: false);
 
@@ -165,7 +165,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;
 
-    /// Signs of the scripts that fill a square take the room of two.
+    /// Characters of Chinese, Japanese and Korean are as wide as two Latin letters.
     static int CountLines(string text)
     {
         if (text == "") return 0;

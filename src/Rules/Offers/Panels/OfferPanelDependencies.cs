@@ -14,6 +14,6 @@ public sealed record OfferPanelDependencies(
     ILocalPlayerProvider LocalPlayerProvider, ITimeProvider TimeProvider, ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,
     IModelMapper ModelMapper, IAnalyticsManager AnalyticsManager, IProjectContextSignalBus ProjectContextSignalBus)
 {
-    /// Of an offer on which a gift lies, or has lain today.
+    /// The gift that lies on this offer, or has lain there today.
     public OfferExtraGiftData? GiftOf(string offerId) => LocalPlayerProvider.LocalPlayer?.data.OfferGiftsData.perOfferGiftData.GetValueOrDefault(offerId);
 }

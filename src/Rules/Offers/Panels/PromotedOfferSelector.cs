@@ -18,7 +18,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     int current;
     bool isPaused;
 
-    /// Another one may have its turn.
+    /// It may be time to show another offer.
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);

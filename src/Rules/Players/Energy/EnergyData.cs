@@ -10,9 +10,9 @@ public partial class EnergyData
     [MemoryPackOrder(2)] public int dailyEnergyPurchases;
     [MemoryPackOrder(3)] public int explicitCapDelta;
 
-    /// While the time is a guess, what came back has used it up to here. Once it is known, nothing comes back before; else 0.
+    /// While the clock only guesses the time: energy has come back for all time up to here, and none comes for it again. Otherwise 0.
     [MemoryPackOrder(4)] public long refilledUntilTimestamp;
 
-    /// So much of what is left came back by such a guess.
+    /// How many of the remaining points came back while the time was only guessed.
     [MemoryPackOrder(5)] public int refilledByGuess;
 }

@@ -66,7 +66,7 @@ public sealed class PlayerEnergyManager(
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
     }
 
-    /// More is cheaper again, and may be sold out no longer: whoever shows that is told.
+    /// Refills are cheap again, and may be bought again: whoever shows that is told.
     public void ResetDailyData()
     {
         if (data.dailyEnergyPurchases == 0) return;
@@ -85,14 +85,14 @@ public sealed class PlayerEnergyManager(
         if (guessedSince is { } sure)
         {
             var until = (data.refilledUntilTimestamp == 0 ? lastUpdate : data.refilledUntilTimestamp) + refilled * MillisecondsToGain;
-            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;      // while it was full, no time was saved up
+            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;    // while the store was full, its time passed unused
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
         Remind(MissingEnergy, CurrentSecondsToNextGain);
         Tell();
     }
 
-    /// A battle that is paid begins whoever fails over the new balance.
+    /// A listener that fails must not stop a battle that is paid.
     void Tell() => Aside.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);

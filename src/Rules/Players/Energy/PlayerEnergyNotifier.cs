@@ -10,7 +10,7 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
 
-    /// The moments stay: reckoned anew, some would no longer be worth a reminder.
+    /// In a new language the reminders are written anew for the same moments. Worked out again, some would no longer be worth a reminder.
     public override void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
     {
         foreach (var energyType in Enum.GetValues<EnergyType>())

@@ -4,6 +4,6 @@ public interface IPLayerProgressionConfigProvider
 {
     IReadOnlyList<PlayerPerLevelConfig> GetAllLevelConfigs();
 
-    /// Beyond either end, the one that stands there.
+    /// A level beyond either end gets the first or the last entry.
     PlayerPerLevelConfig GetLevelConfig(int level) => GetAllLevelConfigs()[Math.Clamp(level - 1, 0, GetAllLevelConfigs().Count - 1)];
 }

@@ -76,7 +76,7 @@ public sealed class PlayerMessagesManager(
     public void ClaimMessage(ArenaMessage message, bool shouldNotifyAndSave = true, bool deferRemoteMark = false)
     {
         if (message.isClaimed) return;
-        Aside.Run(() => Report(message));                         // a claim goes on, or the gifts of those before it would be lost
+        Aside.Run(() => Report(message));                         // a claim of many letters goes on: else the gifts of those before this one would be lost
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
@@ -117,7 +117,7 @@ public sealed class PlayerMessagesManager(
         Tell();
     }
 
-    /// Those that the server still holds go when it knows that they are gone. What the player has paid for waits as long as it takes.
+    /// Removes old letters: those that the server still holds only once it knows. What the player has paid for waits as long as it takes.
     public void ClearOldMessages()
     {
         var old = Data.msgCache.FindAll(IsOutdated);
@@ -141,7 +141,7 @@ public sealed class PlayerMessagesManager(
         analytics.ReportGenericEvent(InboxClaimDiagnostics.EVENT_NAME, report);
     }
 
-    /// Not before the claim is safe on the disk, and again whenever the server delivers the message again.
+    /// Tells the server of a claim as soon as that is safe on the disk, and again whenever the server delivers the message again.
     async Task Acknowledge(string key, bool thenForget = false)
     {
         if (!acknowledging.Add(key)) return;
@@ -163,7 +163,7 @@ public sealed class PlayerMessagesManager(
 
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
-    /// Whoever writes a letter marks afterwards what it brings, so that it isn't sent again.
+    /// A listener that fails must not stop whoever writes a letter: he marks afterwards what it brings, so that it isn't sent again.
     void Tell() => Aside.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;

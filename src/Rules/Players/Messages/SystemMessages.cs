@@ -102,7 +102,7 @@ public sealed class SystemMessages(
         else if (reward.rewardType == RewardType.gold)
         {
             (player.data.gold, player.data.goldSpent) = (0, 0);
-            player.AddGold(reward.amount);                        // whoever shows the purse hears of it
+            player.AddGold(reward.amount);                        // added, so that whoever shows the purse hears of it
         }
         else if (reward.rewardType == RewardType.diamond)
         {

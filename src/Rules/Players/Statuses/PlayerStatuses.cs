@@ -6,7 +6,7 @@ namespace Game.Players.Statuses;
 /// What the glory of a player gives to its characters.
 public sealed class PlayerStatuses : IStatSource
 {
-    /// Battles run side by side.
+    /// One list for each thread, since battles run side by side.
     [ThreadStatic] static List<CharacterModifier>? modifiers;
 
     public StatFilter Filter => StatFilter.Player;

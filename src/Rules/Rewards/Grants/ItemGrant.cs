@@ -28,7 +28,7 @@ sealed class ItemGrant(IPlayerSideQuestManager missions, IDeckLiveEventProvider 
     public override long? Balance(IPlayer player, PlayerReward reward) =>
         reward.itemType is PurchaseableItemTypes.InstantItem or PurchaseableItemTypes.DeckCurrency ? null : player.itemAmount(reward.itemType, reward.itemId);
 
-    /// As a reward of its own, which has its own limit.
+    /// Gives what was drawn as a reward of its own, which has its own limit.
     static bool GiveDrawn(IPlayer player, PlayerReward drawn, string name, GameSource source)
     {
         VududuzLogger.LogWarning($"Trying to collect {name}, should have been mutated prior to this point");

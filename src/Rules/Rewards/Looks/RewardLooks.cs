@@ -20,7 +20,7 @@ public static class RewardLooks
 
     extension(PlayerReward reward)
     {
-        /// Nothing of it is nothing to show.
+        /// False for an amount of 0: there is nothing to show.
         public bool TakesCell => reward.amount >= 1 || reward is { rewardType: RewardType.EmpireBuilder, amount: PERMANENT_BUILDER };
 
         /// What stands in the corner: the range where it has one.
@@ -78,7 +78,7 @@ public static class RewardLooks
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
         };
 
-        /// As its album wants it.
+        /// The colour that the sticker album names, or else that of the rarity.
         string AlbumColorKey()
         {
             var (key, rarity) = reward.rewardType switch
@@ -90,7 +90,7 @@ public static class RewardLooks
             return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
         }
 
-        /// What a full bag has sold tells its price, whatever it was meant to tell.
+        /// An artifact that was sold because the bag was full shows its price in place of any other badge.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
             ? new FloatingLabelData(
                 $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")

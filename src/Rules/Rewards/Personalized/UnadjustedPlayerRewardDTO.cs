@@ -6,7 +6,7 @@ namespace Game.Rewards.Personalized;
 /// A reward as the server sends it: it may leave open which hero or potion it is.
 public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount, int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null)
 {
-    /// How it will be chosen doesn't make it another one.
+    /// The strategy by which a hero or a potion will be chosen doesn't count.
     public bool Equals(UnadjustedPlayerRewardDTO? other) => other is not null && (rewardType, amount, itemId, var1) == (other.rewardType, other.amount, other.itemId, other.var1);
 
     public override int GetHashCode() => HashCode.Combine(rewardType, amount, itemId, var1);

@@ -46,7 +46,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
         }
     }
 
-    /// What can come at all is never told to have no chance.
+    /// Whatever can come at all is shown with a chance above 0.
     public string Format(float chance) => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
 
     static string Written(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();

@@ -75,7 +75,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return progress;
     }
 
-    /// Whoever has the hero, or could have it, has got them all.
+    /// A player who has the hero, or enough shards to summon him, has got all his shards.
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);

@@ -25,7 +25,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         lock (gate)
         {
             if (!StartFrom(save, shouldUpdateVersionAndTimestamp)) return false;
-            blocks.Add(SavingBlock.Replaced);                    // what waits to be written belongs to the other save
+            blocks.Add(SavingBlock.Replaced);                    // saves that wait to be written belong to the replaced one
             return true;
         }
     }
@@ -41,7 +41,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
     {
         lock (gate)
         {
-            (writtenCounter, lastValues) = (0, null);            // the other game may have been saved more often
+            (writtenCounter, lastValues) = (0, null);            // the game before may have been saved more often
             folder.KeepPresent();
         }
     }

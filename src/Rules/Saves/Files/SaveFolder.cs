@@ -16,8 +16,8 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     const int DaysKept = 3, AsideKept = 3, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
-    string? mainSum;                                             // null: the next save doesn't follow from the main file
-    bool beginsAnew;                                             // nor will it when somebody has read that file meanwhile
+    string? mainSum;                                             // of the main file; null: the next save puts that aside, instead of making it the backup
+    bool beginsAnew;                                             // mainSum stays null, even if somebody reads the main file meanwhile
 
     string backup => main + ".sdmbak";
     string sums => main + ".sums";
@@ -139,7 +139,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// Whatever comes next doesn't follow from the present save, which is put aside.
+    /// The next save belongs to another game, so the present one is put aside when it comes.
     public void KeepPresent()
     {
         lock (gate) (mainSum, beginsAnew) = (null, true);
@@ -229,7 +229,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
     }
 
-    /// A folder that takes nothing can still be read.
+    /// Makes room for a day when the disk is full. A folder in which that fails can still be read.
     void Reserve() => Try("No room is kept for a full disk", () =>
     {
         try { if (!disk.Exists(spare)) disk.Write(spare, new byte[SpareBytes]); }

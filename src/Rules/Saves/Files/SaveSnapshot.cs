@@ -7,7 +7,7 @@ namespace Game.Saves.Files;
 /// The player's state at one moment, which nothing changes any more. Its room is used again after it was written.
 public sealed class SaveSnapshot : IDisposable
 {
-    const int Rehearsals = 60;                                   // then the runtime has made its best of the code
+    const int Rehearsals = 60;                                   // after so many runs the runtime has compiled the code as well as it can
     static readonly ConcurrentBag<ArrayBufferWriter<byte>> rooms = [];
     readonly ArrayBufferWriter<byte> room = rooms.TryTake(out var free) ? free : new(1 << 20);
 

@@ -6,7 +6,7 @@ using Infrastructure.Versions;
 
 namespace Game.Shell.Start;
 
-/// Whether the server lets this program play. What a save has to say about it, GameFlow has heard before there is a player.
+/// Whether the server lets this program play. GameFlow has looked before whether the save needs a newer program.
 public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager progress, ISagaProgressManager stages, IAnalyticsManager analytics)
 {
     ISystemValues Values => backend.RemoteConfigManager.SystemValues;
@@ -33,6 +33,6 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
     }
 
-    /// A slip of the server's pen locks nobody out.
+    /// A version that can't be read, such as a slip of the pen on the server, locks nobody out.
     static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
 }

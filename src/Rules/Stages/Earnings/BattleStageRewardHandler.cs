@@ -123,7 +123,7 @@ public sealed class BattleStageRewardHandler(
         bool IsNeeded(PlayerReward reward) => reward.IsCharacterReward && fusions.IsCharacterRequiredForAnyActiveFusion(reward.itemId);
     }
 
-    /// Only for the screen: all of it is given already.
+    /// Shows the bonus as a reward of its own. All of it is given already.
     static PlayerReward SplitOff((PlayerReward Food, int Bonus) boost)
     {
         boost.Food.amount -= boost.Bonus;

@@ -6,7 +6,7 @@ namespace Game.Stages.Earnings;
 /// The chances of what a stage draws, then its gold and its experience, which are sure.
 public sealed class StageRewardsProbabilitiesViewModel : RewardProbabilitiesViewModel
 {
-    /// In a dungeon both stand there, even where it gives none.
+    /// In a dungeon gold and experience always have their cells, even where it gives none.
     public StageRewardsProbabilitiesViewModel(
         IEnumerable<IEnumerable<RewardProbability>> weightedLists, StageRewardsConfiguration prizes, string title, bool isDungeon = false)
         : base(weightedLists, prizes.CharacterRewardMutationData, prizes.ArtifactRewardMutationData)

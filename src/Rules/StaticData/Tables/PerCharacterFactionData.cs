@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerCharacterFactionData<T> : PerEnumData<CharacterFaction, T>
 {
-    /// What is stored under a number that nobody bears is passed over.
+    /// A value under a number that no member has is ignored.
     protected override void SetUnplaced(CharacterFaction faction) { }
 }

@@ -8,7 +8,7 @@ public sealed partial class PerDifficultyData<T> : PerEnumData<SagaDifficulty, T
 {
     static readonly SagaDifficulty[] usual = [.. EnumValues.Where(difficulty => difficulty != SagaDifficulty.UltraNightmare)];
 
-    /// The hardest difficulty has its place, but nobody comes by it.
+    /// The hardest difficulty has a value as well, but whoever walks through the table doesn't meet it.
     protected override IReadOnlyList<SagaDifficulty> Order => usual;
 
     protected override bool IsComparedByValues => true;

@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerRoleCategoryData<T> : PerEnumData<CharacterRoleCategory, T>
 {
-    /// What is stored under a number that nobody bears is passed over.
+    /// A value under a number that no member has is ignored.
     protected override void SetUnplaced(CharacterRoleCategory category) { }
 }

@@ -17,7 +17,7 @@ public partial class FeaturedSummonEventData
     [MemoryPackOrder(3)] public PerRarityData<float>? categoryProbabilityMap;
     [MemoryPackOrder(4)] public RewardBundle? possibleRewards;
 
-    /// The player has had what it was about.
+    /// The player has got the hero whom the event was about, so it is over for him.
     [MemoryPackOrder(5)] public bool isForcefullyFinished;
     [MemoryPackOrder(6)] public string? clientVersion;
     [MemoryPackOrder(7)] public bool didShowAnnouncement;
@@ -49,7 +49,7 @@ public partial class FeaturedSummonEventData
     /// Begun seconds count whole.
     public long TimeUntilExpires() => (long)(eventDto?.endTime ?? 0).LocalTimeSpanUntilTimestamp().TotalSeconds + 1;
 
-    /// Becomes like the other. Odds and pool can be shared, since they are replaced, never changed.
+    /// Takes over all values of the other. Odds and pool can be shared, since they are replaced, never changed.
     public void DeepCopy(FeaturedSummonEventData other)
     {
         (eventDto, categoryProbabilityMap, possibleRewards) = (other.eventDto, other.categoryProbabilityMap, other.possibleRewards);

@@ -39,6 +39,6 @@ public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
     public override bool Equals(object? other) => Equals(other as FeaturedSummonEventDto);
     public override int GetHashCode() => id?.GetHashCode() ?? 0;
 
-    /// Alike is what the server would write alike.
+    /// Compares the texts that the server would write for them.
     static bool AreAlike<T>(T one, T other) => BackendJson.Write(one) == BackendJson.Write(other);
 }

@@ -12,7 +12,7 @@ public sealed class SummonBook(FeaturedSummonPlan plan, ISummonDefinitions defin
     const long DAY = 24 * 60 * 60 * 1000;
     const string FIRST_VERSION = "1.0";
 
-    /// On the beat of Monday, 5 January 2026, but ten years earlier: a clock may be wrong.
+    /// Ten years before Monday, 5 January 2026, in whole rounds of 28 days: a device's clock may be wrong by years.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-130 * 28).ToUnixTimeMilliseconds();
 
     public bool IsKnown(int summonId, int characterId)

@@ -13,7 +13,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false, featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } running }
         && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
-    /// The highest that the events of an older save know.
+    /// For older saves, which kept the boost in each event: the highest one of each hero.
     public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>
         summons.Select(summon => (Hero: HeroOf(summon), Boost: summon.featuredSummonEventData?.boostedHeroProgressiveMultiplier))
             .Where(entry => entry is { Hero: not null, Boost.CompoundMultiplier: > 1 })

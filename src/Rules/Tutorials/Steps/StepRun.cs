@@ -20,7 +20,7 @@ public sealed class StepRun(Container services, Func<TutorialsItemData, Task> sh
     /// The player has done it. That counts also before anybody waits for it.
     public void Finish() => isFinished = true;
 
-    /// What is gone can't be touched any more.
+    /// Waits until the player has done it. If what he should touch is gone, the step is cancelled.
     public async Task WaitForFinish()
     {
         await Frames.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);

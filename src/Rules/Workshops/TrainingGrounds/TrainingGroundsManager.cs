@@ -129,7 +129,7 @@ public sealed class TrainingGroundsManager(
     void Announce()
     {
         AwaitNextLevel();
-        Aside.Run(() => OnTrainingStateChanged?.Invoke());        // a place that is paid for grows only afterwards
+        Aside.Run(() => OnTrainingStateChanged?.Invoke());        // a listener that fails must not stop a paid upgrade, which follows
     }
 
     /// Badges and lists don't look all the time: they are told when somebody is ready.
@@ -167,7 +167,7 @@ public sealed class TrainingGroundsManager(
     {
         if (characterSerialId <= 0) return -1;
         var slotIndex = 0;
-        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;      // for a clock in every frame
+        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;  // no query, since a clock asks in every frame
         if (slotIndex == Slots.Length) return -1;
         if (Slots[slotIndex].slotLevel > 0) return slotIndex;
         VududuzLogger.LogReportedError($"Character assigned in locked slot {slotIndex} in training grounds. (serialId: {characterSerialId})");

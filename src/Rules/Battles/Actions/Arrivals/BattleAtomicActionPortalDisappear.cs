@@ -3,7 +3,7 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Nobody needs the portal when everybody is out.
+/// The portal goes when everybody has come out of it.
 public sealed class BattleAtomicActionPortalDisappear : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;

@@ -8,7 +8,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Those come out of the portal whose turn it is.
+/// Brings out of the portal whoever is to come in this turn.
 public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;
@@ -30,7 +30,7 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
-    /// The weakest opponent makes room, of those whose place is big enough: nobody dies for nothing.
+    /// Kills the weakest opponent whose place is big enough for the newcomer.
     static async ValueTask<GridPosition?> FreeUpSpace(CharacterAbilityExecutionDTO dto, CharacterBaseData newcomer, CancellationToken cancellationToken)
     {
         var map = dto.Utils.BattleMapManager;

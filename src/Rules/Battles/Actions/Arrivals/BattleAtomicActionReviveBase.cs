@@ -14,7 +14,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
     /// In percent of the maximum.
     [Between(0, 100)] public int reviveHpRatio { get; init; } = 50;
 
-    /// The auto-battle keeps it until there is somebody to revive.
+    /// The auto-battle saves the ability until there is somebody to revive.
     public bool holdUntilAnAllyIsDown { get; init; }
 
     protected abstract UpgradeComponentId Upgrade { get; }

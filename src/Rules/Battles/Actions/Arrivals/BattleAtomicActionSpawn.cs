@@ -23,7 +23,7 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     /// How many the summoner may have at once; 0 for any number.
     [Between(0, 99)] public int maxMinions { get; init; }
 
-    /// Only those of the same kinds count.
+    /// True if only minions of the same kinds count for this limit.
     public bool specificIdsLimit { get; init; }
 
     public override bool IsResultDiscardedAtWaveEnd => true;

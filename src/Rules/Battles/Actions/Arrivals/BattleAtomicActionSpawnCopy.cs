@@ -7,7 +7,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Doubles a character. What binds the two lasts as long as the copy.
+/// Makes a copy of a character. Statuses that bind the two last as long as the copy.
 public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
 {
     public CharacterStatusBaseData? statusForSummonedCopies { get; init; }

@@ -4,7 +4,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// The same for whom the ability was aimed at.
+/// Changes the target to the end of the battle, without a status that anybody sees.
 public sealed class BattleAtomicActionAddTargetPermanentModifiers : BattleAtomicActionAddSelfPermanentModifiers
 {
     public StatusEffectType effectType { get; init; }

@@ -6,7 +6,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Takes somebody's will for a turn.
+/// Forces the targets to act in a certain way for a turn.
 public sealed class BattleAtomicActionForceAction : BattleAtomicActionSimpleActionBase
 {
     public required CharacterStatusBaseData status { get; init; }

@@ -16,7 +16,7 @@ public sealed class BattleTutorial
         completed = players.LocalPlayer?.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId ?? [];
         Script = battleInfo.StageData is { } stage ? DataLoader.Table<ScriptedBattlesDataObject>().GetScriptedBattleData(stage.StageID) : null;
         var doesPartyFit = Script is not { validParty: [_, ..] party } || party.SequenceEqual(battleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId));
-        // Whoever has won here or comes with other heroes has outgrown the lesson.
+        // A player who has already won here or comes with other heroes doesn't need the lesson.
         if (battleInfo.DidCompleteBefore || !doesPartyFit) MarkScriptedBattleAsComplete();
         if (battleInfo.DidCompleteBefore || !doesPartyFit || IsCompleted) Script = null;
     }

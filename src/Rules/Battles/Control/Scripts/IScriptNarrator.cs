@@ -2,11 +2,11 @@ using Game.Tutorials;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Says what belongs to a step of a script. The battle doesn't wait for it.
+/// Shows the dialogs of a script's steps. The battle doesn't wait for them.
 public interface IScriptNarrator
 {
     void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight);
 
-    /// As if the player had asked for the next line.
+    /// Goes on as if the player had asked for the next line.
     void OnFinishDialog();
 }

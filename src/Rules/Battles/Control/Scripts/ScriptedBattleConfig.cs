@@ -9,7 +9,7 @@ public sealed class ScriptedBattleConfig
     public bool isSkipAllowed { get; init; }
     public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
 
-    /// Its first lesson comes with a later wave.
+    /// True if the first lesson comes only with a later wave.
     public bool BeginsFreely => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
 }
 
@@ -33,7 +33,7 @@ public sealed class ScriptableBattleAction
 
     public ActionType actionType { get; init; }
 
-    /// Who acts and with what, by their places in the lists.
+    /// The character and the ability that are to be used, by their places in the lists.
     public int characterIndex { get; init; }
     public int abilityIndex { get; init; }
     public GridPosition position { get; init; }
@@ -42,7 +42,7 @@ public sealed class ScriptableBattleAction
     public bool isGuaranteedKillAction { get; init; }
     public bool shouldHideSkills { get; init; }
 
-    /// Skipping stops here.
+    /// If the player skips the lesson, it goes on here.
     public bool isCheckpoint { get; init; }
     public UnlockConditionOnSkip unlockCondition { get; init; }
 

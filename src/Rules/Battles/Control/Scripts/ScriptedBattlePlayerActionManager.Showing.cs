@@ -39,7 +39,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
         if (step.dialog is [var first, ..]) narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
 
-    /// Whoever should act or be aimed at may be gone or out of reach.
+    /// False if the character who should act, or the target, is gone or out of reach.
     bool CanBePlayed(ScriptableBattleAction step) => step.actionType switch
     {
         ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter or SwitchActingCharacter or ActingCharacterSelected or ActingCharacterSelectedSupport,
@@ -72,12 +72,12 @@ public sealed partial class ScriptedBattlePlayerActionManager
                 AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.TopRight, DrawHighlights);
                 break;
             case ActionType.ClassDiagram:
-                // The button that skips the lesson lies where the diagram belongs.
+                // The button for skipping the lesson would cover the diagram.
                 BattleUI.ToggleUIElements(Info, new() { isSkipAllowed = false });
                 AskForTap(BattleUI.ClassDiagramPanel, HandPositions.BottomRight, DrawHighlights);
                 break;
 
-            // These two answer the battle's question; the step after them comes with the next one.
+            // These two taps end the question to the player, so the next step is presented with the next question.
             case ActionType.SkipTurn: AskForTap(BattleUI.SkipButton, HandPositions.TopLeft); break;
             case ActionType.AutoBattleButton: AskForTap(BattleUI.AutoBattleButton, HandPositions.BottomRight); break;
             case ActionType.DialogOnly: Visuals.SetupTutorialBlockingBg(ReadOn, showHand: false); break;

@@ -10,7 +10,7 @@ using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Fights by hand, but lets only that through which the script's step asks for. Each time the choices are drawn, the next step
+/// Lets the player fight by hand, but allows only what the script's step asks for. Each time the choices are drawn, the next step
 /// is presented.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
@@ -46,7 +46,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         GiveBackControls();
     }
 
-    /// After a last blow that ends the battle nobody is asked any more.
+    /// The last step may end the battle, and then no further question would end the script.
     public void OnTurnTaken()
     {
         if (next >= steps.Count) OnScriptLeft();
