@@ -22,7 +22,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Enchant / await Adds * / rest .5 / tap Enchant / await 2 / key Escape / rest 1 / tap Upgrade / await Upgrade to Level 16 / tap Upgrade / rest .5 / tap Upgrade to Level 16 / await 16"),
         new("Heroes", $"await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Take off / await Sell* / rest .5 / tap Take off / await No Weapon yet / rest .5 / tap ArtifactPickerItemView#1 / tap Equip / await Upgrade to Level 4 / {AtOnce} / rest 1 / key Escape / rest 1 / tap SellSome / tap ArtifactPickerItemView / await 1 chosen / tap Sell / rest .5 / tap Sell / await 0 chosen"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap RatingsButtonView / await Rate / rest 1 / tap Rate#1 / await Click the stars / rest .5 / tap Star#4 / gone Click the stars"),
-        new("Heroes", "tap Book / tap Bosses / tap ? / await Overseer Dagna"),
+        new("Heroes", "tap Book / tap Bosses / await Overseer Dagna"),
         new("Builders", "tap TrainingSlot / await Choose hero / rest .5 / tap Action / rest .5 / tap AllHeroesCell#6 / await 0%"),
         new("RecruitmentCenter", "tap Floating0 / tap Order / rest .5 / tap StartJob / await Skip"),
     ];
