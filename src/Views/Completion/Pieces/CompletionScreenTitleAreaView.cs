@@ -21,6 +21,7 @@ public sealed class CompletionScreenTitleAreaView : Component
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
 
     (string Title, string Description)? tooltip;
     int earned, load;
@@ -60,7 +61,8 @@ public sealed class CompletionScreenTitleAreaView : Component
         var won = banner == CompletionScreenTitleBannerState.Victory ? viewModel.Stars : null;
         (earned, tooltip) = (won?.ActualValue() ?? 0, viewModel.TooltipData);
         infoButton.Object.SetActive(won is not null);
-        foreach (var star in stars) star.Hidden().ShowIcon(won == StageStars.BlitzStars ? "star-blitz" : "star");
+        var full = difficulties.UI[viewModel.Difficulty ?? SagaDifficulty.Normal].starSpriteFull;
+        foreach (var star in stars) star.Hidden().ShowIcon(won == StageStars.BlitzStars ? "star-blitz" : full);
         if (IsOn) OnEnable();
     }
 
