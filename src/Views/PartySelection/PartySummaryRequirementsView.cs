@@ -57,5 +57,6 @@ public sealed class PartySummaryRequirementsView : Component
     }
 
     static void Show(Label label, (int Current, int Required) stars)
-        => label.Says(stars.Current < stars.Required ? $"{Letters.TooFew(stars.Current)}/{stars.Required}" : $"{stars.Current}/{stars.Required}");
+        => label.Says($"{stars.Current}/{stars.Required}").Style =
+            label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
 }
