@@ -129,7 +129,8 @@ public sealed class NextMissionView : Component, IUpdate
         missionText.Style = isDone ? Letters.Strong(23) : Letters.Bright(23);
         missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - wayOn - count, 54, x: 70);
         progressText.Style = isDone ? Letters.Strong(23) : Letters.Bright(24) with { Color = Palette.Yellow };
-        progressText.Right(count - 4, 50, x: (isDone ? -8 : -18) - wayOn).Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
+        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - wayOn);
+        progressText.Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Right(isDone ? ClaimWidth : GoWidth, 48, x: -9, y: 1);
         goButton.Text = (isDone ? "General.Claim" : IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();
         button.Shortcut = isDone && IsInLand ? Key.Enter : null;
