@@ -29,6 +29,13 @@ public sealed class SideColumn : Component, ILayout
     public static float WidthBeside(IPlaced page, float least)
         => page.WindowSize.X >= least + SeenWidth ? Math.Clamp(page.WindowSize.X - page.StageSize.X, SeenWidth, Width) : 0;
 
+    /// Such a part of a picture that reaches from edge to edge beside the list lies behind that.
+    public static float ShareBehind(IPlaced picture)
+    {
+        var width = WidthBeside(picture, LowerPart.LeastUpper);
+        return width / (picture.WindowSize.X + width);
+    }
+
     /// So wide, and so high from the lower edge of the stage.
     public static void Stand(SceneObject list, float width, float height)
     {
