@@ -29,11 +29,11 @@ public sealed class SideColumn : Component, ILayout
     public static float WidthBeside(IPlaced page, float least)
         => page.WindowSize.X >= least + SeenWidth ? Math.Clamp(page.WindowSize.X - page.StageSize.X, SeenWidth, Width) : 0;
 
-    /// Such a part of a picture that reaches from edge to edge beside the list lies behind that.
+    /// Such a part of a picture behind a page lies behind its list. One that has its middle beside the list is wider than the window.
     public static float ShareBehind(IPlaced picture)
     {
         var width = WidthBeside(picture, LowerPart.LeastUpper);
-        return width / (picture.WindowSize.X + width);
+        return width / (picture.WindowSize.X + (picture.Object.Get<EdgeToEdge>() is null ? 0 : width));
     }
 
     /// So wide, and so high from the lower edge of the stage.

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
-using Game.Art.Landscapes;
 using Game.Avatars.Slots;
 using Game.Bars;
 using Game.Currencies;
@@ -76,7 +75,7 @@ public static class DailyDiamondsScene
         void Arrange(bool isAside)
         {
             var zoom = isAside ? NearZoom : 1;
-            land.Foot(zoom * LandHeight, y: isAside ? -NearDepth : 0).Show(new Landscape("diamond-mine") { Zoom = isAside ? NearZoom : null });
+            land.Foot(zoom * LandHeight, y: isAside ? -NearDepth : 0).ShowBesideList(new("diamond-mine") { Zoom = isAside ? NearZoom : null });
             miner.Tall(0, top: 100, bottom: isAside ? 236 : 734);
             feet.Scale = new(isAside ? NearMiner : 1);
             if (isAside) cards.Center(Width, Height);
