@@ -60,7 +60,7 @@ public sealed class SummonJourneyTests : IDisposable
         Assert.Equal((before + 22, 10), (Player.AllCharacters.Count, HornsOf(SummonCurrency.UNCOMMON)));
 
         Game.Settled().SavePicture("Journey-Milestone");
-        Game.Tap("Prize").Settled().Miss("Collect");
+        Game.Tap("Prize").Tap("Collect").Miss("Collect");
         Assert.Equal(prizes + 2, HornsOf(SummonCurrency.COMMON));
     }
 
