@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Dungeons;
 using Game.Dungeons.Levels;
@@ -151,7 +152,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // the tongues reach up to the timer
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.Tall(720, top: head);
-        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]).Solid();
+        scenery.Clear().Paint(new Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).Fill().Solid();
         var feet = viewModel.Tabs.Count > 1 ? HeightOfTongues : 6;
         hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
