@@ -23,16 +23,16 @@ using Game.Widgets.Links;
 using Game.Widgets.Lists;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, and its season's boss. A further tongue leads to the season's album.
+/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, its season's boss, and its album.
 public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
 {
     const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HeightOfTongues = 62, TongueWidth = 184;
     const double ClaimSeconds = .8;
+    static readonly Tone setBack = 0x4F69A6;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
         new Dictionary<MiniEventTabType, string>
@@ -48,7 +48,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     [Inject] readonly IOffersManager offersManager = null!;
     [Inject] readonly IRovuvodeDifficultyHolder difficulty = null!;
     [Inject] readonly Checkout checkout = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly List<MissionsListItem> visibleItems = [];
     readonly List<(MiniEventTabType Tab, PanelNotificationController Badge)> tabBadges = [];
@@ -57,7 +56,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     IReadOnlyList<OfferPanelViewModel> offers = [];
     RovuvodeLevelsState? bossToShow;
 
-    public required Button closeButton { get; init; }
+    public required ActionButton closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject scenery { get; init; }
     public required SceneObject hostPlace { get; init; }
@@ -74,6 +73,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     public required Label seasonalBossDescription { get; init; }
     public required Label seasonalBossRequirementDescription { get; init; }
     public required RovuvodeScrollableLevelsListView seasonalBossView { get; init; }
+    public required StickerAlbumTabView stickerAlbumView { get; init; }
 
     public int ItemCount => shown.Count + offers.Count;
     public int PoolSizeForTemplateIndex(int templateIndex) => templateIndex == 0 ? 8 : 1;
@@ -106,6 +106,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     /// An event that is over takes its offers with it.
     public override bool OnBackCloseAttempt()
     {
+        if (stickerAlbumView.IsOn && stickerAlbumView.TryGoBack()) return false;
         if (!viewModel.ShouldDisplayExitAlertMessage) return true;
         CharacterAlertDialog.LoadDialog("minievent.exitalert.msg".Translate(), "minievent.exitalert.title".Translate(), "minievent.general.leave".Translate(),
             "General.Claim".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += CloseIfShowing;
@@ -133,6 +134,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
         ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
         ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
+        ListenWhileOn(() => stickerAlbumView.Changed += ShowBadges, () => stickerAlbumView.Changed -= ShowBadges);
+        ListenWhileOn(() => stickerAlbumView.PageChanged += ShowWayBack, () => stickerAlbumView.PageChanged -= ShowWayBack);
         ShowEvent();
         Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);          // it may have ended during a battle
     }
@@ -170,11 +173,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         tabBadges.Clear();
         tabSelector = tabs.Count < 2 ? null : tonguesPlace.SheetTabs(TongueWidth, [.. tabs.Select(tab => tongueNames[tab])]);
         if (tabSelector is null) return;
-        tabSelector.Tapped = place =>
-        {
-            if (tabs[place] == MiniEventTabType.Album) signals.TryFire(new ShowStickerAlbumSignal());       // it has a page of its own
-            else Open(tabs[place]);
-        };
+        tabSelector.Tapped = place => Open(tabs[place]);
         tabBadges.AddRange(tabs.Select((tab, place) => (tab, tabSelector[place].Badges())));
     }
 
@@ -183,10 +182,14 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         viewModel.SelectedTab = tab;
         tabSelector?.Chosen = tabBadges.FindIndex(tongue => tongue.Tab == tab);
         questsTabParentObject.SetActive(tab == MiniEventTabType.Quests);
+        stickerAlbumView.Object.SetActive(tab == MiniEventTabType.Album);
         if (seasonalBossParentObject.SetActiveState(tab == MiniEventTabType.SeasonalBoss)) ShowBoss(viewModel.SeasonalBossDefinitionModel!);
         else Refresh(shouldResetScroll: true);
         ShowBadges();
     }
+
+    /// Out of a set the arrow leads to the others, not out of the page.
+    void ShowWayBack() => closeButton.Tone = stickerAlbumView.IsOnSetPage ? setBack : Palette.Slate;
 
     void ShowBoss(RovuvodeDefinitionModel boss)
     {

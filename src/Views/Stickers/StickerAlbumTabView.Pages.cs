@@ -10,7 +10,7 @@ using Game.Widgets.Badges;
 namespace Game.Stickers;
 
 /// Nine sets, or the nine stickers of one.
-partial class StickerAlbumView
+partial class StickerAlbumTabView
 {
     const int COLUMNS = 3, MostRewards = 4;
     const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 24, Rim = 14;
