@@ -22,7 +22,10 @@ public static class MiniEventScene
     /// The lower part begins so far below the upper edge, where the stage is high enough for that.
     internal const float HeadHeight = 400;
 
-    const float LedgeHeight = 28, PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, BroadWidth = 1400;
+    /// The tongues stand on it.
+    internal const float LedgeHeight = 28;
+
+    const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, BroadWidth = 1400;
 
     [Scene(Name)]
     public static MiniEventScreenView Build(SceneObject root)
@@ -39,7 +42,7 @@ public static class MiniEventScene
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
-        lower.Paint(new PlainGround(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();                  // the tongues stand on a ledge
+        lower.Paint(new PlainGround(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();
         lower.Paint(new PlainGround(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();

@@ -156,7 +156,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         lower.Tall(720, top: head);
         scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]).Solid();
         var feet = viewModel.Tabs.Count > 1 ? HeightOfTongues : 6;
-        hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: feet).Mirrored();
+        ShowHost(hostPlace.TopRight(720, head), x: 200, feet);
+        ShowHost(stickerAlbumView.hostPlace, x: 0, feet + MiniEventScene.LedgeHeight);
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
         var timer = timerPlace.Clear().TimeChip(one.GetTimeRemainingSeconds, $"{"General.EndsIn".Translate()} {{time}}").Left();
@@ -165,6 +166,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         BuildTongues(viewModel.Tabs);
         Open(viewModel.SelectedTab);
     }
+
+    void ShowHost(SceneObject place, float x, float feet)
+        => place.Clear().Figure(viewModel.MiniEvent.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x, feet).Mirrored();
 
     /// Where there is only one, it has no tongue.
     void BuildTongues(IReadOnlyList<MiniEventTabType> tabs)

@@ -15,7 +15,7 @@ namespace Game.Stickers;
 /// How the album is built: below the tongues of its event, or beside them in a wide window.
 static class StickerAlbumTab
 {
-    const float HeaderHeight = 236, HeaderTop = 58, FootHeight = 116, PageTopAside = 124, Edge = 6;
+    const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, HintHeight = 50, PageTopAside = 124, Edge = 6;
 
     /// The rarities of the packs in the pile, how far they lie from its middle, and how they lean. The last one lies on top.
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
@@ -34,39 +34,42 @@ static class StickerAlbumTab
             Upper = scene,
             UpperReach = float.MaxValue,
             Lower = lower,
-            Height = -top - HeaderTop - HeaderHeight - 8,
+            Height = -top - HeaderTop - HeaderHeight - 4,
             Share = 1,
             FreeBelowAside = 0,
             ShareAside = 1,
         });
+        var host = scene.Child("Host");
         parts.Changed += isAside =>
         {
+            host.SetActive(isAside);
             sheet.Object.SetActive(isAside);
             view.Tall(720, top: isAside ? PageTopAside : 0, bottom: isAside ? 0 : FootHeight);
         };
 
         var desk = scene.Child("Desk");
-        desk.Add(new Desk { Parts = parts, Top = top });
+        desk.Add(new Desk { Parts = parts, Top = top, Host = host });
         var header = desk.Frame().Top(688, HeaderHeight, y: HeaderTop);
-        var pile = header.Child("Packs").Left(290, 220, x: 14, y: 4);
-        Painting[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Turned(pack.Angle).Center(184, 184, x: pack.X))];
-        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 96, x: -24, y: 26);
+        var pile = header.Child("Packs").Left(290, 220, x: 14, y: 2);
+        Painting[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Turned(pack.Angle).Center(176, 176, x: pack.X))];
+        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 88, x: -24, y: 24);
         open.Object.Name = "OpenPacks";
         var foot = desk.Child("Foot").Bottom(720, FootHeight);
-        var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 92, x: 18, y: 14);
-        var dust = foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 92, x: -18, y: 14);
+        var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 90, x: 18, y: 12);
+        var dust = foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 90, x: -18, y: 12);
         (joker.Object.Name, dust.Object.Name) = ("Jokers", "StarDust");
-        var hint = desk.Paint(new TagPlate(Palette.Yellow)).Bottom(660, 50, y: FootHeight - 8).Hidden();
+        var hint = desk.Paint(new TagPlate(Palette.Yellow)).Bottom(660, HintHeight, y: FootHeight - 8).Hidden();
         return root.Add(new StickerAlbumTabView
         {
-            titleText = desk.Text("", Letters.Title(42)).AutoSize(24).Top(680, 50, y: 6),
-            goalText = header.Text("", Letters.Strong(22)).Wrapped().AutoSize(14).Aligned(Align.Start).TopLeft(262, 50, x: 308, y: 16),
+            hostPlace = host,
+            titleText = desk.Text("", Letters.Title(42)).AutoSize(24).Top(680, 48, y: 4),
+            goalText = header.Text("", Letters.Strong(22)).Wrapped().AutoSize(14).Aligned(Align.Start).TopLeft(240, 48, x: 314, y: 14),
             packImages = packs,
             pileBadge = pile.Child("Count").Fill(inset: 26).Badges(),
-            progressBar = header.ProgressBar(BarColor.Prize, 0, textSize: 24).TopLeft(300, 38, x: 306, y: 68),
-            albumReward = header.EmptyRewardCell(92).TopRight(x: -26, y: 16),
+            progressBar = header.ProgressBar(BarColor.Prize, 0, textSize: 24).TopLeft(300, 36, x: 306, y: 65),
+            albumReward = header.EmptyRewardCell(88).TopRight(x: -26, y: 14),
             openButton = open,
-            getMoreButton = header.ActionButton("General.GetMore", Palette.Green, textSize: 40).BottomRight(360, 96, x: -24, y: 26),
+            getMoreButton = header.ActionButton("General.GetMore", Palette.Green, textSize: 40).BottomRight(360, 88, x: -24, y: 24),
             listContent = view.Child("Page").Top(720, 0).Scrolls(),
             jokerHint = hint.Object,
             jokerHintText = hint.Text("", Letters.Strong(26)).AutoSize(16).Fill(sides: 16, ends: 2),
@@ -80,16 +83,18 @@ static class StickerAlbumTab
     /// Above and below the page that is open. Where they stand beside it, they are as large as there is room.
     sealed class Desk : Component, ILayout
     {
-        const float Height = HeaderTop + HeaderHeight + FootHeight + 24, Most = 1.35f;
+        const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f, HostRoom = 150;
 
         public required LowerPart Parts { get; init; }
         public required float Top { get; init; }
+        public required SceneObject Host { get; init; }
 
         public void LayOut()
         {
             var (free, height) = (this.WindowSize.X - Parts.Lower.Size.X * Parts.Lower.Scale.X, Object.Parent!.Size.Y - Top);
             var scale = Parts.IsAside ? Math.Min(Most, Math.Min(free / 720, height / Height)) : 1;
             Object.Bottom(720, height / scale).Scale = new(scale);
+            Host.Head(Top).Move(x: free / 2 - HostRoom);
         }
     }
 }

@@ -13,7 +13,7 @@ namespace Game.Stickers;
 partial class StickerAlbumTabView
 {
     const int COLUMNS = 3, MostRewards = 4;
-    const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 24, Rim = 14;
+    const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 20, Rim = 14;
     const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, CountWidth = 96, HintHeight = 50;
 
     readonly Dictionary<int, SceneObject> cardsById = [];
