@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
@@ -28,9 +30,9 @@ using Infrastructure.Wiring;
 namespace Game.MiniEvents;
 
 /// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, its season's boss, and its album.
-public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
+public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider, ILayout
 {
-    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HeightOfTongues = 62, TongueWidth = 184;
+    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HostX = 200, HostRoom = 150, HeightOfTongues = 62, TongueWidth = 184;
     const double ClaimSeconds = .8;
     static readonly Tone setBack = 0x4F69A6;
 
@@ -113,6 +115,15 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         return false;
     }
 
+    /// In a wide window the album's pages stand where the host would: he makes room for them.
+    public void LayOut()
+    {
+        var head = hostPlace.Parent!;
+        var room = (this.WindowSize.X / 2 - SideColumn.WidthBeside(this, LowerPart.LeastUpper) - HostRoom) / head.Scale.X;
+        var place = head.Size.X / 2 - hostPlace.Size.X / 2 + HostX;
+        hostPlace.Position = hostPlace.Position with { X = stickerAlbumView.IsOn ? Math.Min(0, room - place) : 0 };
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -156,8 +167,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         lower.Tall(720, top: head);
         scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]).Solid();
         var feet = viewModel.Tabs.Count > 1 ? HeightOfTongues : 6;
-        ShowHost(hostPlace.TopRight(720, head), x: 200, feet);
-        ShowHost(stickerAlbumView.hostPlace, x: 0, feet + MiniEventScene.LedgeHeight);
+        hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: HostX, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
         var timer = timerPlace.Clear().TimeChip(one.GetTimeRemainingSeconds, $"{"General.EndsIn".Translate()} {{time}}").Left();
@@ -166,9 +176,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         BuildTongues(viewModel.Tabs);
         Open(viewModel.SelectedTab);
     }
-
-    void ShowHost(SceneObject place, float x, float feet)
-        => place.Clear().Figure(viewModel.MiniEvent.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x, feet).Mirrored();
 
     /// Where there is only one, it has no tongue.
     void BuildTongues(IReadOnlyList<MiniEventTabType> tabs)

@@ -39,16 +39,14 @@ static class StickerAlbumTab
             FreeBelowAside = 0,
             ShareAside = 1,
         });
-        var host = scene.Child("Host");
         parts.Changed += isAside =>
         {
-            host.SetActive(isAside);
             sheet.Object.SetActive(isAside);
             view.Tall(720, top: isAside ? PageTopAside : 0, bottom: isAside ? 0 : FootHeight);
         };
 
         var desk = scene.Child("Desk");
-        desk.Add(new Desk { Parts = parts, Top = top, Host = host });
+        desk.Add(new Desk { Parts = parts, Top = top });
         var header = desk.Frame().Top(688, HeaderHeight, y: HeaderTop);
         var pile = header.Child("Packs").Left(290, 220, x: 14, y: 2);
         Painting[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Turned(pack.Angle).Center(176, 176, x: pack.X))];
@@ -61,7 +59,6 @@ static class StickerAlbumTab
         var hint = desk.Paint(new TagPlate(Palette.Yellow)).Bottom(660, HintHeight, y: FootHeight - 8).Hidden();
         return root.Add(new StickerAlbumTabView
         {
-            hostPlace = host,
             titleText = desk.Text("", Letters.Title(42)).AutoSize(24).Top(680, 48, y: 4),
             goalText = header.Text("", Letters.Strong(22)).Wrapped().AutoSize(14).Aligned(Align.Start).TopLeft(240, 48, x: 314, y: 14),
             packImages = packs,
@@ -83,18 +80,16 @@ static class StickerAlbumTab
     /// Above and below the page that is open. Where they stand beside it, they are as large as there is room.
     sealed class Desk : Component, ILayout
     {
-        const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f, HostRoom = 150;
+        const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f;
 
         public required LowerPart Parts { get; init; }
         public required float Top { get; init; }
-        public required SceneObject Host { get; init; }
 
         public void LayOut()
         {
             var (free, height) = (this.WindowSize.X - Parts.Lower.Size.X * Parts.Lower.Scale.X, Object.Parent!.Size.Y - Top);
             var scale = Parts.IsAside ? Math.Min(Most, Math.Min(free / 720, height / Height)) : 1;
             Object.Bottom(720, height / scale).Scale = new(scale);
-            Host.Head(Top).Move(x: free / 2 - HostRoom);
         }
     }
 }

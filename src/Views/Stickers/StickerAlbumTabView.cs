@@ -33,8 +33,6 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     /// From the sets to one of them, or back.
     public event Action? PageChanged;
 
-    /// In a wide window its pages hide the host of the event, who then stands here.
-    public required SceneObject hostPlace { get; init; }
     public required Label titleText { get; init; }
     public required Label goalText { get; init; }
     public required IReadOnlyList<Painting> packImages { get; init; }
