@@ -87,6 +87,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     public async ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken)
     {
         turnLabel.Text = TurnText(isEnemyTurn);
+        if (isIntro) return;                                      // the story goes on without a break
         battleAnnouncement.ShowWithMessage((isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate(),
             colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
