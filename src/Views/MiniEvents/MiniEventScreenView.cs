@@ -34,7 +34,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
 {
     const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HostX = 200, HostRoom = 150, HeightOfTongues = 62, TongueWidth = 184;
     const double ClaimSeconds = .8;
-    static readonly Tone setBack = 0x4F69A6;
+
+    /// Of the arrow that leads out of a set only.
+    static readonly Tone backToSets = 0x4F69A6;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
         new Dictionary<MiniEventTabType, string>
@@ -200,7 +202,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     }
 
     /// Out of a set the arrow leads to the others, not out of the page.
-    void ShowWayBack() => closeButton.Tone = stickerAlbumView.IsOnSetPage ? setBack : Palette.Slate;
+    void ShowWayBack() => closeButton.Tone = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
 
     void ShowBoss(RovuvodeDefinitionModel boss)
     {

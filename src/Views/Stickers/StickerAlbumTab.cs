@@ -15,7 +15,10 @@ namespace Game.Stickers;
 /// How the album is built: below the tongues of its event, or beside them in a wide window.
 static class StickerAlbumTab
 {
-    const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, HintHeight = 50, PageTopAside = 124, Edge = 6;
+    /// Of the words that ask for a sticker to fill: a page goes on so far below its last row.
+    internal const float HintHeight = 50;
+
+    const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;
 
     /// The rarities of the packs in the pile, how far they lie from its middle, and how they lean. The last one lies on top.
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
