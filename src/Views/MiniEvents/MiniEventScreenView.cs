@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
