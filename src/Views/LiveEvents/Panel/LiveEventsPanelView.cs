@@ -29,7 +29,6 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     Action open = null!;
     Ground? ground;
     SceneObject words = null!;
-    SceneObject? figure;
 
     public static TemplateRef<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height).Add(new LiveEventsPanelView()));
 
@@ -42,9 +41,6 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         shown.ViewEnabled();
         Refresh();
     }
-
-    /// The panel slides in first, then somebody steps before its scenery.
-    protected override void OnCreate() => OnAnimationCompleted += () => figure?.SetActive(true);
 
     /// No longer in the list.
     protected override void OnDisable()
@@ -88,13 +84,10 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         ground = wanted;
         var one = wanted.Shown;
         var panel = Object.Clear().Scenery(PanelBackgroundsData.All.backgrounds[one.Background], isShaded: true, wanted.IsClosed).Fill();
-        figure = null;
         if (one.EventCharacter is { } hero)
         {
             var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
-            figure = panel.Child("Figure");
-            figure.Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().Master(hero.CharClass, height, isAway: wanted.IsClosed);
-            figure.SetActive(!IsAnimating);
+            panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().Master(hero.CharClass, height, isAway: wanted.IsClosed);
         }
         words = panel.Child("Words").Fill();
         panel.Clickable().Clicked += () =>
