@@ -110,7 +110,7 @@ public sealed class CompletionScreenView : OutcomeView
         heroContainer.Top(y: IsVictory ? 590 : 400);
         heroContainer.LoadCharacters(
             payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded,
-            shouldShowHeroUpgradeTooltip: payload is { ShouldShowHeroUpgradeTooltip: true, GuidePayload: not (_, ShowTooltip: true) });
+            payload.ShouldShowHeroUpgradeTooltip);
 
         var givesAdvice = !IsVictory && payload.CharactersData is { StartingCharacters.Count: > 0 };
         if (givesAdvice) defeatCards.Init(payload.ShouldShowUpgradeButtonIfNeeded ? payload.CharactersData!.StartingCharacters : [], payload.Battle);
