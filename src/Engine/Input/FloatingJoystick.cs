@@ -11,6 +11,17 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     public required SceneObject Ring { get; init; }
     public required SceneObject Knob { get; init; }
 
+    /// Hidden, it leads nobody, and only notices taps.
+    public bool IsHidden
+    {
+        get;
+        set
+        {
+            field = value;
+            Let();
+        }
+    }
+
     /// Up to 1 long; y upwards.
     public Vector2 Direction { get; private set; }
 
@@ -42,7 +53,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 
     public void OnDrag(Pointer pointer, Vector2 way)
     {
-        if (pointer.Finger != finger) return;
+        if (pointer.Finger != finger || IsHidden) return;
         var lead = (pointer.Point - pointer.Start) * new Vector2(1, -1) / Reach;
         if (lead.Length() > 1) lead = Vector2.Normalize(lead);
         Direction = Shape(lead);
@@ -66,7 +77,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         if (finger is not null) return;
         finger = pointer.Finger;
         Ring.WorldPosition = this.WorldAt(pointer.Start);
-        Ring.SetActive(true);
+        Ring.SetActive(!IsHidden);
     }
 
     Vector2 Shape(Vector2 lead)

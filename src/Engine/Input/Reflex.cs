@@ -42,5 +42,6 @@ sealed class Reflex(FrameLoop loop, Touches touches)
     /// Whatever is pressed next is meant.
     public void Forget() => taker = null;
 
-    bool IsFresh(double moment) => loop.UnscaledTime - moment < touches.ReflexTime;
+    /// A press may have waited for as long as the last frame took.
+    bool IsFresh(double moment) => loop.UnscaledTime - moment < touches.ReflexTime + loop.UnscaledDelta;
 }

@@ -34,8 +34,8 @@ public static class TimeFormatter
     public static int GetTimeDescriptionToBuffer(Span<char> text, long seconds, bool shorten)
         => FormatTimerToBuffer(text, seconds, shorten, 2, forceUnitCount: false) is > 0 and var length ? length : Write(text, 3, 0, shorten);
 
-    /// "1H 2M": units that follow each other, from the largest that counts.
-    /// Without forcing, the first that is zero ends it, and nothing at all is left of no time.
+    /// "1H 2M": the largest units that count. The first one of zero after them ends it, and no time leaves nothing at all.
+    /// Forced to a count, it passes over a zero wherever enough units are left to reach that count: "1H 5S".
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         Span<char> text = stackalloc char[LongestTimer];
@@ -45,13 +45,16 @@ public static class TimeFormatter
     /// Tells how many signs it has written. The short form leaves no garbage.
     public static int FormatTimerToBuffer(Span<char> text, long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
-        var (time, length) = (Span(seconds), 0);
+        var (time, length, written) = (Span(seconds), 0, 0);
         ReadOnlySpan<int> values = [time.Days, time.Hours, time.Minutes, time.Seconds];
-        var first = values.IndexOfAnyExcept(0) is >= 0 and var largest ? largest : values.Length;
-        if (forceUnitCount) first = Math.Min(first, values.Length - requestedTimeUnitsCount);
-        for (var unit = first; unit < Math.Min(first + requestedTimeUnitsCount, values.Length) && (forceUnitCount || values[unit] > 0); unit++)
+        for (var unit = 0; unit < values.Length && written < requestedTimeUnitsCount; unit++)
         {
-            if (length > 0) text[length++] = ' ';
+            if (values[unit] == 0 && (!forceUnitCount || values.Length - unit > requestedTimeUnitsCount - written))
+            {
+                if (written > 0 && !forceUnitCount) break;
+                continue;
+            }
+            if (written++ > 0) text[length++] = ' ';
             length += Write(text[length..], unit, values[unit], shorten);
         }
         return length;

@@ -103,6 +103,9 @@ public abstract class ArenaMode(Container services)
     internal abstract (int BaseId, int Rank) StandIn(CharacterClasses partyClass);
     internal abstract bool ShowsEmptyParties { get; }
 
+    /// Of a party that the server has sent, with the power that it names.
+    internal virtual int PowerOf(int sent, IReadOnlyList<ICharacter> heroes, ICharacter? dragon) => sent;
+
     public abstract IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters);
 
     /// Adds what only this arena's battles have.

@@ -73,6 +73,8 @@ public sealed class TowersArenaMode(
 
     internal override void TellCycleEnd(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaHandleCycleEndedSignal());
 
+    internal override int PowerOf(int sent, IReadOnlyList<ICharacter> heroes, ICharacter? dragon) => heroes.Sum(hero => hero.Power) + (dragon?.Power ?? 0);
+
     internal override (int BaseId, int Rank) StandIn(CharacterClasses partyClass) => (partyClass switch
     {
         CharacterClasses.Force => 60,

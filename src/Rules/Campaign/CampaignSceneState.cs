@@ -7,7 +7,7 @@ public sealed class CampaignSceneState(
 {
     public const int NoEpisode = -1;
 
-    public enum ScreenToShow { None, StagePopup, Party }
+    public enum ScreenToShow { None, StagePopup }
 
     public ScreenToShow screenToShow { get; private set; } = screenToShow;
     public string stageIdToShow { get; } = stageIdToShow;

@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Campaign;
 
-/// Asks the map for the fight after a victory, with a booster chosen already.
+/// Asks the map for the dialog of a stage, with a booster chosen already.
 public readonly record struct RequestOpenStagePopupInfoSignal(EpisodeType episodeType,
     int episodeNumber, string stageId, RewardsBoosterType rewardsBoosterType);
 

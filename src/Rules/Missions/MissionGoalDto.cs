@@ -9,5 +9,5 @@ public sealed record MissionGoalDto(int target, IReadOnlyList<UnadjustedPlayerRe
 sealed class MissionGoalDTOToMissionGoalMapper(IModelMapper mapper, PersonalRewards rewards)
     : AbstractMapper<MissionGoalDto, MissionGoal>(mapper, allowNulls: false)
 {
-    protected override MissionGoal DoMapping(MissionGoalDto source) => new() { target = source.target, rewards = [.. rewards.ChooseAll(source.rewards)] };
+    protected override MissionGoal DoMapping(MissionGoalDto source) => new() { target = source.target, rewards = [.. source.rewards.Select(rewards.Choose)] };
 }

@@ -173,16 +173,15 @@ public sealed partial class PlayerSideQuestManager
         nextSideQuestToSkipNotifcation = null;
     }
 
-    /// Moves on from a section that was finished before there was a next one, or whose last quests have moved to a later one.
+    /// Moves on from a section that was finished before there was a next one.
     void AdvanceToNewProgressionSectionIfNeeded(PlayerProgressionQuestsData record, IReadOnlyList<MissionConfigsDataObject> all)
     {
         var last = record.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);
-        if (last < 0 || last >= all.Count - 1 || !record.sectionToQuestProgress.Take(last + 1).Zip(all).All(IsDone)) return;
+        if (last < 0 || last >= all.Count - 1 || !record.sectionToQuestProgress.Take(last + 1).All(IsDone)) return;
         if (record.sectionRewardCollectionState.Count <= last) record.sectionRewardCollectionState.Add(RewardOf(all[last]) is null);
         (record.activeQuestSubdivisionId, record.activeQuestIndex, record.activeSectionIndex) = (null, 0, last + 1);
 
-        static bool IsDone((List<SideQuestProgress> Progresses, MissionConfigsDataObject Definition) section) =>
-            section.Progresses.Count > 0 && section.Progresses.Take(section.Definition.Missions.Count).All(progress => progress.status == QuestStatus.Claimed);
+        static bool IsDone(List<SideQuestProgress> section) => section.Count > 0 && section.TrueForAll(progress => progress.status == QuestStatus.Claimed);
     }
 
     /// The open quest keeps its progress when others were put before it, or taken away.

@@ -10,6 +10,9 @@ public interface INewsAnnouncementDialogViewModel
     BattleScenery TopScenery { get; }
     string? IconImageSprite { get; }
 
+    /// A smaller icon on its corner.
+    string? CornerIconSprite => null;
+
     /// The name of the figure that stands beside the icon when somebody new is announced.
     string? Newcomer => null;
     string TitleText { get; }

@@ -20,7 +20,7 @@ sealed class PackBuilderDataDTOToPackBuilderDataMapper(IModelMapper mapper, Pers
         ? new()
         {
             rewardsGroups =
-            [.. source.rewardsGroups.Select(group => new PackBuilderRewardsGroup { possibleRewards = [.. rewards.ChooseAll(group.possibleRewards)] })]
+            [.. source.rewardsGroups.Select(group => new PackBuilderRewardsGroup { possibleRewards = [.. group.possibleRewards.Select(rewards.Choose)] })]
         }
         : null;
 }

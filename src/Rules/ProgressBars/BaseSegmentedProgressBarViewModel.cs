@@ -13,7 +13,6 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
 
     public event Action? OnRefreshRequired;
     public event Action<int>? OnUpdateSegmentRequired;
-    public event Action<int, PlayerReward>? OnSmallPrizeTaken;
 
     public IReadOnlyList<ISegmentData> RewardsInfo => rewardsInfo;
     public ISegmentData? CurrentSegment { get; protected set; }
@@ -34,7 +33,6 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
     public virtual void CollectSegmentRewardClicked(int segmentIndex)
     {
         if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
-        var fly = OnSmallPrizeTaken;                              // kept here, since giving the prize may put other prizes on the bar
         IReadOnlyList<PlayerReward> given;
         using (saves.BeginTransaction())
         {
@@ -44,8 +42,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
         }
         OnUpdateSegmentRequired?.Invoke(segmentIndex);
         RefreshData();
-        if (fly is not null && given is [{ IsSmallGift: true } gift]) fly(segmentIndex, gift);
-        else rewards.ShowRewardsCompletionScreen(given);
+        rewards.ShowRewardsCompletionScreen(given);
     }
 
     /// In the player's record, which is saved together with the prize.

@@ -9,9 +9,6 @@ public interface ISegmentedProgressBarViewModel
     event Action? OnRefreshRequired;
     event Action<int>? OnUpdateSegmentRequired;
 
-    /// A small prize was taken, and flies home from its place. Where nobody listens, a screen shows it, as it does all others.
-    event Action<int, PlayerReward>? OnSmallPrizeTaken;
-
     IReadOnlyList<ISegmentData> RewardsInfo { get; }
 
     /// The first whose end is still ahead.

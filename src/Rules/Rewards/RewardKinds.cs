@@ -42,9 +42,6 @@ public static class RewardKinds
         public bool HasPersistedArtifact => reward.persistedArtifact != null;
         public bool IsContainerResolvedReward => reward is ContainerResolvedPlayerReward;
         public bool IsQuickRewardAllowed => reward.rewardType is not (RewardType.Artifact or RewardType.Anvil);
-
-        /// Not worth a screen of its own.
-        public bool IsSmallGift => reward is { IsQuickRewardAllowed: true, IsCharacterReward: false, IsContainerResolvedReward: false };
         public bool IsEmpty => reward.rewardType == RewardType.gold && reward.amount == 0;
     }
 }

@@ -34,11 +34,12 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
         /// Stands in the dialog that asks whether to buy.
         public string description { get; init; } = "";
 
-        public string DisplayName => shouldTranslateDisplayName ? Text(displayName) : displayName;
+        public string DisplayName => shouldTranslateDisplayName ? Text(displayName, ("Valor", "Class.Valor".Translate())) : displayName;
         public string Description => Text(description);
         public string RibbonDisplayText => ribbonText == "" ? "" : ribbonText.Translate();
 
-        string Text(string key) => key == "" ? "" : key.Translate([.. translationParams.Select(param => new TextValue(param.param, param.Value))]);
+        string Text(string key, params TextValue[] known)
+            => key == "" ? "" : key.Translate([.. known, .. translationParams.Select(param => new TextValue(param.param, param.Value))]);
     }
 
     /// A word for a text: the key of another one, or several words, of which those with an "@" are keys.

@@ -31,7 +31,8 @@ public sealed class SummonHelper(
         if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
         if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon))
             return SummonHindrance.TooFewTokens;
-        return connection.IsConnectedToInternet || summonManager.ShouldSkipBackendCheck(summon, amount) ? SummonHindrance.None : SummonHindrance.NoConnection;
+        var needsServer = isMultiSummon || !summonManager.ShouldSkipBackendCheck(summon, amount);
+        return needsServer && !connection.IsConnectedToInternet ? SummonHindrance.NoConnection : SummonHindrance.None;
     }
 
     public async Task<SummonReport?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token)

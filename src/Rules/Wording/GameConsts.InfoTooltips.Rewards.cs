@@ -16,6 +16,7 @@ public static partial class GameConsts
         public static (string Title, string Description) TitleAndDescriptionForReward(PlayerReward reward)
         {
             var (name, description) = Tell(reward);
+            if (reward.IsItemOf(PurchaseableItemTypes.HeroSoul)) name = $"{"Consumables.HeroSoul.Name".Translate()} {RankForHeroSoulItemId(reward.itemId)}";
             return (IsToldInCapitals(reward) ? name.InCapitals() : name, description);
         }
 
@@ -25,7 +26,8 @@ public static partial class GameConsts
         static bool IsToldInCapitals(PlayerReward reward) => reward.rewardType switch
         {
             RewardType.gold or RewardType.diamond or RewardType.XpBoost => true,
-            RewardType.item => reward.itemId is ITEM_ID_UNCOMMON_SUMMON_CURRENCY or ITEM_ID_PREMIUM_SUMMON_CURRENCY or ITEM_ID_VALOR_SUMMON_CURRENCY
+            RewardType.item => reward.IsMysteryXpTome
+                || reward.itemId is ITEM_ID_UNCOMMON_SUMMON_CURRENCY or ITEM_ID_PREMIUM_SUMMON_CURRENCY or ITEM_ID_VALOR_SUMMON_CURRENCY
                 || reward.itemData?.type is PurchaseableItemTypes.TalentItem or PurchaseableItemTypes.HeroSoul or PurchaseableItemTypes.Potion
                     or PurchaseableItemTypes.XpTome or PurchaseableItemTypes.PillarsCurrency,
             _ => false,

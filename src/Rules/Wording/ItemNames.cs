@@ -16,7 +16,8 @@ public static class ItemNames
             {
                 PurchaseableItemTypes.HeroSoul => OfRank(name, RankForHeroSoulItemId(item.itemID)),
                 PurchaseableItemTypes.DragonSoul => OfRank(name, RankForDragonSoulItemId(item.itemID)),
-                PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind => $"{name} ({kind.Translate()})",
+                PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind
+                    => "Consumables.XpTome.OfClass".Translate(("characterClass", kind.Translate())),
                 _ => name,
             };
 

@@ -7,6 +7,7 @@ using Game.Kit;
 using Game.Players;
 using Game.Screens.Tooltips;
 using Game.Stages;
+using Game.Wording;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -64,7 +65,7 @@ public sealed class PlayerStatText : Component, IUpdate
         {
             Title = "MultiBattle".Translate().InCapitals(),
             Description = "Bars.MultiBattle.Description".Translate(("cap", multiBattles.Value.DailyTokenCap)),
-            FooterCenterText = "Bars.MultiBattle.Footer".Translate(("amount", CurrentStatValue)),
+            FooterCenterText = $"{GameConsts.InfoTooltips.YouHave} {CurrentStatValue}",
         },
         _ => null,
     };

@@ -1,23 +1,11 @@
 using System.Numerics;
-using Engine;
 using Engine.Drawing;
 using Game.Rewards.Looks;
-using Infrastructure.Signals;
 
 namespace Game.Rewards;
 
 /// Lets rewards fly home from where they were last seen.
 public readonly record struct CompletionRewardsProxySnapshotSignal(IReadOnlyList<RewardSnapshot> snapshots);
-
-public static class GiftFlights
-{
-    extension(IProjectContextSignalBus signals)
-    {
-        /// A small gift sets off from the middle of the thing it lay on.
-        public void FlyHome(PlayerReward gift, SceneObject from)
-            => signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(gift, from.PointAt(from.GetCenterWorldPoint()), cellScreenSize: 90)]));
-    }
-}
 
 /// Points count from the upper left corner of the stage. One without a reward is passed over.
 public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 screenPoint,

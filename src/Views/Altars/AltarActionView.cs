@@ -47,7 +47,7 @@ public sealed class AltarActionView : Component, IChoiceList
     {
         (shown, feeding) = (altar, altar as DragonLevelUpAltarViewModel);
         autoButton.Object.SetActive(feeding is { ShouldShowAutoButton: true });
-        if (!ctaButton.Object.SetActiveState(altar.TargetCharacter is not null)) return;
+        if (!ctaButton.Object.SetActiveState(altar is { TargetCharacter: not null } and not ExperienceAltarViewModel { SacrificesCount: 0 })) return;
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
         ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.Deed();
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);

@@ -77,7 +77,7 @@ public sealed class AltarExperienceView : Component
         var (level, held) = (target.Level + additionalLevels, additionalLevels == 0 ? target.ExperienceTowardsNextLevel : 0);
         var whole = CharacterProgressionConfig.GetLevelConfig(level, target.IsDragon).XpForNextLevel;
         if (level < target.MaxLevel)
-            return new(0, whole, held, secondValue: Math.Min(added, whole - held), textFormat: GenericAnimatedSliderCharacterHelper.ExperienceFormat);
+            return new(0, whole, held, secondValue: Math.Min(added, whole - held), textFormat: DEFAULT_TEXT_FORMAT);
         return new(0, whole, held, secondValue: whole - held,
             textFormat: (level >= target.HighestLevel ? "General.MaxLevel" : "General.LevelLimit").Translate());
     }

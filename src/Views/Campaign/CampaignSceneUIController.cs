@@ -82,9 +82,9 @@ public sealed class CampaignSceneUIController(
 
     public Task Open(RequestOpenStagePopupInfoSignal signal) =>
         TryStartExploreFromCurrentZone()
-            || episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
+            || episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryOpenStage(stage, signal.rewardsBoosterType) == true
             ? Task.CompletedTask
-            : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.Party, signal.stageId, signal.episodeNumber));
+            : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.StagePopup, signal.stageId, signal.episodeNumber));
 
     /// Of a stage that is closed on the difficulty that is shown. None where it is open there, or nowhere.
     SagaDifficulty? HardestOpen(string stageId)

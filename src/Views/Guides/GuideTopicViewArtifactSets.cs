@@ -2,6 +2,8 @@ using Engine;
 using Engine.Building;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
+using Game.Kit;
+using Game.Wording;
 using Infrastructure.Wiring;
 
 namespace Game.Guides;
@@ -25,6 +27,9 @@ public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : Gui
             var row = template.Create(Content);
             row.Object.SizeDelta = row.Object.SizeDelta with { Y = row.HeightFor(set) };
             row.Show(set);
+            row.titleText.Says($"{SignOf(set)} {GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, set.SetType)}".Trim()).Rich();
         }
     }
+
+    static string? SignOf(ArtifactSetData set) => set.Faction is { } faction ? GameConsts.InlineSprites.FactionSpriteName(faction) : set.InlineSprite;
 }

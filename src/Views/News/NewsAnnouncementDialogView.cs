@@ -30,6 +30,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required SceneObject dialog { get; init; }
     public required PanelBackgroundsLoader topBackground { get; init; }
     public required Painting iconImage { get; init; }
+    public required Painting cornerIcon { get; init; }
     public required SceneObject newcomerPlace { get; init; }
     public required ArchedLabel titleText { get; init; }
     public required TextTimerVisuals timer { get; init; }
@@ -90,6 +91,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     {
         topBackground.ShowBackground(news.TopScenery).Forget();
         if (iconImage.Object.SetActiveState(news.IconImageSprite is not null)) iconImage.ShowIcon(news.IconImageSprite!);
+        if (cornerIcon.Object.SetActiveState(news.CornerIconSprite is not null)) cornerIcon.ShowIcon(news.CornerIconSprite!);
         var aside = news.Newcomer is null ? 0 : NewsAnnouncementScene.BesideTheMiddle;
         iconImage.Object.Position = iconImage.Object.Position with { X = aside };
         newcomerPlace.Clear();

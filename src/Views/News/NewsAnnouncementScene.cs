@@ -59,6 +59,7 @@ public static class NewsAnnouncementScene
             dialog = dialog.Object,
             topBackground = background,
             iconImage = icon,
+            cornerIcon = icon.Icon("attack", 96).Move(x: 72, y: -52),
             newcomerPlace = newcomer,
             titleText = ribbon.Object.Children[0].Get<ArchedLabel>()!,
             timer = timer.TextTimerVisuals,

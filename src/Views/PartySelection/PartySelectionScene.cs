@@ -39,7 +39,7 @@ public static class PartySelectionScene
         var stage = room.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitInside { Most = ListBesideParty.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
-        stage.Child("Party").Top(700, 330, y: 44).Tagged("party");
+        stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // with its power and the circle of classes
         var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", Letters.Pale(23));
 

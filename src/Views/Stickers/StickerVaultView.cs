@@ -119,7 +119,8 @@ public static class StickerVaultScene
         var veil = root.Fill().Veil();
         root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
         var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
-        dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(560, 40, y: 76);
+        dialog.Icon("star-dust", 56).TopLeft(x: 46, y: 66);
+        dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(490, 40, x: 34, y: 76);
         var list = dialog.Viewport().Tall(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
         return root.Add(new StickerVaultView
         {

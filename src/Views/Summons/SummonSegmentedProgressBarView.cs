@@ -47,7 +47,6 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         shown = next;
         next.OnRefreshRequired += Initialize;
         next.OnUpdateSegmentRequired += UpdateSegmentState;
-        next.OnSmallPrizeTaken += Fly;
         next.OnPoolEndedRewardsSentToInbox += ShowPoolEndedAlert;
         next.AddListeners();
         next.RefreshData();
@@ -80,7 +79,6 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         old.RemoveListeners();
         old.OnRefreshRequired -= Initialize;
         old.OnUpdateSegmentRequired -= UpdateSegmentState;
-        old.OnSmallPrizeTaken -= Fly;
         old.OnPoolEndedRewardsSentToInbox -= ShowPoolEndedAlert;
         shown = null;
     }

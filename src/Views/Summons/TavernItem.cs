@@ -46,7 +46,7 @@ public sealed class TavernItem : Component
         (Character, isWalking) = (character, walks);
         var tone = Palette.Rarity(character.Rarity);
         stand.Show(new Pedestal(tone, IsFree: false));
-        title.Says(string.Join('\n', character.DisplayName.Split(' ', 2)));
+        title.Says(character.DisplayName.Replace(' ', '\n'));
         rarityLabel.Says(character.Rarity.Translate());
         rarityLabel.Style = rarityLabel.Style with { Color = tone.Light(.35) };
 

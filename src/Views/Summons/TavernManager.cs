@@ -38,7 +38,6 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 {
     const float LineHeight = 32, RoomForKeeper = 1380;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
-    const int SecondsAhead = 24 * 60 * 60;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
     /// On the lowest stage the mugs on the bar would stand behind the words.
@@ -139,7 +138,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().SceneTitle("");
         description.Text = summon.Config.DescriptionText;
-        if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ConvertToTopPanelCurrency(), TopPanelCurrency.Diamond]));
+        if (summon.Config.cost is { } cost) topPanel.SetState(new([cost.currency.ConvertToTopPanelCurrency()], [TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);
         if (dragonNest.SetActiveState(isDragon)) nestedEgg.Lay(nest.FullEggRef);
         FullReloadScreen();
@@ -207,19 +206,9 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tint.ToTone());
             RunTimer(() => summonManager.GetSecondsUntilSummonEndTime(summon));
         }
-        else if (NextStart() is { } start)
-        {
-            eventTag.Init("Tavern.EventStartsIn".Translate(), Palette.Purple);
-            RunTimer(() => start.LocalSecondsUntilTimestamp());
-        }
         else topTimerRow.SetActive(false);
         topTimerInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
     }
-
-    /// Of an event for which it pays to keep the brews: a day ahead.
-    long? NextStart() => LocalPlayer!.data.allFeaturedSummonEvents
-        .Where(next => next.summonId == summonInstance!.Config.fixedId && next.startTime.LocalSecondsUntilTimestamp() is > 0 and <= SecondsAhead)
-        .Min(next => (long?)next.startTime);
 
     void RunTimer(Func<long> secondsLeft)
     {

@@ -77,6 +77,19 @@ public class BlowTests
     }
 
     [Fact]
+    public void A_certain_kill_leaves_no_share_to_a_guard()
+    {
+        var guard = new BattleAtomicActionApplyStatus
+        {
+            status = Board.Status("guarded", ModifierType.HpLink, 0.5f),
+            duration = 3,
+            targetSelectionStrategy = Board.Single,
+        };
+        var board = new Board("A.bcd") { KillsForSure = true }.Play(('c', Board.Ability(guard), 'b'), ('A', Board.Ability(strike), 'b'));
+        Assert.Equal(0, board['b'].CurrHealth);
+    }
+
+    [Fact]
     public void Health_falls_with_its_maximum()
     {
         var board = new Board("AB.c").Play(

@@ -72,6 +72,13 @@ public class TurnTests
     }
 
     [Fact]
+    public void A_quick_battle_that_nobody_wins_is_lost()
+    {
+        var board = new Board("A.b", (_, plain) => plain with { characterAbilities = [] });
+        Assert.Equal((BattleInfoResult.Defeat, 500), (board.Fight(), board.Battle.BattleState.TurnsTaken));
+    }
+
+    [Fact]
     public void Nobody_takes_turns_for_ever()
     {
         var forever = new CharacterAbilityBaseData { RangeType = CharacterAbilityRangeType.Self, TargetType = CharacterAbilityTargetType.Ally, Steps = [new() { Actions = [again] }] };

@@ -20,8 +20,8 @@ public class TimeFormatterTests
     [InlineData(3605, 3, false, "1H")]
     [InlineData(0, 3, false, null)]
     [InlineData(0, 3, true, "0H 0M 0S")]
-    [InlineData(172800, 3, true, "2D 0H 0M")]
-    [InlineData(13 * 3600 + 26, 2, true, "13H 0M")]
+    [InlineData(172800, 3, true, "2D 0M 0S")]
+    [InlineData(13 * 3600 + 26, 2, true, "13H 26S")]
     public void A_timer_has_as_many_units_as_asked(long seconds, int units, bool force, string? expected)
         => Assert.Equal(expected, TimeFormatter.FormatTimer(seconds, shorten: true, units, force));
 

@@ -323,7 +323,7 @@ public sealed class MigrationListTests : IDisposable
             Items, player => player.consumableItems = [new(PurchaseableItemTypes.ConstructionMaterial, 1073, 7)]),
         ["a prestige run pays more than it did"] = new(PrestigeRewardsUpdateCompensation, "migration.prestige_rewards_update_compensation: diamond 0 x 80",
             Letters, player => (player.prestige, player.prestigeLevel) = (1, 5)),
-        ["the first errands are done"] = new(ExploreMissionsMigration, "6 Claimed, 3 Claimed", Errands, _ => { }),
+        ["the first errands are done"] = new(ExploreMissionsMigration, "6 Claimed, 4 Claimed", Errands, _ => { }),
         ["but not for those who are still on the road"] = new(ExploreMissionsMigration, "", Errands, player => player.shouldRunExploreExperience = true),
         ["raiders are as strong as after so many days"] = new(DefenseTowerInitialAttackNumberMigration, "6",
             player => player.EmpireData.TowerAttacks.State.lastAttackNumber, player => player.playingStartTime = clock.Now.AddDays(-10).toTimestamp()),

@@ -101,7 +101,7 @@ public sealed class TrackTests : IDisposable
     public void Whoever_has_won_where_one_walks_now_goes_on_at_home(int claimed, string open, int wonStages, string next)
     {
         home.Flow.BeginOnTheRoad();
-        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-stage-4") + 1)]);
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-weapon"))]);
         for (var stage = 1; stage <= wonStages; stage++) Win($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
         Return(MigrationId.MakeRoomForTheAbbey, claimed, count: 8, open);
         Assert.Equal(next, Player.data.exploreProgressionData.activeQuestSubdivisionId);
@@ -119,7 +119,7 @@ public sealed class TrackTests : IDisposable
     public void Each_land_is_open_while_its_errands_are()
     {
         home.Flow.BeginOnTheRoad();
-        (string, string?)[] landWhile = [("errand-1-stage-4", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null)];
+        (string, string?)[] landWhile = [("errand-1-weapon", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null)];
         var begun = 0;
         foreach (var (errand, land) in landWhile)
         {
@@ -127,16 +127,6 @@ public sealed class TrackTests : IDisposable
             begun = PlaceOf(errand);
             Assert.Equal((errand, land), (errand, home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name.Split('-')[^1]));
         }
-    }
-
-    /// It used to come before the postman's.
-    [Fact]
-    public void Whoever_was_about_to_wear_his_first_weapon_walks_on_and_is_asked_for_it_later()
-    {
-        home.Flow.BeginOnTheRoad();
-        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("post-1"))]);
-        Return(Player.data.latestMigration, claimed: 3, count: 4, "errand-1-weapon");
-        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-altar"))], from: PlaceOf("post-1"));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Items;
+using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Content;
@@ -31,7 +32,8 @@ public sealed class GrantTests : IDisposable
         ["progressive-rewards.json"] = """
             { "progressiveRewardDefinitions": [
               { "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] },
-              { "id": 2, "closedSprite": "chest", "rewards": [{ "rewardType": "Anvil", "amount": 2, "itemId": 1, "var1": 22 }] }] }
+              { "id": 2, "closedSprite": "chest", "rewards": [{ "rewardType": "Anvil", "amount": 2, "itemId": 1, "var1": 22 }] },
+              { "id": 3, "closedSprite": "chest", "rewards": [{ "rewardType": "Shard", "amount": 5, "itemId": 9999 }, { "rewardType": "diamond", "amount": 2 }] }] }
             """,
         ["chests.json"] = With("chests", "chests", """{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }"""),
         ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1777593600000, "endDate": 1779235200000, "stickerAlbum": "winter", "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
@@ -96,6 +98,14 @@ public sealed class GrantTests : IDisposable
     {
         var rewards = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(2, 2)], allowArtifactsToExceedLimit: true);
         Assert.Equal([(Artifact, true), (Artifact, true)], rewards.Select(reward => (reward.rewardType, reward.IsContainerResolvedReward)));
+    }
+
+    [Fact]
+    public void A_container_neither_promises_nor_gives_a_hero_of_whom_the_game_does_not_know()
+    {
+        Assert.Equal([diamond], home.Get<IProgressiveRewardsManager>().GetRewardDefinition(3)!.Rewards.Select(reward => reward.rewardType));
+        var given = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(3, 4)], allowArtifactsToExceedLimit: true);
+        Assert.Equal([(diamond, 2), (diamond, 2)], given.Select(reward => (reward.rewardType, reward.amount)));
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
 using Game.Dungeons.List;
-using Game.PartySelection;
 using Game.Players;
 using Game.Players.Energy;
 using Game.PlayModes;
@@ -53,7 +52,7 @@ public sealed class DungeonJourneyTests : IDisposable
 
         Fight().See("Next", BattleSeconds).Settled().SavePicture("Dungeon-Won");
         Assert.Equal((1, energy - 6), (Progress.GetRovuvodeLevel(RovuvodeType.Wisdom, SagaDifficulty.Normal), started.Energy));
-        game.Tap("Next").Until(() => game.Stack.TopScreen is PartySelectionView, "the party").Settled();
+        game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").Settled();
         game.Press(Key.Escape).See("Best time*").Press(Key.Escape).See("Ember Maw").Press(Key.Escape).See("Phantom Portal");
     }
 

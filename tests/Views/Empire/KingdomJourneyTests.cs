@@ -103,7 +103,7 @@ public sealed class KingdomJourneyTests
     public void A_second_builder_is_offered_and_a_third_is_not() => Play(day: 7, (game, _) =>
     {
         game.Visit("WoodMill", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Hire for*").Settled().Tap("150")
-            .See("All builders are busy*").Settled().Tap("150");
+            .See("Hire a second builder for*").Settled().Tap("150");
         game.Until(() => game.Structure("House1").IsUnderConstruction, "the hired one begins").See("Collect").Settled().Tap("Collect").Miss("Collect");
 
         game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("We’re both at work*").Settled().Tap("Go").See("You have no speed-ups.");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Typography;
@@ -34,6 +35,25 @@ public class TextTests
     {
         var label = new Label { Style = style, Text = string.Concat(Enumerable.Repeat(sign, 40)) };
         Assert.InRange(label.Measure(width: 300).X, 200, 300);
+    }
+
+    /// Half a word tells nothing; but of a long one its beginning tells more than the little before it.
+    [Theory]
+    [InlineData("A shield works better together", "A shield works better tog", "A shield works better…")]
+    [InlineData("A shield works", "A shield works", "A shield works")]
+    [InlineData("Lord Wolfgangamadeus", "Lord Wolfgangama", "Lord Wolfgangama…")]
+    public void A_line_without_room_for_all_ends_with_a_word(string text, string room, string seen)
+    {
+        var size = new Vector2(new Label { Style = style, Text = room + "…" }.Preferred.X, 50);
+        Assert.Equal(Picture(new Label { Style = style, Text = seen }), Picture(new Label { Style = style, Text = text }.Shortened()));
+
+        SKColor[] Picture(Label label)
+        {
+            using var picture = new SKBitmap(900, 60);
+            using var canvas = new SKCanvas(picture);
+            label.Aligned(Align.Start).Draw(canvas, size);
+            return picture.Pixels;
+        }
     }
 
     /// No word of the reader is torn apart where no line is won by it.

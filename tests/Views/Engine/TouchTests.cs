@@ -74,6 +74,12 @@ public class TouchTests
         Assert.False(IsMeantFor(dialog, after: .3));
         Assert.True(IsMeantFor(dialog, after: .5));
 
+        // On a busy machine it was pressed before the frame that shows the next one was drawn.
+        game.Run(seconds: 1);
+        var late = Button("Late");
+        game.Scene.Loop.Step(.8f);
+        Assert.False(IsMeantFor(late, after: 0));
+
         Button Button(string name) => game.Scene.Root.Paint(name, (_, _) => { }).Fill().Touchable();
 
         bool IsMeantFor(Button button, double after)

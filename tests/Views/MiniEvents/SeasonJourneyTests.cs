@@ -6,7 +6,6 @@ using Game.Dungeons;
 using Game.GetMore;
 using Game.MiniEvents;
 using Game.News;
-using Game.PartySelection;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Shell;
@@ -43,7 +42,7 @@ public sealed class SeasonJourneyTests : SeasonJourney
         game.Until(() => started.Get<ISceneNavigationService>().IsSceneLoaded(IGameSceneManager.BATTLE_SCENE), "the battle").Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
         game.See("Battle report", BattleSeconds).Settled();
         Assert.Equal((1, tickets - 1), (started.Get<IRovuvodeProgressManager>().GetRovuvodeLevel(RovuvodeType.EasterSeasonBoss, SagaDifficulty.Normal), Tickets));
-        game.Tap("Next").Until(() => game.Stack.TopScreen is PartySelectionView, "the party").Settled().Press(Key.Escape);
+        game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").Settled().Press(Key.Escape);
         game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2").Settled().Press(Key.Escape).See("Guild Bosses").Settled().Press(Key.Escape);
         for (; game.Until(() => game.Stack.TopScreen is StickerPackReveal or NewsAnnouncementDialogView, "what came during the battle").Stack.TopScreen is not StickerPackReveal;)
             game.Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is not NewsAnnouncementDialogView, "home");                    // news may come before it

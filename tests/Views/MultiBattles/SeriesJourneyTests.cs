@@ -6,7 +6,6 @@ using Game.Completion;
 using Game.Completion.Results;
 using Game.Heroes.Card;
 using Game.MultiBattles;
-using Game.PartySelection;
 using Game.Players.Energy;
 using Game.Rewards;
 using Game.Shell;
@@ -61,7 +60,7 @@ public sealed class SeriesJourneyTests : IDisposable
         Assert.Null(started.Player.data.pendingMultiBattleSummaryData);
         Assert.False(game.Shown<CompletionScreenView>()!.ShouldCelebrate);
 
-        game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is PartySelectionView, "the party");
+        game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog");
         game.Press(Key.Escape).See("Stage12");
     }
 

@@ -34,7 +34,7 @@ public sealed class RewardLookTests : IDisposable
         (new(RewardType.gold, 5) { amountRange = new(200, 3000) }, "200-3K", "reward-gold", null, "GOLD", "gold"),
         (new(RewardType.xp, 250), "250", "reward-player-xp", null, "XP", "xp-player"),
         (new(RewardType.diamond, 1), "", "reward-diamond", null, "DIAMONDS", "diamond"),
-        (new(RewardType.item, 3, 936), "3", "reward-hero-soul", (3, 3), "HERO SOUL (RANK\u00A03)", "hero-soul-3"),
+        (new(RewardType.item, 3, 936), "3", "reward-hero-soul", (3, 3), "HERO SOUL 3", "hero-soul-3"),
         (new(RewardType.item, 2, 1077), "2", "rarity-rare", null, "*", "speed-up-1h"),
         (PlayerReward.PlayerRewardHero(RealContent.IdOf("aldric"), heroLevel: 12, heroRank: 2), "Hero!", "*", (2, 2), "Sir Aldric", null),
         (PlayerReward.PlayerRewardHero(Emberwing), "Dragon!", "rarity-rare", (1, 1), "Emberwing", null),

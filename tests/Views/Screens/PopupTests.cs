@@ -120,7 +120,8 @@ public class PopupTests
 
         var first = Ask()!;
         first.checkboxToggle.Turn();
-        game.Back();                                              // only a question that was answered with yes is silenced
+        first.checkboxToggle.Turn();
+        game.Back();
         var second = Ask()!;
         second.checkboxToggle.Turn();
         second.DiamondsButton.Click();

@@ -60,7 +60,7 @@ public sealed class SummonJourneyTests : IDisposable
         Assert.Equal((before + 22, 10), (Player.AllCharacters.Count, HornsOf(SummonCurrency.UNCOMMON)));
 
         Game.Settled().SavePicture("Journey-Milestone");
-        Game.Tap("Prize").Settled().Miss("Collect");
+        Game.Tap("Prize").Tap("Collect").Miss("Collect");
         Assert.Equal(prizes + 2, HornsOf(SummonCurrency.COMMON));
     }
 
@@ -103,7 +103,7 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Tap("DragonsNest").Tap($"Summon{Egg}").Settled().Tap("SummonOne").See("Done", seconds: 60).Settled().SavePicture("Journey-Coins");
         var coins = Player.DragonCoins;
         Game.Tap("DragonShop").Settled().Tap("250").See("Buy now").Settled().Tap("Max").Settled().SavePicture("Journey-DragonsShop");
-        Game.Tap("Buy now").See("Sold out").Settled().SavePicture("Journey-SoldOut");
+        Game.Tap("Buy now").Tap("Collect").See("Sold out").Settled().SavePicture("Journey-SoldOut");
         Assert.Equal((coins - 2500, 10), (Player.DragonCoins, Player.data.DragonsShopSaveData.selectedLegendaryShardPurchaseCount));
 
         Game.Pass(TimeSpan.FromDays(1));

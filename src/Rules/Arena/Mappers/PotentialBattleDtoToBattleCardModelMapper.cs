@@ -38,6 +38,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
 
         var owner = new FakePlayer(party.globalStatuses);
         var defenders = mode.Cards.CreateDefenseParty(heroes, owner);
+        var dragon = mode.Cards.Dragon(party.dragon?.extendedCharacter, owner);
         var machine = warMachines.TryCreateWarMachine(sent.towerLevel);
         var score = sent.isAttack ? sent.defenderScore : sent.attackerScore;
         var (attack, defense) = (sent.attackStats!.ToStats(), sent.defendStats!.ToStats());
@@ -53,8 +54,8 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
             playerTier = mode.Cards.TierOf(score),
             party = defenders.Count > 0 ? defenders : [mode.Cards.StandIn((CharacterClasses)sent.partyClass)],
             isDefensePartyEmpty = defenders.Count == 0 && mode.ShowsEmptyParties,
-            dragon = mode.Cards.Dragon(party.dragon?.extendedCharacter, owner),
-            power = party.power + (machine?.Power ?? 0),
+            dragon = dragon,
+            power = mode.PowerOf(party.power, defenders, dragon) + (machine?.Power ?? 0),
             characterGlobalStatuses = party.globalStatuses ?? [],
             selectedMapIndex = sent.selectedMapIndex,
             battleResult = BattleCardModel.GetRelativeBattleResult(sent.isAttack, result),

@@ -24,9 +24,7 @@ public sealed partial class BattleAtomicActionUtils
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType,
         float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
     {
-        var positions = battle.BattleMapManager.GetCharacterPositions(actor);
-        var blow = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
-        if (battle.BattleState.IsGuaranteedKillAction) return new(Math.Max(blow.GetDamage(0), target.CurrHealth), false, false);
+        if (battle.BattleState.IsGuaranteedKillAction) return new(int.MaxValue, false, false);
         if (target.HasDamageImmunityModifier) return new(1, false, false);
 
         var isCritical = battle.Random.RandomBool(actor.CurrentCriticalRate);
@@ -37,6 +35,8 @@ public sealed partial class BattleAtomicActionUtils
             battle.Log.LogCriticalCancelRoll(target, cancelling, !isCritical);
         }
 
+        var positions = battle.BattleMapManager.GetCharacterPositions(actor);
+        var blow = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
         var damage = blow.GetDamage(isCritical ? actor.CurrentCriticalDamage : 0);
         damage = (battle.Random.NextFloat(1 - DAMAGE_RANDOM_RANGE, 1 + DAMAGE_RANDOM_RANGE) * damage).SafeRound();
 

@@ -20,13 +20,10 @@ public sealed class BattleControllers
 
     public static BattleControllers BothAutomated(BattleEngineUtils battle) => new() { Automated = new AutomatedBattlePlayerActionManager(battle) };
 
-    /// True if the player's side isn't played by hand.
-    public bool IsAutomatic(IBattleState state) => Manual == null || state.IsInstantBattle || IsAutoBattleEnabled();
-
     /// Asked again for every turn of a character, so that a switch counts at once.
     public IBattlePlayerActionManager Choose(IBattleState state)
     {
-        var isAutomatic = IsAutomatic(state);
+        var isAutomatic = Manual == null || state.IsInstantBattle || IsAutoBattleEnabled();
         if (isAutomatic || Scripted?.HasRemainingScriptedActions == false) Scripted?.OnScriptLeft();
         if (isAutomatic || state.IsEnemyTurn || Automated.HasForcedCharacterTurn || Automated.HasRemainingScriptedActions) return Automated;
         var isScripted = Scripted?.HasRemainingScriptedActions == true;

@@ -20,7 +20,6 @@ public sealed partial class BattleEngine
         ClearGrayedCharacters();
         State.UpdateTurnSafeCharacters();
         InitActingTeam();
-        if (!State.IsEnemyTurn) turnsWithoutPlayer = controllers.IsAutomatic(State) ? turnsWithoutPlayer + 1 : 0;
         controllers.Automated.OnTurnStarted();
         if (State.TurnsTakenInWave > 0)
         {

@@ -14,14 +14,13 @@ public sealed partial class BattleEngine : IDisposable
 {
     const int DELAY_BEFORE_AI_TURN_MS = 200, DELAY_AFTER_CANT_ACT_IN_TURN_MS = 500, DELAY_AFTER_WIN_MS = 500;
 
-    /// No battle needs so many turns: these limits stop a side that plays by itself for ever.
-    const int MaxTeamTurns = 500, MaxCharacterTurnsPerTeamTurn = 100;
+    /// No battle needs so many turns: these limits stop a quick one, whose player sees nothing of it, and a side that acts for ever.
+    const int MAX_INSTANT_BATTLE_TURNS = 500, MaxCharacterTurnsPerTeamTurn = 100;
 
     readonly BattleEngineUtils battle;
     readonly BattleControllers controllers;
     readonly IBattleListener listener;
     readonly CancellationTokenSource retreat = new();
-    int turnsWithoutPlayer;
 
     public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, ITimeProvider? timeProvider = null)
     {
@@ -94,9 +93,9 @@ public sealed partial class BattleEngine : IDisposable
         var hasAnyTurnEnded = false;
         for (; !State.IsWaveOver(); hasAnyTurnEnded = true)
         {
-            if (turnsWithoutPlayer >= MaxTeamTurns)
+            if (State.IsInstantBattle && State.TurnsTaken >= MAX_INSTANT_BATTLE_TURNS)
             {
-                VududuzLogger.LogWarning($"Automatic battle reached the turn cap ({MaxTeamTurns}); ending as a defeat.");
+                VududuzLogger.LogWarning($"Instant battle reached the turn cap ({MAX_INSTANT_BATTLE_TURNS}); ending as a defeat.");
                 return BattleInfoResult.Defeat;
             }
             await ExecuteTeamTurn(cancellationToken);

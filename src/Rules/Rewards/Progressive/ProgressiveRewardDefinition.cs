@@ -15,6 +15,9 @@ public sealed record ProgressiveRewardDefinition : IContainerReward
     public string? OpenSprite { get; init; }
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
 
+    /// Those that can come: nobody gets a character who isn't in the game.
+    public IEnumerable<PlayerReward> Rewards => rewards.Where(reward => reward.AsCharacterBaseData is not { IsSupported: false });
+
     public string DisplayNameLocalized => name.Translate();
     public string AnalyticsName => analyticsName;
 }

@@ -87,7 +87,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
     /// Shards are known by their character, the others by their place.
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
-        .. definition.rewards.Where(reward => reward.AsCharacterBaseData is not { IsSupported: false })
+        .. definition.Rewards
             .Select((reward, place) => new Entry(reward.IsShardReward ? reward.itemId : ~place, reward.amount, reward))
             .Where(entry => entry.Amount > 0)
             .GroupBy(entry => entry.Key, (_, same) => same.First() with { Amount = same.Sum(entry => entry.Amount) }),

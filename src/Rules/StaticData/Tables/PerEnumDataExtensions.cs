@@ -41,9 +41,13 @@ public static class PerEnumDataExtensions
             last = enumValue;
             if (drawn < sum) return enumValue;
         }
-        if (last == null) VududuzLogger.LogReportedErrorOnce(
-            $"Weight pick failed. map={string.Join(", ", perEnumData.Select(entry => $"{entry.Key}={entry.Value}"))}",
-            $"GetRandomEnumValueByWeights.{typeof(TEnum).FullName}");
+        if (last == null)
+        {
+            var (kind, map) = (drawn is int ? "Int" : "Float", string.Join(", ", perEnumData.Select(entry => $"{entry.Key}={entry.Value}")));
+            VududuzLogger.LogReportedErrorOnce(
+                $"PerEnumDiag: Weight pick failed ({kind.ToLowerInvariant()}). totalWeights={sum}, randomNumber={drawn}, map={map}",
+                $"{nameof(PerEnumDataExtensions)}.{nameof(GetRandomEnumValueByWeights)}.{kind}.{typeof(TEnum).FullName}");
+        }
         return last ?? default;
     }
 }

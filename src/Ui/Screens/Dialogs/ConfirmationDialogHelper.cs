@@ -57,12 +57,8 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
             onDialogDismissed?.Invoke();
             return null;
         }
-        var isUnwanted = false;
-        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false, isTicked => isUnwanted = isTicked));
-        dialog.onAccept += () =>
-        {
-            if (isUnwanted) SaveSkipConfirmation(key);
-        };
+        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false,
+            isTicked => SilentUntil?[key] = isTicked ? Midnight : 0));
         dialog.OnScreenStopEvent += onDialogDismissed;
         return dialog;
     }

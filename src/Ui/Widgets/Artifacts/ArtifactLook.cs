@@ -20,10 +20,10 @@ public sealed record ArtifactLook
         var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
         var tone = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
         IsSpecific = type != ArtifactType.RandomArtifact;
-        Ground = new CellGround(rarity);
+        Ground = new CellGround(IsSpecific ? tone : rarity);
         Sign = new IconPicture(set?.Sprite ?? NoSet);
-        SignGround = new TagPlate(tone);
-        Piece = IsSpecific ? new GearPicture(IconNames.Word(type), tone.Light(.25)) : Sign;
+        SignGround = new TagPlate(rarity);
+        Piece = IsSpecific ? new GearPicture(IconNames.Word(type), rarity.Light(.25)) : Sign;
         Signed = IsSpecific && set is not null ? new GearPicture(IconNames.Word(type), tone.Light(.25), set.Sprite) : Piece;
     }
 

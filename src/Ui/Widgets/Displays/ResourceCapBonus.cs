@@ -2,7 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
-using Infrastructure.Formatting;
 
 namespace Game.Widgets.Displays;
 
@@ -18,6 +17,6 @@ public sealed class ResourceCapBonus : Component
     {
         titleText.Text = title;
         resourceImage.ShowIcon(resourceIcon);
-        (startAmountText.Text, endAmountText.Text) = (startAmount.ToGameString(), endAmount.ToGameString());
+        (startAmountText.Text, endAmountText.Text) = ($"{startAmount}", $"{endAmount}");
     }
 }

@@ -3,15 +3,12 @@ using Engine.Typography;
 using Game.Kit;
 using Game.ProgressBars;
 using Game.Rewards;
-using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
 /// A bar with a prize at the end of each piece.
 public abstract class SegmentedProgressBarView : Component
 {
-    [Inject] readonly IProjectContextSignalBus signals = null!;
     readonly List<ProgressBarSegmentView> progressBarSegments = [];
 
     public required ProgressBar progressBar { get; init; }
@@ -29,7 +26,6 @@ public abstract class SegmentedProgressBarView : Component
     {
         Listen(() => viewModel.OnRefreshRequired += Initialize, () => viewModel.OnRefreshRequired -= Initialize);
         Listen(() => viewModel.OnUpdateSegmentRequired += UpdateSegmentState, () => viewModel.OnUpdateSegmentRequired -= UpdateSegmentState);
-        Listen(() => viewModel.OnSmallPrizeTaken += Fly, () => viewModel.OnSmallPrizeTaken -= Fly);
     }
 
     protected virtual void Initialize()
@@ -55,8 +51,6 @@ public abstract class SegmentedProgressBarView : Component
     protected void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
         viewModel.RewardsInfo[place], TextBelow(place),
         shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
-
-    protected void Fly(int place, PlayerReward prize) => signals.FlyHome(prize, from: progressBarSegments[place].Object);
 
     void AddSegment(int place)
     {

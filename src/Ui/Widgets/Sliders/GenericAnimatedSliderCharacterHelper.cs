@@ -8,9 +8,6 @@ namespace Game.Widgets.Sliders;
 
 public static class GenericAnimatedSliderCharacterHelper
 {
-    /// Grouped, as all great numbers are.
-    public const string ExperienceFormat = "{0:N0}/{1:N0}";
-
     /// The way to the next level; a full bar with a word where there is none.
     public static State GetDefaultStateForCharacterXp(ICharacter? character)
     {
@@ -22,7 +19,7 @@ public static class GenericAnimatedSliderCharacterHelper
         var xp = GameColors.CommonColorPalette.Xp;
         var pale = xp with { A = 128 };
         return character.HasMoreLevels
-            ? new(0, character.ExperienceForNextLevel, character.ExperienceTowardsNextLevel, xp, 0, pale, textFormat: ExperienceFormat)
+            ? new(0, character.ExperienceForNextLevel, character.ExperienceTowardsNextLevel, xp, 0, pale, textFormat: DEFAULT_TEXT_FORMAT)
             : new(0, 1, 1, xp, 0, pale, textFormat: (character.Level >= character.HighestLevel ? "General.MaxLevel" : "General.LevelLimit").Translate());
     }
 }

@@ -107,7 +107,7 @@ public sealed class BattleCardView : Component
         attackButton.ShowPrice(mode.Tickets == Players.Energy.IPlayerEnergyManager.EnergyType.RuzOriArena ? "ticket-arena" : "ticket-tower", "1");
         battleStatusContainer.SetActive(!isOpen);
         var (isWon, stakes) = (card.battleResult == BattleResult.Win, card.attackStats);
-        pointsWhenVictorious.Text = isOpen || isWon ? $"+{stakes.winScoreDelta.ToGameString()}" : stakes.loseScoreDelta.ToGameString();
+        pointsWhenVictorious.Text = $"{(isWon ? "+" : "")}{(isOpen || isWon ? stakes.winScoreDelta : stakes.loseScoreDelta).ToGameString()}";
         pointsWhenVictorious.Style = pointsWhenVictorious.Style with { Color = isOpen || isWon ? Palette.Better : Palette.Worse };
         pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // nobody loses more than he has
         if (isOpen) return;

@@ -6,7 +6,6 @@ using Engine.Typography;
 using Game.Art.Magic;
 using Game.Kit;
 using Game.Widgets.Audio;
-using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
@@ -54,7 +53,7 @@ public sealed class ScoreChangeView : Component
     public void Init(ScoreChangeViewModel change, ArenaMode mode)
     {
         (this.change, this.mode) = (change, mode);
-        scoreChangeText.Text = change.ScoreDeltaSum > 0 ? $"+{change.ScoreDeltaSum.ToGameString()}" : change.ScoreDeltaSum.ToGameString();
+        scoreChangeText.Text = change.ScoreDeltaSum > 0 ? $"+{change.ScoreDeltaSum}" : $"{change.ScoreDeltaSum}";
         scoreChangeText.Style = scoreChangeText.Style with { Color = change.ScoreDeltaSum > 0 ? BarColor.Ally.Light : Letters.TooDearColor };
         if (change.ScoreChanges is not [var first, ..]) return;
         ShowTier(first.tier);
@@ -103,7 +102,7 @@ public sealed class ScoreChangeView : Component
     void ShowScore(TierScoreChange part, int score)
     {
         var isTop = part.maxScore == int.MaxValue;
-        scoreText.Text = isTop ? score.ToGameString() : $"{score.ToGameString()}/{part.maxScore.ToGameString()}";
+        scoreText.Text = isTop ? $"{score}" : $"{score}/{part.maxScore}";
         scoreSlider.Part = isTop ? 1 : Math.Clamp((score - part.minScore) / (float)(part.maxScore - part.minScore), 0, 1);
     }
 }

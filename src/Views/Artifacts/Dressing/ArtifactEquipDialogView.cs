@@ -216,7 +216,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     {
         var isMulti = model.IsInMultiSelectMode;
         if (autoEquipButton.Object.SetActiveState(!isMulti)) autoEquipButton.Tone = smith.Propose(model.Character).PutOn > 0 ? Palette.Green : Palette.Slate;
-        removeAllButton.Object.SetActive(!isMulti && model.SelectedArtifact is null);
+        removeAllButton.Object.SetActive(!isMulti);
         if (actionButton.Object.SetActiveState(!isMulti && model.SelectedArtifact is not null)) actionButton.Text = model.ActionButtonText;
         sellCancelButton.Object.SetActive(isMulti);
         if (!sellConfirmButton.Object.SetActiveState(isMulti)) return;

@@ -19,6 +19,9 @@ public sealed class ArtifactSetsScrollItemView : Component
     public const float MinHeight = 112, Width = 600, TextWidth = 352;
     const float TextTop = 50, TextRoom = 48;
 
+    /// With the tag on its right.
+    const float TitleRoom = 468;
+
     [Inject] readonly MapScreensManager router = null!;
     ArtifactSetData? set;
 
@@ -38,7 +41,7 @@ public sealed class ArtifactSetsScrollItemView : Component
         {
             artifactSetCell = row.ArtifactSetCell(82).TopLeft(x: 12, y: 16),
             rarityLabel = row.Tag("", Palette.Slate).TopRight(x: -12, y: 10),
-            titleText = row.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(16).TopLeft(TextWidth, 36, x: 108, y: 12),
+            titleText = row.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(16),
             descriptionText = row.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(TextWidth, 0, x: 108, y: TextTop),
             actionButton = row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 21).BottomRight(118, 50, x: -12, y: 12),
         });
@@ -57,6 +60,7 @@ public sealed class ArtifactSetsScrollItemView : Component
         rarityLabel.Init(shown.Rarity.Translate(), Palette.Rarity(shown.Rarity));
         artifactSetCell.LoadArtifactSet(shown);
         (titleText.Text, descriptionText.Text) = (shown.LocalizedName, Describe(shown));
+        titleText.TopLeft(Math.Min(TextWidth, TitleRoom - rarityLabel.Object.SizeDelta.X), 36, x: 108, y: 12);
         descriptionText.Object.SizeDelta = new(TextWidth, Object.SizeDelta.Y - TextTop - 8);
         actionButton.Object.SetActive(router.Leads(GetMoreRequest));
     }

@@ -61,7 +61,7 @@ public sealed class CharacterArtifactSlotView : Component
         var isLocked = !isReadOnly && ArtifactUtils.IsLocked(place, character);
         if (emptySlot.Object.SetActiveState(artifact is null))
         {
-            plus.SetActive(!isReadOnly && !isLocked);
+            plus.SetActive(!isReadOnly);
             badges.SetExclamationNotification(!isReadOnly && !isLocked && HasFreeArtifactFor(character));
         }
         if (artifactDisplayView.Object.SetActiveState(artifact is not null))

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Artifacts.Pieces;
 using Game.Bars;
@@ -25,6 +26,7 @@ public static class ArtifactUpgradeDialogScene
         var dialog = root.Dialog("", Width, Height).Move(y: Middle);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
         var bar = dialog.Row(spacing: 12).Bottom(Inside, 112, y: 36);
+        var outlook = dialog.Child("Outlook").Add(new Column { Fits = false, Align = Align.Middle }).Bottom(Inside, 68, y: 152);
 
         return root.StartsLesson("anvil").Add(new ArtifactUpgradeDialogView
         {
@@ -36,7 +38,8 @@ public static class ArtifactUpgradeDialogScene
             subStatRows = [.. Enumerable.Range(2, SubStats).Select(Row)],
             primaryStatInfoButton = dialog.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 3),
             subStatInfoButton = dialog.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),
-            levelUnlockText = dialog.Text("", Letters.Strong(24)).AutoSize(15).Bottom(Inside, 36, y: 160),
+            levelUnlockText = outlook.Text("", Letters.Strong(24)).AutoSize(15).Center(Inside, 33),
+            adviceText = outlook.Text("", Letters.Strong(24) with { Color = Palette.Worse }).AutoSize(15).Center(Inside, 33),
             bottomActionsContainer = bar.Object,
             upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows().Tagged("strike"),
             autoUpgradeButton = bar.CappedButton("", "", Palette.Yellow, textSize: 32).Center(0, 112).Grows(),

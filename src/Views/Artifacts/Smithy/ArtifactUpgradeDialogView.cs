@@ -41,6 +41,9 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }
     public required Label levelUnlockText { get; init; }
+
+    /// That the wearer could have something better.
+    public required Label adviceText { get; init; }
     public required SceneObject bottomActionsContainer { get; init; }
     public required ActionButton upgradeButton { get; init; }
     public required ActionButton autoUpgradeButton { get; init; }
@@ -131,10 +134,10 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeContent.TryClose();
         var isLocked = viewModel.IsUpgradeLockedByPlayerLevel;
         var unhappy = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
-        levelUnlockText.Style = levelUnlockText.Style with { Color = unhappy is null ? Palette.Reading : Palette.Worse };
-        levelUnlockText.Text = isLocked ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade))
-            : unhappy is not null ? "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", unhappy.DisplayName))
-            : viewModel.LevelUnlockText ?? "";
+        levelUnlockText.Text = isLocked
+            ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
+        if (adviceText.Object.SetActiveState(unhappy is not null))
+            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", unhappy!.DisplayName));
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);

@@ -68,6 +68,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void LateUpdate()
     {
         if (layout is not null && layout.HasRocksAside != CameraController.HasDragonsAside) PlaceDragons();
+        foreach (var visuals in drawnCharacterObjects.Values) visuals.KeepBarOffFaces(drawnCharacterObjects.Values);
     }
 
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token) => Task.WhenAll(

@@ -24,6 +24,9 @@ public sealed class HeroVisuals : Component, ILateUpdate
 
     /// In shares of its height.
     const float FaceWidth = .45f, FaceFoot = .45f, FaceTop = .9f;
+
+    /// In pixels of the board each second.
+    const float BarSpeed = 160;
     bool isGreyDue;
 
     public required ICharacter Hero { get; init; }
@@ -131,6 +134,23 @@ public sealed class HeroVisuals : Component, ILateUpdate
         IsGrey = isGrayScale;
         isGreyDue = isGrayScale && Avatar?.Animations.IsIdleOrGone() == false;
         if (!isGreyDue) SetAppearance(isGrayScale ? HeroMaterialTypes.Grayscale : (HeroMaterialTypes)Hero.AppearanceMaterialType);
+    }
+
+    /// Where the head of somebody nearer reaches up to its bar, that moves from the feet towards the knees: no face lies under it.
+    public void KeepBarOffFaces(Dictionary<ICharacter, HeroVisuals>.ValueCollection all)
+    {
+        if (Avatar is null) return;
+        var (foot, half) = (-BarBelowFeet, uiOverlay.Object.Size.Y / 2);
+        var wanted = foot;
+        foreach (var other in all)
+        {
+            var way = other.Object.Position - Object.Position;
+            if (way.Y < 0 && other is { IsSeen: true, Avatar: not null } && Math.Abs(way.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
+                wanted = Math.Max(wanted, way.Y + FaceTop * other.Height + half);
+        }
+        wanted = Math.Min(wanted, Math.Max(foot, FaceFoot * Height - half));
+        var (place, step) = (uiOverlay.Object.Position, BarSpeed * Loop.Delta);
+        uiOverlay.Object.Position = place with { Y = place.Y + Math.Clamp(wanted - place.Y, -step, step) };
     }
 
     public void SetAppearance(HeroMaterialTypes appearanceMaterial) => Avatar?.Colors.SetAppearance(appearanceMaterial);

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Engine.Input;
 using Game.Battles.Board;
 using Game.Battles.Flow;
@@ -18,10 +19,13 @@ public sealed class BattleKeys : Component, IUpdate
 {
     const Key EndsTurn = Key.E, Automates = Key.A;
     const double UntilAsked = .5;
+    const float SignHeight = 27;
 
     /// A tap there lets go of whoever was chosen.
     static readonly GridPosition besideTheMap = new(-1, -1);
     static readonly (Key Key, int X, int Y)[] ways = [(Key.Up, 0, 1), (Key.Down, 0, -1), (Key.Left, -1, 0), (Key.Right, 1, 0)];
+
+    readonly List<SceneObject> signs = [];
 
     [Inject] readonly Keyboard keyboard = null!;
     [Inject] readonly Touches touches = null!;
@@ -44,6 +48,7 @@ public sealed class BattleKeys : Component, IUpdate
 
     public void Update()
     {
+        foreach (var sign in signs) sign.SetActive(Hud.place.IsBeside);
         if (touches.LastUsed > keyboard.LastUsed) board.ground.Pointed = null;
         if (screens.TopScreen is { IsOn: true } and not InfoTooltipView) return;
         if (Take(EndsTurn)) Press(Hud.battleBottomContainer.SkipButton);
@@ -59,17 +64,33 @@ public sealed class BattleKeys : Component, IUpdate
     {
         TellKey(Hud.battleBottomContainer.SkipButton, EndsTurn);
         TellKey(Hud.autoBattleButton.ToggleButton, Automates);
-        foreach (var (i, item) in Abilities.abilityItems.Index()) item.button.Peeks(() => item.ShowTooltip($" ({i + 1})"));
+        foreach (var (i, item) in Abilities.abilityItems.Index())
+        {
+            item.button.Peeks(() => item.ShowTooltip($" ({i + 1})"));
+            Sign(item.button, $"{i + 1}");
+        }
+        Sign(Hud.hint, $"{Key.Tab}");
     }
 
     protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += TapPointed, () => Listener.OnEnterPressed -= TapPointed);
 
     void TellKey(ActionButton button, Key key)
-        => button.Peeks(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+    {
+        button.Peeks(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new()
         {
             Title = $"{button.Label.PlainText.ReplaceLineEndings(" ")} ({key})",
             AllowHeaderDivider = false,
         })));
+        Sign(button, $"{key}");
+    }
+
+    /// In a wide window, where somebody plays at a desk, a small plate at the corner bears the key.
+    void Sign(IPlaced at, string key)
+    {
+        var sign = at.Plate(key).TopLeft(x: -7, y: -9);
+        sign.Object.Name = "Key";
+        signs.Add(sign.Object);
+    }
 
     /// A card that only explains something gives way.
     bool Take(Key key)

@@ -47,6 +47,9 @@ public sealed class HudPlace : Component, ILateUpdate
     /// The very first battle has no more than the board and the heroes.
     public bool HasTitle { get; set; } = true;
 
+    /// The HUD stands beside the board, as it does in a wide window.
+    public bool IsBeside { get; private set; }
+
     /// So much lies over the upper end of the board.
     public float UpperHeight { get; set; } = 118;
 
@@ -54,22 +57,22 @@ public sealed class HudPlace : Component, ILateUpdate
     {
         var lowScale = FitLowStage.ScaleAt(this.StageSize.Y);
         Edges over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SideColumn.SeenWidth);
-        var isBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
-        camera.Covered = isBeside ? beside : over;
-        UpperPlate.SetActive(isBeside && HasTitle);
+        IsBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
+        camera.Covered = IsBeside ? beside : over;
+        UpperPlate.SetActive(IsBeside && HasTitle);
         UpperPlate.SizeDelta = UpperPlate.SizeDelta with { Y = UpperHeight + 4 };
-        Upper.SizeDelta = new(isBeside ? -2 * PlateEdge : 0, 0);
-        Dusk.SetActive(!isBeside);
-        LowerDusk.SetActive(!isBeside);
+        Upper.SizeDelta = new(IsBeside ? -2 * PlateEdge : 0, 0);
+        Dusk.SetActive(!IsBeside);
+        LowerDusk.SetActive(!IsBeside);
         LowerDusk.Scale = new(1, lowScale);
-        Lower.Scale = new(isBeside ? 1 : lowScale);
-        var more = isBeside ? RoomToRead : 0;
+        Lower.Scale = new(IsBeside ? 1 : lowScale);
+        var more = IsBeside ? RoomToRead : 0;
         Panel.SizeDelta = Panel.SizeDelta with { Y = PanelHeight + more };
         AbilityInfo.SizeDelta = AbilityInfo.SizeDelta with { Y = AbilityInfoHeight + more };
         Buttons.Bottom(y: ButtonsFoot + more);
-        Band.SizeDelta = Band.SizeDelta with { X = isBeside ? HudWords.PanelWidth : this.WindowSize.X / lowScale };
-        SideColumn.Put(Object, isBeside);
-        if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
+        Band.SizeDelta = Band.SizeDelta with { X = IsBeside ? HudWords.PanelWidth : this.WindowSize.X / lowScale };
+        SideColumn.Put(Object, IsBeside);
+        if (Story is not null) SideColumn.Put(Story.room, IsBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
         if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
     }
 

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Typography;
 using Game.Campaign.Episodes;
 using Game.Campaign.Maps;
+using Infrastructure.Localization;
 
 namespace Game.Campaign.Hud;
 
@@ -14,7 +15,7 @@ public sealed class EpisodeMapTitleView : Component
 
     public void Init(EpisodeData episode)
     {
-        titleText.Text = episode.EpisodeName;
+        titleText.Text = episode.EpisodeName.InCapitals();
         episodeNumberingTitleText.Text = EpisodeData.GetEpisodeNumericName(episode.episodeNumber);
         episodeArtifactButton.Show(episode);
     }

@@ -60,20 +60,12 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public void OnHomeButtonClicked() => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
 
-    public void OpenStage(StageDescriptor stage)
+    public void OpenStage(StageDescriptor stage, RewardsBoosterType booster = RewardsBoosterType.None)
     {
-        if (!IsOpen(stage)) return;
+        if (!saga.GetOrCreateStageProgress(stage.stageId, shown.Difficulty).Unlocked) return;
         var isGuided = guidedStageId == stage.stageId;
         EndGuidance();
-        signals.TryFire(new ShowBattleStageInfoSignal(stageInfos.Create(stage.stageObject!), isGuided));
-    }
-
-    /// From the victory before it: the party that has won stands ready, and the dialog of the stage would only be one press more.
-    public void GoOnTo(StageDescriptor stage, RewardsBoosterType booster)
-    {
-        if (!IsOpen(stage)) return;
-        EndGuidance();
-        stageInfos.Create(stage.stageObject!, booster).OnStartButtonClicked();
+        signals.TryFire(new ShowBattleStageInfoSignal(stageInfos.Create(stage.stageObject!, booster), isGuided));
     }
 
     public void EndGuidance()
@@ -101,17 +93,13 @@ public sealed class EpisodeScreenHUDViewModel(
     {
         (var request, State) = (State, null);
         if (request is null) return;
-        var screen = request.PopScreenToShow();
-        var wantsDialog = screen != CampaignSceneState.ScreenToShow.None || (request.stageIdToShow != "" && !request.shouldShowStageGuidance);
+        var wantsDialog = request.PopScreenToShow() == CampaignSceneState.ScreenToShow.StagePopup
+            || (request.stageIdToShow != "" && !request.shouldShowStageGuidance);
         if (request.shouldShowStageGuidance) ShowStageGuidance(request.stageIdToShow);
         if (!wantsDialog) return;
-        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is not { } stage)
-            VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
-        else if (screen == CampaignSceneState.ScreenToShow.Party) GoOnTo(stage, RewardsBoosterType.None);
-        else OpenStage(stage);
+        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is { } stage) OpenStage(stage);
+        else VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
     }
-
-    bool IsOpen(StageDescriptor stage) => saga.GetOrCreateStageProgress(stage.stageId, shown.Difficulty).Unlocked;
 
     bool MayPageTo(int? episode) => episode is { } number && episodes.GetEpisodeData(EpisodeType.Story, number) is { IsAvailable: true }
         && (shown.Difficulty != SagaDifficulty.Normal

@@ -16,7 +16,6 @@ public sealed class StoryMapNode : Component
     public enum EpisodeState { Locked, Unlocked, ComingSoon }
 
     [Inject] readonly StoryMapViewModel viewModel = null!;
-    [Inject] readonly ISagaDifficultyHolder shown = null!;
     [Inject] readonly IQuickLabelPopper quickLabels = null!;
 
     public required int EpisodeNumber { get; init; }
@@ -57,7 +56,7 @@ public sealed class StoryMapNode : Component
         currentGlow.SetActive(land.IsCurrent);
         button.Shortcut = land.IsCurrent ? Key.Enter : null;
         starsController.Object.SetActive(isOpen);
-        starsController.UpdateStars(StarStates.SumUp(land.Record.Stages), shown.Difficulty);
+        starsController.UpdateStars(StarStates.SumUp(land.Record.Stages), SagaDifficulty.Normal);
         episodeIconButton.Show(land.Episode);
         notificationController.ShowRewardNotification(land.Record.IsBlitzPrizeReady);
     }

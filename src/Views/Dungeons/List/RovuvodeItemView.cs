@@ -67,8 +67,9 @@ public sealed class RovuvodeItemView : AnimatedListItem
         var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen, hasButton: !isOpen && dungeon.AllowsDiamondUnlock).Fill();
         if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
-        panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
-        panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
+        var isShut = !isOpen && !dungeon.AllowsDiamondUnlock;
+        panel.Text(dungeon.DisplayName, Muted(Letters.Title(40))).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
+        panel.Text("", Muted(Letters.Bright(22))).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
             .TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
         if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
@@ -79,6 +80,8 @@ public sealed class RovuvodeItemView : AnimatedListItem
             panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString())
                 .BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
         else panel.Tag("RovuvodeScreen.Closed".Translate(), Palette.Slate).BottomRight(x: -20, y: 22);
+
+        TextStyle Muted(TextStyle style) => isShut ? style with { Color = Palette.Lilac } : style;
     }
 
     /// Out of it comes the master, who stands before it.

@@ -56,9 +56,9 @@ public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView
         var level = isBusy ? structure.NextLevel : structure.Level;
         var row = builderAssignments.Paint(new RowPlate(isBusy ? RowState.Open : RowState.Done)).Center(572, 130);
         rows.PreviewCell(row, structure.Instance, level, size: 104).Left(x: 14, y: 3);
-        var name = structure.Level > 0
-            ? $"{structure.FullyQualifiedNameWithSprite} - {"LevelShort".Translate()} {level}" : structure.FullyQualifiedNameWithSprite;
-        row.Text(name, Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 44, x: 132, y: 16);
+        var levelText = structure.Level > 0 ? $"{"LevelShort".Translate()} {level}" : "";
+        row.Text($"{structure.FullyQualifiedNameWithSprite} - {levelText}", Letters.Strong(26))
+            .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 44, x: 132, y: 16);
         if (isBusy) EmpireAnimatedSlider.Build(row, () => EmpireAnimatedSlider.Snapshot.Of(structure)).BottomLeft(284, 36, x: 132, y: 26);
         else row.Text("Empire.ConstructionPanel.Production.Completed", Letters.Strong(26) with { Color = Palette.Better })
             .Aligned(Align.Start).BottomLeft(284, 40, x: 132, y: 24);

@@ -21,13 +21,13 @@ public sealed class ExtraBuildersOfferUIController(
 
     public void Show(Action? onBuilderPurchased = null)
     {
-        if (!offers.Any(offer => offer.TryShow(onBuilderPurchased))) AskToHire(onBuilderPurchased);
+        if (!offers.Any(offer => offer.TryShow(onBuilderPurchased))) AskToHire(onBuilderPurchased, isBesideOffer: false);
     }
 
-    public void AskToHire(Action? onBuilderPurchased)
+    public void AskToHire(Action? onBuilderPurchased, bool isBesideOffer = true)
     {
         if (dialog is { IsDisplayedInStack: true }) return;
-        var question = builders.AvailableBuildersCount == 0
+        var question = !isBesideOffer && builders.AvailableBuildersCount == 0
             ? "Empire.ExtraBuilder.Diamonds.Confirmation.BodyNoOffer" : "Empire.ExtraBuilder.Diamonds.Confirmation.Body";
         dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
             config.BuilderForHireDiamondCost, question.Translate(("durationHours", config.BuilderForHireDurationMinutes / 60)), buy: Hire,

@@ -26,7 +26,7 @@ public sealed class OverviewTab(StructureRows rows, EmpireStructureProductionTab
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
-        page.Line("Level", 46).Text($"{"General.Level".Translate()} {structure.Level}", Letters.Strong(36)).Fill();
+        page.Line("Level", 46).Text($"{"LevelShort".Translate()} {structure.Level}", Letters.Strong(36)).Fill();
         if (dialog.HasTabs) AddTabs(page, dialog);
         if (dialog.IsAssignmentsViewEnabled) assignments.Build(page, dialog);
         else AddGifts(page, dialog);

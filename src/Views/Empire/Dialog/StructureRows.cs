@@ -91,7 +91,7 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
         var cell = at.Paint(StructurePicture.Of(slot, level)).Center(size, size);
         if (structure.IsNew) cell.Tag("General.New", Palette.Red).Move(y: 12 - size / 2).Object.Scale = new(.8f);
         cell.Clickable().Clicked += () =>
-            tooltips.ShowTooltipUsingPayload(new(cell.Object, new() { Title = structure.FullyQualifiedName, Description = structure.LocalizedDescription }));
+            tooltips.ShowTooltipUsingPayload(new(cell.Object, new() { Title = structure.LocalizedName, Description = structure.LocalizedDescription }));
         return cell.Object;
     }
 

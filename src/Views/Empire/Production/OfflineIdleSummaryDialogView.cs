@@ -22,6 +22,7 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
 
     [Inject] readonly IEmpireConfigProvider config = null!;
     [Inject] readonly EmpireStructureProductionTabView production = null!;
+    [Inject] readonly IRewardsSorter sorter = null!;
     OfflineProductionCalculationResult offlineSummary = null!;
 
     public required ProgressBar idleTimeSlider { get; init; }
@@ -55,11 +56,11 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
         base.OnEnable();
         var (away, most) = (offlineSummary.offlineTimespanSeconds, config.MaxOfflineProductionSeconds);
         idleTimeSlider.Part = away / (float)most;
-        idleTimeSlider.Label.Text = TimeFormatter.GetTimeDescription(away, shorten: true);
+        idleTimeSlider.Label.Text = TimeFormatter.FormatTimer(away, shorten: true, requestedTimeUnitsCount: 2) ?? "";
         maxOfflineTimeText.Text = "Empire.OfflineSummary.MaxTime".Translate(
-            ("timeString", TimeFormatter.FormatTimer(most, shorten: false, requestedTimeUnitsCount: 1)!));
+            ("timeString", TimeFormatter.FormatTimer(most, shorten: true, requestedTimeUnitsCount: 1)!));
         production.Indicator(indicator.Clear(), offlineSummary.isProductionOptimal ? ProductionState.Optimal : ProductionState.SubOptimal);
         offlineRewardsPanel.Clear();
-        foreach (var reward in offlineSummary.rewardsToCollect ?? []) offlineRewardsPanel.RewardCell(reward, size: 130);
+        foreach (var reward in sorter.ReturnSortedCollection(offlineSummary.rewardsToCollect ?? [])) offlineRewardsPanel.RewardCell(reward, size: 130);
     }
 }

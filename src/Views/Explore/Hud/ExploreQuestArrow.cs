@@ -7,17 +7,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Hud;
 
-/// Leads to where the open errand is done: by a line of dots around whatever bars the
-/// way as long as that is in sight, else by an arrow at the edge of the stage.
+/// Leads to where the open errand is done: by a line of dots from the party
+/// as long as that is in sight, else by an arrow at the edge of the stage.
 public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpdate
 {
     /// In tiles. Near the goal both give way, so that a part of the line remains.
     const float LineBegins = .7f, LineEnds = .9f, WholeFrom = 2.4f;
 
-    readonly List<Vector2> dots = [];
+    readonly Vector2[] ends = new Vector2[2];
     [Inject] readonly ExploreMapObject map = null!;
-    IReadOnlyList<Vector2> corners = [];
-    (int X, int Y) lastTile;
     Vector2 target;
     bool hasTargetPosition;
 
@@ -37,8 +35,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     public void PointTo(Vector2 worldPosition)
     {
-        (target, corners) = (worldPosition, []);
-        hasTargetPosition = true;
+        (target, hasTargetPosition) = (worldPosition, true);
         SetVisible(true);
     }
 
@@ -86,44 +83,17 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     void ShowLine(bool isShown)
     {
-        if (isShown) LayDots();
+        if (isShown) Span(player.SeenPlace);
         foreach (var part in line)
         {
-            part.Object.SetActive(isShown && dots.Count > 1);
-            part.Points = dots;
+            part.Object.SetActive(isShown);
+            part.Points = ends;
         }
     }
 
-    void LayDots()
+    void Span(Vector2 start)
     {
-        var place = player.SeenPlace;
-        var tile = ((int)place.X, (int)place.Y);
-        if (corners.Count == 0 || tile != lastTile)
-            (corners, lastTile) = (ExploreWay.FindCorners(map, place, target) is { Count: > 0 } way ? way : [target], tile);
-        dots.Clear();
-        dots.Add(place * LandLayout.Tile);
-        for (var i = 0; i < corners.Count; i++) dots.Add(corners[i] * LandLayout.Tile);
-        var length = 0f;
-        for (var i = 1; i < dots.Count; i++) length += Vector2.Distance(dots[i - 1], dots[i]);
-        var share = Math.Min(LandLayout.Tile, length / WholeFrom);
-        CutBeginning(LineBegins * share);
-        dots.Reverse();
-        CutBeginning(LineEnds * share);
-        dots.Reverse();
-    }
-
-    void CutBeginning(float length)
-    {
-        while (dots is [var first, var second, ..])
-        {
-            var step = Vector2.Distance(first, second);
-            if (step > length)
-            {
-                dots[0] = Vector2.Lerp(first, second, length / step);
-                return;
-            }
-            length -= step;
-            dots.RemoveAt(0);
-        }
+        var step = (target - start) / Math.Max(WholeFrom, Vector2.Distance(start, target));
+        (ends[0], ends[1]) = ((start + step * LineBegins) * LandLayout.Tile, (target - step * LineEnds) * LandLayout.Tile);
     }
 }

@@ -95,6 +95,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void SetInputBlocked(bool isBlocked)
     {
         isInputBlocked = isBlocked;
+        Joystick.IsHidden = isBlocked;
         if (!isBlocked && clickedElsewhere is { } goal) clickedWay!.Begin(Place, goal);
         clickedElsewhere = null;
     }

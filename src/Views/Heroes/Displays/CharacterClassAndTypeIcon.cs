@@ -6,7 +6,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Heroes.Displays;
 
-/// The sign of a character's class, and on its corner that of its role. Servants bear none, here as in battle.
+/// The sign of a character's class, and on its corner that of its role.
 public sealed class CharacterClassAndTypeIcon : Component
 {
     public required Painting icon { get; init; }
@@ -14,7 +14,7 @@ public sealed class CharacterClassAndTypeIcon : Component
 
     public void UpdateIcon(ICharacter? character)
     {
-        icon.Object.SetActive(character is { IsThingOrMinion: false });
+        icon.Object.SetActive(character is not null);
         if (character is null) return;
         icon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
         var role = CharacterClassAndTypeIcons.GetRoleIcon(character.Role);

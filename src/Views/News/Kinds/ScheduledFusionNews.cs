@@ -36,6 +36,7 @@ public sealed class ScheduledFusionStartedNewsAnnouncementDialogViewModel(IBaseF
 
     public BattleScenery TopScenery => fusion.PrimaryCharacterBaseData?.faction.ToBattleScenery() ?? BattleScenery.Inn;
     public string? IconImageSprite => fusion.PrimaryCharacterBaseData is { } hero ? CharacterClassAndTypeIcons.GetRegularClassIcon(hero.classId) : null;
+    public string? CornerIconSprite => fusion.PrimaryCharacterBaseData is { } hero ? CharacterClassAndTypeIcons.GetRoleIcon(hero.Role) : null;
     public string? Newcomer => fusion.PrimaryCharacterBaseData?.CharClass;
     public string TitleText => "News.FusionStarted.Title".Translate(("characterName", fusion.PrimaryCharacterBaseData?.LocalizedName ?? ""));
     public string DescriptionText => fusion.DescriptionLocKey.Translate();

@@ -25,13 +25,13 @@ public sealed class ToastPlaces(Scene game, Stage stage, Scenes scenes, IScreens
     /// In shares of the stage: below lie the towers of the wall, and larger buttons are grounds and veils.
     const float Lowest = .8f, LargestButton = .5f;
 
-    /// Beside the page in a wide window, else as high up as there is room.
+    /// In a wide window beside the page, the road or the board, else as high up as there is room.
     public Vector2? Find(SceneObject? page)
     {
         var size = GameNotificationViewBase.Largest * FitLowStage.ScaleAt(stage.Height);
         (Vector2 Min, Vector2 Max)[] taken = [.. TakenBy(page).OrderBy(thing => thing.Min.Y)];
         var beside = stage.Width / 2 - stage.Window.Left - Edge - size.X / 2;
-        return (page is not null && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) : null) ?? FindBelow(0);
+        return ((page is not null || IsAbroad) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) : null) ?? FindBelow(0);
 
         Vector2? FindBelow(float x)
         {

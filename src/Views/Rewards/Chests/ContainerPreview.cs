@@ -27,6 +27,6 @@ public sealed record ContainerPreview(string Name, string Description, string? P
     /// The range tells how many pieces wait; without one, each reward tells its own amount.
     public static ContainerPreview Of(ProgressiveRewardDefinition container, IntRange? pieces) => new(
         container.DisplayNameLocalized, container.description.Translate(), container.ClosedSprite,
-        [new([.. container.rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))],
+        [new([.. container.Rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))],
             ILabeledData.LabelType.FloatingBadge, LabelColorName: null, Label: "")]);
 }

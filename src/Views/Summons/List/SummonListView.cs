@@ -28,8 +28,8 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 {
     const int PanelPool = 6;
 
-    static readonly TopPanelState heroesPanel = new([], [TopPanelCurrency.ArmySizeCap, TopPanelCurrency.Diamond]);
-    static readonly TopPanelState shardsPanel = new([], [TopPanelCurrency.ArmySizeCap, TopPanelCurrency.SummonHeroPool, TopPanelCurrency.Diamond]);
+    static readonly TopPanelState heroesPanel = new([TopPanelCurrency.ArmySizeCap], [TopPanelCurrency.Diamond]);
+    static readonly TopPanelState shardsPanel = new([TopPanelCurrency.ArmySizeCap, TopPanelCurrency.SummonHeroPool], [TopPanelCurrency.Diamond]);
     static readonly TopPanelState dragonsPanel = new([], [TopPanelCurrency.Diamond]);
     static readonly TopPanelState dragonsShopPanel = new([], [TopPanelCurrency.DragonShopCurrency, TopPanelCurrency.Diamond]);
 

@@ -36,7 +36,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     ICharacter? heroReward;
     ObjectRarity rarity;
     int totalBonusDragonCoins;
-    bool isMany, allowBackButton;
+    bool isMany, isFromShards, allowBackButton;
 
     public override bool ShowsPrize => true;
 
@@ -95,7 +95,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         {
             if (heroReward is null || !allowBackButton) return;
             Play(nameof(Effects.Tap));
-            cards.Show(heroReward, [heroReward], CardViewMode.ViewOnly);
+            cards.Show(heroReward, [heroReward], heroReward.IsDragon ? CardViewMode.Tavern : CardViewMode.ViewOnly);
         };
     }
 
@@ -191,6 +191,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         heroReward = characterFactory.CreateWithBaseInitials(guest.Reward.itemId, null)
             ?? throw new InvalidOperationException("Hero reward is null in summon animation");
         rarity = heroReward.Rarity;
+        isFromShards = guest.Reward.shouldSkipEarningCoins;
         totalBonusDragonCoins += guest.Reward.coinsEarned ?? 0;
         introduction.Prepare(heroReward, guest.IsNewHero, guest.Reward.IsShardReward, reveal!.HidesRatings);
         stand.Show(new Pedestal(Palette.Rarity(rarity), IsFree: false));
@@ -226,7 +227,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
             if (summonAgainButtonTooltip.Container.ActiveSelf) introduction.skill.SetActive(false);
         }
         buttons.SetActive(true);
-        dragonShopButton.Show(isWanted: IsDragon && again is not null, totalBonusDragonCoins);
+        dragonShopButton.Show(isWanted: IsDragon && !isFromShards, totalBonusDragonCoins);
         totalBonusDragonCoins = 0;
     }
 

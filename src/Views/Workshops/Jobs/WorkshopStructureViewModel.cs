@@ -64,8 +64,9 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
             PendingHand = BuildingHand;
             return new(floatingButtonIndex: UPGRADE);
         }
+        if (additionalData is not int job) return new(floatingButtonIndex: WORK);
         if (Workshop.ReadyLevel is not null) return new(shouldShowBubbleTutorialHand: true);
-        if ((Workshop.RunningLevel ?? additionalData as int?) is { } level) pending = new(level, HasHand: true);
+        pending = new(Workshop.RunningLevel ?? job, HasHand: true);
         return new(floatingButtonIndex: WORK);
     }
 

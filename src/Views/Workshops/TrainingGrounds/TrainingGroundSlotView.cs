@@ -31,7 +31,7 @@ public sealed class TrainingGroundSlotView : Component
 
     /// Behind the stand of each place lies something else.
     static readonly string[] things = ["haystack", "barrel", "scarecrow", "crate", "bush"];
-    static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow };
+    static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow }, idle = plain with { Color = Palette.Disabled };
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IAudioManager audio = null!;
@@ -116,13 +116,17 @@ public sealed class TrainingGroundSlotView : Component
         shown = CurrentLook;
         var (status, hero) = (viewModel.SlotStatus, viewModel.GetTrainingCharacter());
         levelText.Text = viewModel.LevelText;
-        rateText.Style = status is SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap ? proud : plain;
+        rateText.Style = status switch
+        {
+            SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap => proud,
+            SlotStatus.Training => plain,
+            _ => idle,
+        };
         rateText.Text = status switch
         {
-            SlotStatus.Training => "TrainingGrounds.XpPerHour".Translate(("xp", viewModel.XpPerHour)),
             SlotStatus.ReadyForLevelUp => "TrainingGrounds.LevelReady".Translate(),
             SlotStatus.LevelCap => viewModel.GetMaxOrLimitText(),
-            _ => "",
+            _ => "TrainingGrounds.XpPerHour".Translate(("xp", viewModel.XpPerHour)),
         };
         var isTraining = status == SlotStatus.Training;
         beatenStrawMan.Object.SetActive(isTraining);

@@ -77,6 +77,8 @@ public class BoardPictureTests
         Assert.All(board.Visuals.DrawnCharacters, drawn =>
         {
             var bar = drawn.Value.uiOverlay;
+            var (from, to) = (bar.ToWorld(bar.Object.Size / -2), bar.ToWorld(bar.Object.Size / 2));
+            Assert.DoesNotContain(board.Visuals.Faces, SKRect.Inflate(new(from.X, from.Y, to.X, to.Y), -1, -1).IntersectsWith);
             var point = bar.PointAt(bar.ToWorld(new(0, 0)));
             Assert.Equal(board.TileOf(drawn.Key), board.Visuals.GetTilePosition(point));
             Assert.InRange(BoardLayout.TileSize.Y + bar.Object.Position.Y - bar.Object.Size.Y / 2, drawn.Value.Height * .7f, BoardLayout.TileSize.Y);

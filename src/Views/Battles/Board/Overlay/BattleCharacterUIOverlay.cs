@@ -9,7 +9,6 @@ using Game.StaticData.Icons;
 using Infrastructure.Enums;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
-using SkiaSharp;
 using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
 
 namespace Game.Battles.Board.Overlay;
@@ -18,7 +17,6 @@ namespace Game.Battles.Board.Overlay;
 public sealed class BattleCharacterUIOverlay : Component
 {
     static readonly ActionPredictionResultPerTarget emptyPredictionResult = new();
-    static readonly SKColor halfTone = SKColors.White.WithAlpha(120);
 
     /// A copy: the rules reuse their records.
     readonly ActionPredictionResultPerTarget predictionResult = new();
@@ -131,10 +129,8 @@ public sealed class BattleCharacterUIOverlay : Component
     {
         var (sure, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
         var hasNumber = sure != 0 && most != 0;
-        damageImage.Object.SetActive(hasNumber && !prediction.isGuaranteedKill);
-        var isLikelyKill = -sure >= character.CurrHealth;         // only bad luck would save it
-        damageImage.ShowIcon(isLikelyKill ? "skull" : most < 0 ? "attack" : "health");
-        damageImage.Tint = isLikelyKill ? halfTone : SKColors.White;
+        damageImage.Object.SetActive(hasNumber);
+        damageImage.ShowIcon(most < 0 ? "attack" : "health");
         damageLabel.Object.SetActive(hasNumber);
         damageLabel.Text = Math.Min(Math.Abs(sure), sure < 0 ? character.CurrHealth : character.MissingHealth).ToGameString();
         willDieIndicator.Object.SetActive(prediction.isGuaranteedKill);

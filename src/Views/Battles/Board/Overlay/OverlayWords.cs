@@ -28,7 +28,8 @@ public static class OverlayWords
             var badge = overlay.Icon("", 28).Left(28, 28, x: -13);
             var shield = overlay.Paint(new ShieldBadge(Palette.Blue, IsBroken: false)).Right(22, 22, x: 8);
             var prediction = overlay.Row(spacing: 0).Top(0, 34, x: -3, y: -34);
-            var skull = prediction.Icon("skull", 34);
+            var blow = prediction.Icon("attack", 28);
+            var skull = blow.Icon("skull", 34).Center(34, 34, y: 30);          // beside it there is no room for a long number
             skull.Object.Add(new GraphicBlink(skull) { minAlpha = .5f, speed = 1.6f });
             return overlay.Add(new BattleCharacterUIOverlay
             {
@@ -40,7 +41,7 @@ public static class OverlayWords
                 statusesContainer = overlay.StatusRow(),
                 predictionContainer = prediction.Object,
                 willDieIndicator = skull,
-                damageImage = prediction.Icon("attack", 28),
+                damageImage = blow,
                 damageLabel = prediction.Text("", Letters.Title(30) with { Color = Palette.Yellow.Light(.35) }),
             });
         }

@@ -54,7 +54,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
             parts.ClassIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
         parts.Level.Text = $"{character.DisplayLevel}";
         parts.Stars.Init(character);
-        parts.Name.Text = character.BaseData.LocalizedName;
+        parts.Name.Text = character.DisplayName;
         parts.Stats.Setup(character, isEnemy);
         parts.Abilities.Object.SetActive(true);
         parts.Abilities.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly);
