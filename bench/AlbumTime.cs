@@ -2,6 +2,7 @@ using Engine.Platform;
 using Game.Characters;
 using Game.Cloud;
 using Game.LiveEvents;
+using Game.MiniEvents;
 using Game.Missions;
 using Game.Passes;
 using Game.Players.Seasons;
@@ -180,7 +181,7 @@ static class AlbumTime
         foreach (var sticker in album.AllStickers.Where(sticker => sticker.Id % 3 != 0)) albums.GetSave(album.AlbumId).ownedCounts[sticker.Id] = 1;
 
         var first = Open();
-        var view = (StickerAlbumView)stack.TopScreen!;
+        var view = ((MiniEventScreenView)stack.TopScreen!).stickerAlbumView;
         Console.WriteLine($"the album opens: {Median([.. Enumerable.Range(0, Openings).Select(_ => Open())]):0.0} ms (goal 50); the first time, its pictures drawn, {first:0}");
         Console.WriteLine($"a page turns: {Median([.. Enumerable.Range(0, Openings).Select(turn => Frame(() => view.OpenSet(1 + turn % album.Sets.Count)))]):0.0} ms (goal 30)");
 
@@ -203,7 +204,7 @@ static class AlbumTime
         {
             stack.CloseAllScreens();
             game.Run(seconds: .2);
-            return Frame(() => game.Run(() => kingdom.Get<StickerAlbumUIController>().Show(default)));
+            return Frame(() => game.Run(() => kingdom.Get<MiniEventUIController>().Show(kingdom.WayToAlbum()!.Value)));
         }
 
         double Frame(Action change) => Time(() =>

@@ -27,10 +27,10 @@ using Game.QuickGo;
 using Game.Screens.Routing;
 using Game.Shell;
 using Game.Stages;
-using Game.Stickers;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
+using Tests.Stickers;
 
 /// What it does with mouse, fingers and keyboard.
 partial class Monkey
@@ -134,7 +134,7 @@ partial class Monkey
                 8 => ("to the cloud", () => ConnectToCloud(kingdom).Forget()),
                 9 or 10 => ("to an altar with somebody", WayToAltar(kingdom)),
                 11 or 12 => ("to somebody's gear", WayToGear(kingdom)),
-                13 => ("to the album", WayTo(kingdom, new ShowStickerAlbumSignal())),
+                13 => ("to the album", kingdom.WayToAlbum() is { } album ? WayTo(kingdom, album) : null),
                 _ => ($"to {pass}", places.Pass(pass)),
             },
         };

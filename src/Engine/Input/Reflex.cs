@@ -43,5 +43,5 @@ sealed class Reflex(FrameLoop loop, Touches touches)
     public void Forget() => taker = null;
 
     /// A press may have waited for as long as the last frame took.
-    bool IsFresh(double moment) => loop.UnscaledTime - moment < touches.ReflexTime + loop.UnscaledDelta;
+    bool IsFresh(double moment) => touches.ReflexTime > 0 && loop.UnscaledTime - moment < touches.ReflexTime + loop.UnscaledDelta;
 }

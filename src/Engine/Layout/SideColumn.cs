@@ -29,6 +29,13 @@ public sealed class SideColumn : Component, ILayout
     public static float WidthBeside(IPlaced page, float least)
         => page.WindowSize.X >= least + SeenWidth ? Math.Clamp(page.WindowSize.X - page.StageSize.X, SeenWidth, Width) : 0;
 
+    /// Such a part of a picture behind a page lies behind its list. One that has its middle beside the list is wider than the window.
+    public static float ShareBehind(IPlaced picture)
+    {
+        var width = WidthBeside(picture, LowerPart.LeastUpper);
+        return width / (picture.WindowSize.X + (picture.Object.Get<EdgeToEdge>() is null ? 0 : width));
+    }
+
     /// So wide, and so high from the lower edge of the stage.
     public static void Stand(SceneObject list, float width, float height)
     {

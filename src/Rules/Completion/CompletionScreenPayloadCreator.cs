@@ -69,13 +69,14 @@ public sealed class CompletionScreenPayloadCreator(
         StageGuideDataObject? stageGuide)
     {
         var isAtHome = !battleInfo.isExploreContext;
-        return CreatePayloadPlainDefeat(battleInfo, charactersData, didPlayerLevelUp, completionRewards, stageGuide) with
+        var plain = CreatePayloadPlainDefeat(battleInfo, charactersData, didPlayerLevelUp, completionRewards, stageGuide);
+        return plain with
         {
             TopPanelState = null,
             ShouldShowHomeButton = isAtHome,
             ShouldShowUpgradeButtonIfNeeded = isAtHome,
             ShouldShowBonusIndicators = isAtHome && HasXpOrGold(completionRewards, charactersData),
-            ShouldShowHeroUpgradeTooltip = isAtHome && UseUpgradeHint(),
+            ShouldShowHeroUpgradeTooltip = isAtHome && plain.GuidePayload is not (_, ShowTooltip: true) && UseUpgradeHint(),     // one card at a time
         };
     }
 

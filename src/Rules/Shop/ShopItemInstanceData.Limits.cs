@@ -6,6 +6,8 @@ namespace Game.Shop;
 /// A limit holds for a window that opens with its first purchase.
 public partial class ShopItemInstanceData
 {
+    const long LongestForgottenLock = 7 * TimeSpan.MillisecondsPerDay;
+
     [MemoryPackConstructor]
     ShopItemInstanceData() { }
 
@@ -47,11 +49,11 @@ public partial class ShopItemInstanceData
 
     public bool WasLimitReached(ITimeProvider clock) => GetPurchasesLeft(clock) == 0;
 
-    /// Never longer than the lock, wherever the clock stood when it began.
+    /// A lock holds as it began, whatever the table says since. Only one that was made by a clock far ahead is shortened.
     public long GetLockTimeRemainingMS(ITimeProvider clock)
     {
         var now = Now(clock);
-        if (Config.hasInitialLock) unlockTime = Math.Min(unlockTime, now + Config.initialLockTimeMs);
+        unlockTime = Math.Min(unlockTime, now + Math.Max(Config.initialLockTimeMs, LongestForgottenLock));
         return unlockTime - now;
     }
 

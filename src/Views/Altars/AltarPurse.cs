@@ -20,8 +20,8 @@ public sealed class AltarPurse : Component
 
     public void Show(BaseAltarViewModel altar)
     {
-        TopPanelCurrency[] bars = [.. altar.TargetCharacter is { } target ? Point(altar, target) : [], TopPanelCurrency.Gold];
-        if (!bars.SequenceEqual(topPanel.State.RtlPanel)) topPanel.SetState(new([], bars) { RtlShouldIgnoreGroups = true });
+        var offerings = altar.TargetCharacter is { } target ? Point(altar, target) : [];
+        if (!offerings.SequenceEqual(topPanel.State.LtrPanel)) topPanel.SetState(new(offerings, [TopPanelCurrency.Gold]) { LtrShouldIgnoreGroups = true });
     }
 
     TopPanelCurrency[] Point(BaseAltarViewModel altar, ICharacter target)

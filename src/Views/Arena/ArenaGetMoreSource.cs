@@ -33,8 +33,10 @@ sealed class ArenaGetMoreSource(
 
     static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
+    /// To a certain hero it always leads: its chests bring the brews with which he is called.
     GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
-        rewards.Any(reward => wish.IsMatchingReward(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
+        (wish.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => wish.IsMatchingReward(reward)
+                || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
             && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
             ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
                 new IconPicture(icon), way)

@@ -17,29 +17,37 @@ namespace Game.DailyDiamonds;
 public static class DailyDiamondsScene
 {
     public const string Name = "DailyDiamondsScene";
-    const float Width = 672, CartZoom = 1f;
+    const float Width = 672, Height = 700, Foot = 16, CartZoom = 1f, LandHeight = 1600;
+
+    /// Beside the cards, one stands nearer to the mine, and its ground begins so much lower.
+    const float NearZoom = 1.5f, NearDepth = 763, NearMiner = 1.25f;
 
     [Scene(Name)]
     public static DailyDiamondsScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("diamond-mine").Solid().Foot(1600).FromEdgeToEdge();
-        root.HeadShade();
+        var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
+        var land = scene.Child("Land").Add(new Painting()).Solid().FromEdgeToEdge();
+        scene.HeadShade();
         var back = root.BackButton();
         root.PageTitle("Kingdom.StructureDiamondMine").AutoSize(24);
 
-        var feet = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, x: -24, y: 14);
+        var miner = scene.Child("Miner");
+        var feet = miner.Child("Feet").Bottom(0, 0, x: -24, y: 14);
         var sleep = feet.Child("Sleep").Center(0, 0).Hidden();
         sleep.Icon("sleep", 84).Bobs(height: 9, seconds: 3);
 
-        var lower = root.Child("Lower").Bottom(Width, 700, y: 16);
-        var mine = lower.Card().Top(Width, 150);
+        var cards = lower.Child("Cards");
+        var parts = new LowerPart { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = Height + Foot, FreeBelowAside = 0 };
+        parts.Changed += Arrange;
+        root.Add(parts);
+        var mine = cards.Card().Top(Width, 150);
         var cart = mine.Child("Cart").Left(110, 118, x: 12);
         var collect = mine.ActionButton("DailyDiamonds.Collect", Palette.Yellow, textSize: 30).Right(190, 88, x: -20);
         collect.Badges().ShowRewardNotification(true);
         var store = mine.Child("Store").Add(new Row { Spacing = 14, Align = Align.Start }).TopLeft(324, 48, x: 130, y: 62);
-        var depth = lower.Card().Top(Width, 176, y: 162);
-        var packs = lower.Child("Packs").Top(Width, 350, y: 350);
+        var depth = cards.Card().Top(Width, 176, y: 162);
+        var packs = cards.Child("Packs").Top(Width, 350, y: 350);
         return root.Add(new DailyDiamondsScreenView
         {
             backButton = back,
@@ -63,5 +71,15 @@ public static class DailyDiamondsScene
             activePackItem = DailyDiamondsPackItem.Build(packs.Child("Active").Fill()),
             purse = root.Purse(right: [TopPanelCurrency.Diamond]),
         });
+
+        void Arrange(bool isAside)
+        {
+            var zoom = isAside ? NearZoom : 1;
+            land.Foot(zoom * LandHeight, y: isAside ? -NearDepth : 0).ShowBesideList(new("diamond-mine") { Zoom = isAside ? NearZoom : null });
+            miner.Tall(0, top: 100, bottom: isAside ? 236 : 734);
+            feet.Scale = new(isAside ? NearMiner : 1);
+            if (isAside) cards.Center(Width, Height);
+            else cards.Bottom(Width, Height, y: Foot);
+        }
     }
 }

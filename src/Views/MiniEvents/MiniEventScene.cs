@@ -10,6 +10,7 @@ using Game.Kit.Surfaces;
 using Game.Missions.List;
 using Game.Offers.Panels;
 using Game.Passes;
+using Game.Stickers;
 using Game.Widgets.Lists;
 
 namespace Game.MiniEvents;
@@ -20,6 +21,9 @@ public static class MiniEventScene
 
     /// The lower part begins so far below the upper edge, where the stage is high enough for that.
     internal const float HeadHeight = 400;
+
+    /// The tongues stand on it.
+    internal const float LedgeHeight = 28;
 
     const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, BroadWidth = 1400;
 
@@ -38,7 +42,7 @@ public static class MiniEventScene
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
-        lower.Paint(new PlainGround(Tone.Ink)).Head(28).FromEdgeToEdge();                  // the tongues stand on a ledge
+        lower.Paint(new PlainGround(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();
         lower.Paint(new PlainGround(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();
@@ -47,6 +51,7 @@ public static class MiniEventScene
         (list.TopPadding, list.bottomPadding) = (16, 60);
         var prize = quests.Child("PrizePlace").Broad(700, broad: BroadWidth).Child("Prize").Head(PrizeHeight, left: 14, right: 14, y: PrizeTop);
         var boss = lower.Child("Boss").Fill().Hidden();
+        var album = root.Child("Album").Fill().Hidden();
         return root.Add(new MiniEventScreenView
         {
             closeButton = root.BackButton(),
@@ -66,6 +71,7 @@ public static class MiniEventScene
             seasonalBossDescription = boss.Text("", Letters.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
             seasonalBossRequirementDescription = boss.Text("", Letters.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
             seasonalBossView = RovuvodeScrollableLevelsListView.Build(boss, top: BossTextsHeight),
+            stickerAlbumView = StickerAlbumTab.Build(album, top: HeadHeight + LedgeHeight),
         });
     }
 }

@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
+using Engine.Drawing;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Dungeons;
 using Game.Dungeons.Levels;
@@ -23,16 +25,18 @@ using Game.Widgets.Links;
 using Game.Widgets.Lists;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, and its season's boss. A further tongue leads to the season's album.
-public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
+/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, its season's boss, and its album.
+public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider, ILayout
 {
-    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HeightOfTongues = 62, TongueWidth = 184;
+    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HostX = 200, HostRoom = 150, HeightOfTongues = 62, TongueWidth = 184;
     const double ClaimSeconds = .8;
+
+    /// Of the arrow that leads out of a set only.
+    static readonly Tone backToSets = 0x4F69A6;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
         new Dictionary<MiniEventTabType, string>
@@ -48,7 +52,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     [Inject] readonly IOffersManager offersManager = null!;
     [Inject] readonly IRovuvodeDifficultyHolder difficulty = null!;
     [Inject] readonly Checkout checkout = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly List<MissionsListItem> visibleItems = [];
     readonly List<(MiniEventTabType Tab, PanelNotificationController Badge)> tabBadges = [];
@@ -57,7 +60,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     IReadOnlyList<OfferPanelViewModel> offers = [];
     RovuvodeLevelsState? bossToShow;
 
-    public required Button closeButton { get; init; }
+    public required ActionButton closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject scenery { get; init; }
     public required SceneObject hostPlace { get; init; }
@@ -74,6 +77,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     public required Label seasonalBossDescription { get; init; }
     public required Label seasonalBossRequirementDescription { get; init; }
     public required RovuvodeScrollableLevelsListView seasonalBossView { get; init; }
+    public required StickerAlbumTabView stickerAlbumView { get; init; }
 
     public int ItemCount => shown.Count + offers.Count;
     public int PoolSizeForTemplateIndex(int templateIndex) => templateIndex == 0 ? 8 : 1;
@@ -106,10 +110,20 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     /// An event that is over takes its offers with it.
     public override bool OnBackCloseAttempt()
     {
+        if (stickerAlbumView.IsOn && stickerAlbumView.TryGoBack()) return false;
         if (!viewModel.ShouldDisplayExitAlertMessage) return true;
         CharacterAlertDialog.LoadDialog("minievent.exitalert.msg".Translate(), "minievent.exitalert.title".Translate(), "minievent.general.leave".Translate(),
             "General.Claim".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += CloseIfShowing;
         return false;
+    }
+
+    /// In a wide window the album's pages stand where the host would: he makes room for them.
+    public void LayOut()
+    {
+        var head = hostPlace.Parent!;
+        var room = (this.WindowSize.X / 2 - SideColumn.WidthBeside(this, LowerPart.LeastUpper) - HostRoom) / head.Scale.X;
+        var place = head.Size.X / 2 - hostPlace.Size.X / 2 + HostX;
+        hostPlace.Position = hostPlace.Position with { X = stickerAlbumView.IsOn ? Math.Min(0, room - place) : 0 };
     }
 
     protected override void OnCreate()
@@ -133,6 +147,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
         ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
         ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
+        ListenWhileOn(() => stickerAlbumView.Changed += ShowBadges, () => stickerAlbumView.Changed -= ShowBadges);
+        ListenWhileOn(() => stickerAlbumView.PageChanged += ShowWayBack, () => stickerAlbumView.PageChanged -= ShowWayBack);
         ShowEvent();
         Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);          // it may have ended during a battle
     }
@@ -151,9 +167,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // the tongues reach up to the timer
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.Tall(720, top: head);
-        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]).Solid();
+        scenery.Clear().Paint(new Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).Fill().Solid();
         var feet = viewModel.Tabs.Count > 1 ? HeightOfTongues : 6;
-        hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: feet).Mirrored();
+        hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: HostX, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
         var timer = timerPlace.Clear().TimeChip(one.GetTimeRemainingSeconds, $"{"General.EndsIn".Translate()} {{time}}").Left();
@@ -170,11 +186,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         tabBadges.Clear();
         tabSelector = tabs.Count < 2 ? null : tonguesPlace.SheetTabs(TongueWidth, [.. tabs.Select(tab => tongueNames[tab])]);
         if (tabSelector is null) return;
-        tabSelector.Tapped = place =>
-        {
-            if (tabs[place] == MiniEventTabType.Album) signals.TryFire(new ShowStickerAlbumSignal());       // it has a page of its own
-            else Open(tabs[place]);
-        };
+        tabSelector.Tapped = place => Open(tabs[place]);
         tabBadges.AddRange(tabs.Select((tab, place) => (tab, tabSelector[place].Badges())));
     }
 
@@ -183,10 +195,14 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         viewModel.SelectedTab = tab;
         tabSelector?.Chosen = tabBadges.FindIndex(tongue => tongue.Tab == tab);
         questsTabParentObject.SetActive(tab == MiniEventTabType.Quests);
+        stickerAlbumView.Object.SetActive(tab == MiniEventTabType.Album);
         if (seasonalBossParentObject.SetActiveState(tab == MiniEventTabType.SeasonalBoss)) ShowBoss(viewModel.SeasonalBossDefinitionModel!);
         else Refresh(shouldResetScroll: true);
         ShowBadges();
     }
+
+    /// Out of a set the arrow leads to the others, not out of the page.
+    void ShowWayBack() => closeButton.Tone = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
 
     void ShowBoss(RovuvodeDefinitionModel boss)
     {

@@ -84,8 +84,8 @@ public sealed class MiniEventScreenViewModel
     public void Init(IMiniEventViewModel miniEvent, MiniEventTabType requestedTab)
     {
         (MiniEvent, missions.QuestType) = (miniEvent, miniEvent.Type);
-        SelectedTab = requestedTab == MiniEventTabType.Album ? MiniEventTabType.Quests : requestedTab;
         SeasonalBossDefinitionModel = miniEvent.SeasonalBossType is { } boss ? dungeons.GetByType(boss) : null;
+        SelectedTab = Tabs.Contains(requestedTab) ? requestedTab : MiniEventTabType.Quests;
         RefreshMissions();
     }
 

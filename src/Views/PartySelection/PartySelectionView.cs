@@ -93,7 +93,8 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         partySummaryRequirementsView.Init(model.PartySummaryRequirementsViewModel);
         classDiagram.Object.SetActive(model.PartySummaryRequirementsViewModel is null);
         Draft.RemoveMissingSelectedCharacters();
-        if (!allHeroesVisuals.Shows(model)) allHeroesVisuals.InitWithDataProvider(model);
+        model.OnPlayerSorts();
+        allHeroesVisuals.InitWithDataProvider(model);
         ShowAnew();
         acceptance = Listen(
             () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },

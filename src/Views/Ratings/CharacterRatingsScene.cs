@@ -4,6 +4,7 @@ using Engine.Typography;
 using Game.Art;
 using Game.Guides;
 using Game.Kit;
+using Game.Kit.Surfaces;
 
 namespace Game.Ratings;
 
@@ -15,13 +16,18 @@ public static class CharacterRatingsScene
     public static CharacterRatingsScreenView Build(SceneObject root)
     {
         root.Fill();
-        var back = root.Page("HeroCard.Rating.Title");
-        var sheet = root.Frame().Tall(693, top: 104, bottom: 12);
+        var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f });
+        parts.Lower.Paint(new PageGround()).Solid().Fill();
+        root.PageTitle("HeroCard.Rating.Title");
+        var back = root.BackButton();
+        var sheet = parts.Lower.Frame();
+        parts.Changed += isAside => sheet.Tall(693, top: isAside ? 22 : 104, bottom: 12);
         sheet.Text("HeroCard.Rating.Question", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(490, 36, x: 166, y: 108);
 
         return root.Add(new CharacterRatingsScreenView
         {
             backButton = back,
+            hostPlace = parts.Upper.Child("HostPlace").Fill(),
             hero = sheet.HeroCell(null, width: 110).OnlySeen().TopLeft(x: 38, y: 36),
             heroName = sheet.Text("", Letters.Strong(40)).Aligned(Align.Start).AutoSize(24).TopLeft(490, 56, x: 166, y: 50),
             ratingTopicView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 176, bottom: 28),

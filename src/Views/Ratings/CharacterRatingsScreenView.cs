@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
@@ -17,6 +18,9 @@ public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControlle
     public sealed record State(ICharacter character, CardViewMode viewMode);
 
     public required Button backButton { get; init; }
+
+    /// Beside the page, in a wide window.
+    public required SceneObject hostPlace { get; init; }
     public required HeroCell hero { get; init; }
     public required Label heroName { get; init; }
     public required GuidePresenterView ratingTopicView { get; init; }
@@ -30,6 +34,7 @@ public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControlle
     {
         var (character, viewMode) = state = payload;
         hero.Show(character);
+        hostPlace.Clear().Host(character.CharClass);
         heroName.Text = character.DisplayName;
         GuideTopicDataObject topic = new()
         {

@@ -60,7 +60,8 @@ public sealed class StickerPackAutoOpener(
                 await loop.Delay(CHECK_INTERVAL, unscaled: true, lifetime.Token);
                 if (Pending == 0) wantsOpen = false;
                 else if (!MayOpen) continue;
-                else if (stack.TopScreen is StickerAlbumView album) wantsOpen = !album.TryOpenPendingPacks();
+                else if (stack.TopScreen?.Object.GetAll<StickerAlbumTabView>(includeInactive: false).FirstOrDefault() is { } album)
+                    wantsOpen = !album.TryOpenPendingPacks();
                 else if (home.IsPlayerIdle) await OpenAtHome();
             }
         }

@@ -8,7 +8,6 @@ sealed class StickerScreensInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<StickerAlbumUIController>();
         services.BindScreen<StickerCardViewer, StickerInSet>(StickerViewerScene.Name);
         services.BindScreen<StickerVaultView, StickerAlbumConfigObject>(StickerVaultScene.Name);
         services.BindScreen<StickerPackReveal, StickerReveal>(StickerRevealScene.Name);

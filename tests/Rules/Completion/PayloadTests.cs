@@ -38,7 +38,8 @@ public sealed class PayloadTests : IDisposable
     {
         var exploring = Defeat(Battle(isExploring: true));
         Assert.Equal((false, false, false), (exploring.ShouldShowHeroUpgradeTooltip, exploring.ShouldShowHomeButton, exploring.ShouldShowUpgradeButtonIfNeeded));
-        Assert.Equal([true, false], new[] { Defeat(Battle()), Defeat(Battle()) }.Select(defeat => defeat.ShouldShowHeroUpgradeTooltip));
+        var guided = Defeat(Battle(), new() { LinkedCharacterId = 5, GuideData = new() });
+        Assert.Equal([false, true, false], new[] { guided, Defeat(Battle()), Defeat(Battle()) }.Select(defeat => defeat.ShouldShowHeroUpgradeTooltip));
     }
 
     [Fact]

@@ -43,12 +43,14 @@ public sealed class PurchaseLimitTests
     }
 
     [Fact]
-    public void Who_began_with_his_clock_ahead_waits_no_longer_than_the_first_lock()
+    public void A_first_lock_holds_when_the_table_shortens_it_and_never_for_more_than_a_week()
     {
         var item = new ShopItemInstanceData(new() { hasInitialLock = true, initialLockTimeMs = Day }, clock);
-        clock.Now = clock.Now.AddYears(-1);
+        item.config = new() { hasInitialLock = true, initialLockTimeMs = 1000 };
         Assert.Equal(Day, item.GetLockTimeRemainingMS(clock));
-        clock.Now = clock.Now.AddDays(1);
+        clock.Now = clock.Now.AddYears(-1);                       // it stood ahead
+        Assert.Equal(7 * Day, item.GetLockTimeRemainingMS(clock));
+        clock.Now = clock.Now.AddDays(7);
         Assert.False(item.IsLocked(clock));
     }
 

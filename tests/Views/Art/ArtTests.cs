@@ -25,6 +25,26 @@ public class ArtTests
         Assert.All(ContentFile.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
     }
 
+    /// A flag, a tree and a fence stand where the list beside the yard begins.
+    [Fact]
+    public void Nothing_in_a_landscape_sticks_out_from_behind_a_list()
+    {
+        const int edge = 676;
+        var yard = new Landscape("recruit-yard");
+        Assert.Equal(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard with { Covered = 1 - edge / 720f }));
+        Assert.NotEqual(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard));
+
+        static SKColor[] BesideEdge(Landscape land)
+        {
+            using var picture = Draw(canvas =>
+            {
+                canvas.Translate(-edge, -500);
+                land.Draw(canvas, new(720, 1600));
+            });
+            return [.. Enumerable.Range(0, picture.Height).Select(y => picture.GetPixel(199, y))];
+        }
+    }
+
     [Theory]
     [InlineData("aldric")]
     [InlineData("ember")]

@@ -13,7 +13,7 @@ public sealed class ArtifactSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game))) { Then = ChooseFirst },
-        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Ring, Best(game))) { Name = "ArtifactEquipDialog-Accessories" },
+        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Ring, Best(game))) { Name = "ArtifactEquipDialog-Accessories", Then = game => game.Settled() },
         new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game)))
         {
             Name = "ArtifactEquipDialog-Selling",
@@ -33,5 +33,5 @@ public sealed class ArtifactSceneTests : SceneTests
 
     static ICharacter Best(PlayedGame game) => game.Player.AllCharacters.MaxBy(hero => hero.EquippedArtifacts.Count)!;
     static ArtifactInstanceData Worn(PlayedGame game) => game.Player.data.artifacts[Best(game).EquippedArtifacts[0]];
-    static void ChooseFirst(PlayedGame game) => game.Tap("ArtifactPickerItemView#2").Host.Run(seconds: .4);
+    static void ChooseFirst(PlayedGame game) => game.Tap("ArtifactPickerItemView#2").Settled().Host.Run(seconds: .4);
 }

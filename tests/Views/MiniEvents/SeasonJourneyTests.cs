@@ -74,8 +74,8 @@ public sealed class SeasonJourneyTests : SeasonJourney
     public void Who_lacks_stickers_is_led_to_the_seasons_quests()
     {
         game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");
-        game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the album").Settled().Tap("Get more").See("The great egg hunt: quests").Settled();
-        game.Tap("Go").Until(() => game.Stack.TopScreen is MiniEventScreenView, "the quests");
+        game.Settled().Tap("Get more").See("The great egg hunt: quests").Settled();
+        game.Tap("Go").See("All quests of the event");
     }
 
     int Tickets => started.Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY);

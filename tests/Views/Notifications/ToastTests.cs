@@ -116,13 +116,12 @@ public sealed class ToastTests
     });
 
     [Fact]
-    public void Before_the_lists_of_quests_none_is_told() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void A_quest_that_moves_before_the_full_lists_is_told_where_there_is_room() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         Quests.Show(game);
         game.Kingdom.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(1);
         game.Do(() => game.Stack.CloseAllScreens());
-        game.Host.Run(seconds: 2);
-        Assert.Empty(game.Host.Scene.Root.GetAll<MissionNotificationView>(includeInactive: false));
+        game.Until(() => game.Host.Scene.Root.GetAll<MissionNotificationView>(includeInactive: false).Any(), "a toast");
     });
 
     [Fact]

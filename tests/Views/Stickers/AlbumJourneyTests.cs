@@ -100,7 +100,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
     [Fact]
     public void Who_is_led_away_from_the_cards_comes_back_to_the_album()
     {
-        started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal());
+        OpenAlbum();
         SeeAlbum();
         game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
         game.Until(() => game.Stack.TopScreen is StickerPackReveal && Save.pendingPacks.Count == 0, "the pack");
@@ -127,6 +127,19 @@ public sealed class AlbumJourneyTests : SeasonJourney
     }
 
     [Fact]
+    public void The_arrow_leads_from_a_set_to_the_others_and_then_out_of_the_event()
+    {
+        OpenAlbum();
+        SeeAlbum();
+        var album = game.Shown<StickerAlbumTabView>()!;
+        game.Tap("Set2").Settled().Press(Key.Escape).Settled();
+        Assert.Equal((true, false), (album.IsOn, album.IsOnSetPage));
+        game.Tap("Set2").Settled().Tap("Quests").See("All quests of the event").Settled().Tap("Album").Settled();
+        Assert.Equal((true, false), (album.IsOn, album.IsOnSetPage));
+        game.Press(Key.Escape).Until(() => game.Stack.IsEmpty, "home");
+    }
+
+    [Fact]
     public void A_double_click_uses_one_joker_and_buys_one_thing()
     {
         (Save.jokers, Save.starDust) = (2, 1000);
@@ -137,7 +150,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         var gap = game.Host.Onlooker.PointOf("StickerGap")!.Value;
         game.Host.Click(gap.X, gap.Y);
         game.Click(gap.X, gap.Y);
-        game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the page").Settled();
+        SeeAlbum();
         Assert.Equal((1, 1), (Save.jokers, Save.DistinctOwned));
 
         game.Tap("StarDust").See("Star vault").Settled();
@@ -159,7 +172,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap("StarDust").See("Star vault").Settled();
         var end = started.Get<ISeasonManager>().CurrentSeason!.Config.EndDate.localTimeFromTimestamp();
         game.Pass(end - started.Get<ITimeProvider>().Now + TimeSpan.FromMinutes(1));
-        game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<StickerAlbumView>() is null, "both closed");
+        game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<MiniEventScreenView>() is null, "both closed");
         Assert.Equal((true, 0), (Save.isFinalized, Save.starDust));
     }
 
@@ -186,7 +199,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
 
     PlayedGame OpenAlbum()
     {
-        game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal()));
+        game.Do(() => started.Get<IProjectContextSignalBus>().Fire(game.Kingdom.WayToAlbum()!.Value));
         return game;
     }
 
@@ -215,5 +228,5 @@ public sealed class AlbumJourneyTests : SeasonJourney
         }, "all cards");
     }
 
-    void SeeAlbum() => game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the album").Settled();
+    void SeeAlbum() => game.Until(() => game.Stack.TopScreen is MiniEventScreenView { stickerAlbumView.IsOn: true }, "the album").Settled();
 }

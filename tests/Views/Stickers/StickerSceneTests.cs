@@ -1,7 +1,9 @@
 using Game.Characters;
+using Game.MiniEvents;
 using Game.Players.Seasons;
 using Game.Stickers;
 using Game.Stickers.Opening;
+using Infrastructure.Wiring;
 using Tests.Screens;
 
 namespace Tests.Stickers;
@@ -12,8 +14,8 @@ public sealed class StickerSceneTests : SceneTests
 
     public override IEnumerable<Sample> Samples =>
     [
-        new(StickerAlbumScene.Name),
-        new(StickerAlbumScene.Name) { Name = "StickerAlbum-Set", Then = game => game.Shown<StickerAlbumView>()!.OpenSet(HalfSet) },
+        new(MiniEventScene.Name) { Name = "StickerAlbum", Opening = OpenAlbum },
+        new(MiniEventScene.Name) { Name = "StickerAlbum-Set", Opening = OpenAlbum, Then = game => game.Shown<StickerAlbumTabView>()!.OpenSet(HalfSet) },
         new(StickerViewerScene.Name, game => new StickerInSet(Album(game), Album(game).GetSet(FullSet)!, Index: 8)),
         new(StickerVaultScene.Name, Album),
         new(StickerRevealScene.Name, game => new StickerReveal(Album(game), ObjectRarity.Legendary, Task.FromResult(Opened(game)))) { Then = SeeAllCards },
@@ -35,6 +37,7 @@ public sealed class StickerSceneTests : SceneTests
         (save.starDust, save.jokers) = (340, 1);
     }
 
+    static void OpenAlbum(PlayedGame game) => game.Show(game.Kingdom.WayToAlbum()!.Value);
     static StickerAlbumConfigObject Album(PlayedGame game) => game.Kingdom.Get<IStickerAlbumManager>().ActiveAlbum!;
 
     /// A double, new ones, and the last one of its set.
@@ -47,4 +50,11 @@ public sealed class StickerSceneTests : SceneTests
         reveal.tapButton.Click();
         game.Until(() => reveal.collectButton.Object.ActiveSelf, "see all cards");
     }
+}
+
+static class AlbumWords
+{
+    /// Nowhere outside a season.
+    public static ShowMiniEventScreenSignal? WayToAlbum(this Container kingdom) =>
+        kingdom.Get<IMiniEventsManager>().ActiveEventsViewModels.FirstOrDefault(one => one.ShowsStickerAlbum) is { } one ? new(one, MiniEventTabType.Album) : null;
 }

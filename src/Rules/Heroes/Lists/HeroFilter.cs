@@ -60,10 +60,10 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     static HeroFilter Of<T>(HeroFilterType type, Func<IEnumerable<SpriteFilterOption>> options, Func<ICharacter, T, bool> test)
         => new(type, options, (one, data, _) => test(one, (T)data));
 
-    /// The first five heroes have the status Party, which is no task: they count as not assigned.
+    /// Whoever stands in the party or trains has no task, and isn't free for one either.
     static CharacterAssignmentType? AssignmentOf(ICharacter character, IEmpireManager empire) => character.Status switch
     {
-        CharacterWorldStatus.Reserves or CharacterWorldStatus.Party => CharacterAssignmentType.NotAssigned,
+        CharacterWorldStatus.Reserves => CharacterAssignmentType.NotAssigned,
         CharacterWorldStatus.RuzOriArena => CharacterAssignmentType.RuzOriDefenseTeam,
         CharacterWorldStatus.AssignedToStructure when character.AssignedStructureId is [_, ..] id =>
             empire.GetOrCreateStructureManager(id)?.StructureType switch

@@ -110,7 +110,7 @@ public sealed class CompletionScreenView : OutcomeView
         heroContainer.Top(y: IsVictory ? 590 : 400);
         heroContainer.LoadCharacters(
             payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded,
-            shouldShowHeroUpgradeTooltip: payload is { ShouldShowHeroUpgradeTooltip: true, GuidePayload: not (_, ShowTooltip: true) });
+            payload.ShouldShowHeroUpgradeTooltip);
 
         var givesAdvice = !IsVictory && payload.CharactersData is { StartingCharacters.Count: > 0 };
         if (givesAdvice) defeatCards.Init(payload.ShouldShowUpgradeButtonIfNeeded ? payload.CharactersData!.StartingCharacters : [], payload.Battle);
@@ -119,8 +119,8 @@ public sealed class CompletionScreenView : OutcomeView
 
     void LoadRewards(CompletionScreenPayload payload)
     {
-        var hasCenteredText = Tell(centeredContentTopLabel,
-            payload.CenteredContentTopLabelText) | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
+        var hasCenteredText = Tell(centeredContentTopLabel, payload.CenteredContentTopLabelText)
+            | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
         var (area, other) = IsVictory ? (rewardAreaView, consolationAreaView) : (consolationAreaView, rewardAreaView);
         other.Hidden();
         area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards,

@@ -29,6 +29,7 @@ sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips,
                 {
                     Title = "Completion.DefeatGuideTitle".Translate(),
                     Description = "Completion.DefeatGuideMessage".Translate(),
+                    TitleImage = button.Icon.Picture,
                     IsBrief = true,
                 }));
         }

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Game.Art;
-using Game.Art.Landscapes;
 using Game.Guilds.Banners;
 using Game.StaticData.Colors;
 
@@ -30,7 +29,7 @@ static class HallWords
             FreeBelowAside = 0,
         });
         var scene = room.Child("Hall");
-        scene.Paint(new Landscape("guild") { Zoom = 1 }).Fill().FromEdgeToEdge().Solid();
+        scene.LandscapeBesideList(new("guild") { Zoom = 1 }).Fill().Solid();
         GuildBanner[] banners = [scene.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), scene.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
         foreach (var banner in banners) banner.picture.Show(plain);
         return scene.Add(new GuildHallScene { Parts = parts, Banners = banners, Ledge = scene.Child("Ledge"), Sign = scene.Child("Sign") });

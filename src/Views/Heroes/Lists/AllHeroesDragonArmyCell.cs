@@ -53,7 +53,7 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
             shardSlider = card.ShardBar(width - 12).Bottom(y: 8),
             maxRankLabel = card.Tag("General.Max", Palette.Yellow).Bottom(y: 8).Object,
             lockOverlay = card.Icon("lock", 36).TopRight(x: -8, y: 8).Object,
-            hatchButton = card.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 24).Bottom(width - 20, 48, y: 11),
+            hatchButton = card.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 24).Bottom(width - 20, 48, y: 40),
             notificationController = card.Badges(),
         });
         foreach (var button in new Button[] { card.Clickable(), cell.hatchButton }) button.Clicked += cell.CellPressed;
@@ -86,8 +86,9 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
         level.Text = owned is null ? "" : $"{owned.DisplayLevel}";
         stars.Init(owned);
         maxRankLabel.SetActive(owned?.Rank == MAX_RANK);
-        if (shardSlider.Object.SetActiveState(owned?.Rank != MAX_RANK && !canHatch)) shardSlider.DisplayForCharacterId(id);
+        if (shardSlider.Object.SetActiveState(owned?.Rank != MAX_RANK)) shardSlider.DisplayForCharacterId(id);
         hatchButton.Object.SetActive(canHatch);
+        nameText.Bottom(y: canHatch ? 92 : 63);
         notificationController.SetExclamationNotification(canHatch || news.CanRankUpDragon(id));
         lockOverlay.SetActive(owned is null && !canHatch);
     }

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Game.Art.Landscapes;
+using Game.Art;
 using Game.Characters;
 using Game.Kit;
 using Game.StaticData.Icons;
@@ -36,7 +36,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 
     public void Setup(ICharacter character)
     {
-        backgroundImage.Show(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)));
+        backgroundImage.ShowBesideList(new(CharacterFactionIcons.GetBackground(character.Faction)));
         EndAt(character.Faction.IsHeroesFaction() ? Height : HallHeight);
         backgroundImage.Enabled = true;
         drawing = Task.WhenAll(Foresight.Prepare(Object));

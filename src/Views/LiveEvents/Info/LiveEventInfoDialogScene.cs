@@ -18,6 +18,7 @@ namespace Game.LiveEvents.Info;
 public static class LiveEventInfoDialogScene
 {
     public const string Name = "LiveEventInfoDialogScene";
+    internal const float GuildBarHeight = 76;
 
     [Scene(Name)]
     public static LiveEventInfoDialogView Build(SceneObject root)
@@ -49,7 +50,7 @@ public static class LiveEventInfoDialogScene
             odds = odds,
             oddsCell = ChanceWords.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
             guild = guild,
-            guildMilestones = LiveEventRewardsGridView.Build(guild.Child("Milestones").Fill(sides: 0, ends: 38).Move(y: -38)),
+            guildMilestones = LiveEventRewardsGridView.Build(guild.Child("Milestones").Fill(sides: 0, ends: GuildBarHeight / 2).Move(y: -GuildBarHeight / 2)),
             guildPoints = guildBar.Text("", Letters.Strong(26)).AutoSize(16).Left(270, 46, x: 22, y: 2),
             contribution = guildBar.Text("", Letters.Strong(26)).AutoSize(16).Right(270, 46, x: -76, y: 2),
             contributionButton = guildBar.IconButton("info", Palette.Blue, iconSize: 34).Right(54, 52, x: -14, y: 2).Peeks(),

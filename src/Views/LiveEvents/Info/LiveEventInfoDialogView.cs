@@ -34,7 +34,7 @@ namespace Game.LiveEvents.Info;
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate, ILayout
 {
     const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62, SheetWidth = 712;
-    const float SheetAside = .86f, PanelFoot = 24, ClockTop = 196, BoostTop = 250,
+    const float SheetAside = .86f, SheetEdges = 64, PanelFoot = 24, ClockTop = 196, BoostTop = 250,
         FigureHeight = 130, BigFigureHeight = 80, FigureAside = 400, BigFigureAside = 300;
     static readonly SKColor missing = new(255, 97, 97);
 
@@ -196,15 +196,32 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             clock?.Top(y: ClockTop);
             boost?.Top(y: BoostTop);
             SideColumn.Stand(page, aside, height * SheetAside);
+            sheet.Head(Math.Min(page.Size.Y, NeededHeight()));
         }
         else
         {
             clock?.TopLeft(x: 18, y: ClockTop);
             boost?.TopLeft(x: 18, y: BoostTop);
             page.Tall(SheetWidth, top: top + points.Size.Y + TongueHeight + 6).Scale = Vector2.One;
+            sheet.Fill();
         }
         dusk.Top(0, points.Size.Y, y: top).Object.SetActive(!isAside);
         darkness.Tall(0, top: top + points.Size.Y - 2).Object.SetActive(!isAside);
+    }
+
+    /// Few rows leave more of the scenery to be seen.
+    float NeededHeight()
+    {
+        var (rows, above) = shown switch
+        {
+            EventPage.Rules => (rules.sections.Object, 0),
+            EventPage.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, 0),
+            EventPage.Guild => (guildMilestones.rowsContainer, LiveEventInfoDialogScene.GuildBarHeight),
+            _ => (null, 0),
+        };
+        if (rows is null || offlineWarning.Object.ActiveSelf) return float.PositiveInfinity;
+        rows.Get<Column>()!.LayOut();
+        return rows.Size.Y + above + SheetEdges;
     }
 
     bool IsBig => viewModel.Panel.EventCharacter is { IsBigCharacter: true } or { IsDragon: true };

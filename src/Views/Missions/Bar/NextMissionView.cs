@@ -18,7 +18,7 @@ namespace Game.Missions.Bar;
 /// Above the Battle button: what comes next. When that is done it looks as on the quests' page: green, with the reward beside the word to claim it.
 public sealed class NextMissionView : Component, IUpdate
 {
-    const float CellSize = 76, ClaimWidth = 112, ClaimSeconds = .35f;
+    const float CellSize = 76, ClaimWidth = 112, GoWidth = 82, WordsWidth = 468, ClaimSeconds = .35f;
 
     [Inject] readonly NextMissionViewModel viewModel = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -56,8 +56,8 @@ public sealed class NextMissionView : Component, IUpdate
             button = button,
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
             missionText = plate.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
-            progressText = plate.Text("", Letters.Bright(24) with { Color = Palette.Yellow }).Aligned(Align.End).AutoSize(15).Right(96, 50, x: -100),
-            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25).Right(82, 48, x: -9, y: 1),
+            progressText = plate.Text("", Letters.Bright(24)).Aligned(Align.End).AutoSize(15),
+            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
             hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,
@@ -124,11 +124,14 @@ public sealed class NextMissionView : Component, IUpdate
             MissionIconType.Structure => "hammer",
             _ => "quests",
         });
-        var hasProgress = viewModel.ShouldShowProgress && !isDone;
+        var wayOn = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
+        var count = !viewModel.ShouldShowProgress ? 0 : isDone ? 84 : 100;
         missionText.Style = isDone ? Letters.Strong(23) : Letters.Bright(23);
-        missionText.Says(viewModel.DisplayText).Rich().Left(isDone ? 266 : hasProgress ? 286 : 386, 54, x: 70);
-        progressText.Text = hasProgress ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
-        goButton.Right(isDone ? ClaimWidth : 82, 48, x: -9, y: 1);
+        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - wayOn - count, 54, x: 70);
+        progressText.Style = isDone ? Letters.Strong(23) : Letters.Bright(24) with { Color = Palette.Yellow };
+        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - wayOn);
+        progressText.Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
+        goButton.Right(isDone ? ClaimWidth : GoWidth, 48, x: -9, y: 1);
         goButton.Text = (isDone ? "General.Claim" : IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();
         button.Shortcut = isDone && IsInLand ? Key.Enter : null;
         rewardPlace.SetActive(isDone);

@@ -1,10 +1,8 @@
 using Engine.Building;
 using Game.Identity;
-using Game.Missions.List;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Rewards;
-using Game.Screens;
 
 namespace Game.Missions.Toasts;
 
@@ -12,8 +10,8 @@ namespace Game.Missions.Toasts;
 public sealed record MissionNotificationPayload(
     SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
 
-/// Tells of every quest that has moved; of the guild's tasks only who has one, and of none before the lists of all quests.
-sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IScreensStackManager stack) : IMissionToasts
+/// Tells of every quest that has moved; of the guild's tasks only who has one.
+sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online) : IMissionToasts
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
 
@@ -25,7 +23,7 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
             quests.OnSideQuestProgressed += listeners[value] = (quest, subdivisionId, increment, count, target) =>
             {
                 var isOwn = quest.type != SideQuestType.GuildActivity || online.LocalArenaPlayer?.HasGuild == true;
-                if (isOwn && !IsBeforeLists && quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
+                if (isOwn && quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
             };
         }
         remove
@@ -35,8 +33,6 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
     }
 
     public TemplateRef<GameNotificationViewBase> Template => MissionNotificationView.Template;
-
-    bool IsBeforeLists => Enumerable.Range(0, stack.ScreenCount).Any(place => stack.GetScreenAt(place) is MissionsListView);
 
     public object? CreatePayload(NotificationRequest request)
     {

@@ -33,7 +33,8 @@ sealed class BackendWait(IFirebaseManager backend, IAnalyticsManager analytics, 
         dialog.DisableDismissAndClose();
         dialog.AcceptButton.Interactable = false;
         ReportStall("FirebaseInitShowDepsDialog");
-        for (; !IsOver && Seconds < FIREBASE_INIT_AUTO_SKIP_SECONDS; await loop.Next()) dialog.DialogText.Text = text + "..."[..(Seconds % 4)];
+        for (; !IsOver && Seconds < FIREBASE_INIT_AUTO_SKIP_SECONDS; await loop.Next())
+            dialog.DialogText.Text = text + new string('.', Seconds - FIREBASE_INIT_SHOW_ALERT_DIALOG_SECONDS + 1);
         dialog.CloseIfShowing();
     }
 

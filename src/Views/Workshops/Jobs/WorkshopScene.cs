@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Game.Art;
-using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Currencies;
 using Game.Empire;
@@ -101,7 +100,7 @@ public static class WorkshopScene
     }
 
     static void Ground(this SceneObject room, string landscape)
-        => room.Paint(new Landscape(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth).FromEdgeToEdge();
+        => room.LandscapeBesideList(new(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth);
 
     /// What may lie on the anvil some day.
     static ArtifactSetsDisplayView Rack(IPlaced wall)

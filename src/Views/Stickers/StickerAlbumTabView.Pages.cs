@@ -10,11 +10,11 @@ using Game.Widgets.Badges;
 namespace Game.Stickers;
 
 /// Nine sets, or the nine stickers of one.
-partial class StickerAlbumView
+partial class StickerAlbumTabView
 {
     const int COLUMNS = 3, MostRewards = 4;
-    const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 24, Rim = 14;
-    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, CountWidth = 96, HintHeight = 50;
+    const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 20, Rim = 14;
+    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, CountWidth = 96;
 
     readonly Dictionary<int, SceneObject> cardsById = [];
     readonly List<SceneObject> rewardSlots = [];
@@ -62,7 +62,7 @@ partial class StickerAlbumView
         var cardHeight = CardWidth * CardWords.StickerShape;
         var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
-        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? HintHeight : 0));
+        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumTab.HintHeight : 0));
 
         var rewardsWidth = BuildSetRewards(panel, album, set);
         panel.PageArrow(isNext: false).TopLeft(x: 10, y: 12).Clicked += () => StepSet(-1);

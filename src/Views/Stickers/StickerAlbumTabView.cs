@@ -3,45 +3,40 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
-using Game.Bars;
 using Game.Kit;
-using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Screens;
-using Game.Screens.Controllers;
 using Game.Stickers.Opening;
 using Game.Tutorials;
 using Game.Widgets.Badges;
-using Game.Widgets.Timers;
-using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// The album of the season: the packs that wait, and below them its nine sets or the page of one.
-public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
+/// The album of the season, on the page of its event: the packs that wait, and its nine sets or the page of one.
+public sealed partial class StickerAlbumTabView : Component, IUpdate
 {
     const int HOME = -1;
 
     [Inject] readonly IStickerAlbumManager albumManager = null!;
     [Inject] readonly IStickerPackOpener packOpener = null!;
-    [Inject] readonly ISeasonManager seasons = null!;
-    [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IIntroTutorialManager introductions = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
     int openSetId = HOME;
     bool isStale;
 
-    public required Button closeButton { get; init; }
-    public required TopPanelController topPanel { get; init; }
-    public required SceneObject titlePlace { get; init; }
+    /// Something waits there no more, or something new.
+    public event Action? Changed;
+
+    /// From the sets to one of them, or back.
+    public event Action? PageChanged;
+
+    public required Label titleText { get; init; }
     public required Label goalText { get; init; }
-    public required TextTimerVisuals timer { get; init; }
     public required IReadOnlyList<Painting> packImages { get; init; }
     public required PanelNotificationController pileBadge { get; init; }
-    public required Label progressText { get; init; }
     public required ProgressBar progressBar { get; init; }
     public required RewardCell albumReward { get; init; }
     public required ActionButton openButton { get; init; }
@@ -57,13 +52,15 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
     public bool IsOnSetPage => openSetId != HOME;
 
     StickerAlbumConfigObject? Album => albumManager.ActiveAlbum;
+    bool IsFocused => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
-    /// From a page the way leads back to the sets.
-    public override bool OnBackCloseAttempt()
+    /// From a page the way leads back to the sets. False where it leads out of the album.
+    public bool TryGoBack()
     {
-        if (!IsOnSetPage) return true;
+        if (packOpener.IsOpening) return true;
+        if (!IsOnSetPage) return false;
         OpenSet(HOME);
-        return false;
+        return true;
     }
 
     public void Update()
@@ -74,31 +71,34 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
 
     public void OpenSet(int setId)
     {
+        var wasOnSetPage = IsOnSetPage;
         openSetId = setId;
         Refresh();
         listContent.Get<Scroll>()!.Normalized = new(0, 1);
+        if (IsOnSetPage != wasOnSetPage) PageChanged?.Invoke();
     }
 
     protected override void OnCreate()
     {
-        base.OnCreate();
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
         openButton.Clicked += HandleOpenClicked;
         getMoreButton.Clicked += HandleGetMoreClicked;
         jokerPill.Clicked += HandleJokerPillClicked;
         dustPill.Clicked += ShowVault;
-        timer.SetRefreshMethod(() => seasons.CurrentSeason is { } season ? season.Config.EndDate.LocalSecondsUntilTimestamp(clock) : 0);
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
-        (openSetId, isPickingJoker, isClaiming) = (HOME, false, false);
         ListenWhileOn(() => albumManager.AlbumChanged += OnAlbumChanged, () => albumManager.AlbumChanged -= OnAlbumChanged);
-        // what was left of it comes by letter
-        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);
         Refresh();
         introductions.TryPlayTutorial(IntroTutorialType.StickerAlbum, ClaimPendingAlbumCompletion);
+    }
+
+    /// It opens on its sets again.
+    protected override void OnDisable()
+    {
+        var wasOnSetPage = IsOnSetPage;
+        (openSetId, isPickingJoker, isClaiming) = (HOME, false, false);
+        if (wasOnSetPage) PageChanged?.Invoke();
     }
 
     /// Several changes at once are one to look at.
@@ -119,28 +119,22 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
         albumManager.MarkNewStickersSeen(album.AlbumId);
         albumManager.TryGetSave(album.AlbumId, out var save);
         var (owned, isComplete) = (save?.DistinctOwned ?? 0, albumManager.IsAlbumComplete(album.AlbumId));
-        ShowTitle(album.TitleLocKey.Translate());
+        titleText.Text = album.TitleLocKey.Translate();
         goalText.Text = (isComplete ? "Stickers.AlbumCompleteTitle" : "Stickers.AlbumRewardHint").Translate();
-        progressText.Text = $"{owned}/{album.StickerCount}";
+        progressBar.Label.Text = $"{owned}/{album.StickerCount}";
         progressBar.Part = (float)owned / album.StickerCount;
         if (album.AlbumRewards is [var prize, ..]) albumReward.LoadReward(prize, new() { shouldShowCollectedOverlay = isComplete });
         ShowPacks(album);
         ShowJokers(album, isComplete);
         ShowStarDust(album, save?.starDust ?? 0, isComplete);
         ShowPage(album, save);
-    }
-
-    void ShowTitle(string title)
-    {
-        if (titlePlace.Name == title) return;
-        titlePlace.Name = title;
-        titlePlace.Clear().SceneTitle(title);
+        Changed?.Invoke();
     }
 
     void ShowPacks(StickerAlbumConfigObject album)
     {
         var pending = albumManager.GetPendingPackCount(album.AlbumId);
-        foreach (var (image, place) in packImages.Zip(StickerAlbumScene.Pile))
+        foreach (var (image, place) in packImages.Zip(StickerAlbumTab.Pile))
         {
             if (album.GetPack(place.Rarity) is { } pack) image.ShowIcon(pack.Icon);
             image.Grey(pending == 0);

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// What the player does with it.
-partial class StickerAlbumView
+partial class StickerAlbumTabView
 {
     [Inject] readonly StickerPackShow packs = null!;
     [Inject] readonly StickerCompletionScreen completionScreen = null!;
