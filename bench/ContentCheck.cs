@@ -18,6 +18,11 @@ static class ContentCheck
         return mistakes.Length == 0 ? 0 : 1;
     }
 
-    [Benchmark("content translated", "remembers that all translations say what the English texts say today")]
-    public static void Remember() => new Translations(GameContent.Read(ContentFile.Root, out _), ContentFile.Root).Remember($"content/{Translations.Sums}");
+    [Benchmark("content translated", "remembers that all translations say what the English texts say today, and names those that are new or have changed")]
+    public static void Remember()
+    {
+        var remembered = new Translations(GameContent.Read(ContentFile.Root, out _), ContentFile.Root).Remember($"content/{Translations.Sums}");
+        foreach (var text in remembered) Console.WriteLine(text);
+        Console.WriteLine($"{remembered.Count} texts are remembered as translated");
+    }
 }

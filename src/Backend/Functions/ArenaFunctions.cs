@@ -47,10 +47,12 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var round = (int?)player["round"] ?? 0;
         var rivals = book.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
         var guarded = rivals.Where(rival => book.IsGuarded(rival.Id, call.Now));      // looks only as far as is needed
-        var players = guarded.Where(rival => !People.IsSimulated(rival.Id)).Take(3 * count)
+        var nearestPlayers = guarded.Where(rival => !People.IsSimulated(rival.Id)).Take(3 * count)
             .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
-        var near = players.Union(guarded).Take(3 * count)
-            .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => last.Contains(rival.Id))
+        var nearest = nearestPlayers.Union(guarded).Take(3 * count);
+        var near = nearest
+            .OrderBy(rival => People.IsSimulated(rival.Id))
+            .ThenBy(rival => last.Contains(rival.Id))
             .ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<Rival> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
@@ -86,7 +88,9 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         book.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
         book.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
         book.Suffer((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
-        ((offer["attempts"] ??= new JsonObject())[attempt], offer["result"]) = ((int)player["score"]!, isWon ? Win : Loss);
+        var attempts = offer["attempts"] ??= new JsonObject();
+        attempts[attempt] = (int)player["score"]!;
+        offer["result"] = isWon ? Win : Loss;
         store.Write(path, offer);
         return Answer(player);
     }

@@ -61,8 +61,9 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
         const int MostSpots = 100;
         var isActivity = call.Text("type") switch { "power" => false, "activity" => true, _ => throw Refusal.InvalidParameter("type") };
         var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MostSpots);
-        var rows = guilds.All().Select(
-            guild => (Guild: guild, Score: isActivity ? guild.members.Keys.Sum(member => tasks.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
+        var rows = guilds.All()
+            .Select(guild => (Guild: guild,
+                Score: isActivity ? guild.members.Keys.Sum(member => tasks.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
             .OrderByDescending(row => row.Score).ThenBy(row => row.Guild.guildId, StringComparer.Ordinal).ToList();
         var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
         return new JsonObject

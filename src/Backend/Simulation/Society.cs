@@ -32,8 +32,9 @@ sealed partial class Society(
     public string PartyOf(string userId, PartyWish wish) => PartiesOf([userId], wish)[0];
 
     public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, PartyWish wish) =>
-        content.PartiesOf([.. userIds.Select(
-            userId => new SimulatedLord(people.SeedOf(userId), (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age))))], wish);
+        content.PartiesOf(
+            [.. userIds.Select(userId => new SimulatedLord(people.SeedOf(userId), (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age))))],
+            wish);
 
     public IReadOnlyList<Sitting> Sittings(string userId, long from, long to) =>
         [.. people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)

@@ -12,8 +12,8 @@ public static class AscensionPotionsUtils
     /// What his next ascension takes; none where there is no next one.
     public static (PotionNeed Classed, PotionNeed Courage)? GetPotionItemRefs(ICharacter character)
         => character.AscensionLevel < GameConsts.Characters.MAX_ASCENSION_LEVEL
-            && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel,
-                character.IsDragon).CostForNextLevelPerRarity[character.Rarity] is { } cost
+            && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel, character.IsDragon)
+                .CostForNextLevelPerRarity[character.Rarity] is { } cost
             ? (new(character.ClassId.ToPotionClass(), cost.classedPotionType, cost.classedPotionsNeeded),
                 new(PotionClass.Courage, cost.couragePotionType, cost.couragePotionsNeeded))
             : null;

@@ -186,9 +186,12 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     IReadOnlyList<AllHeroesItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];
-        AllHeroesItemCellViewModel[] held = [.. from item in CreateItems(TargetCharacter)
-                                                where item.ItemsAvailable > 0
-                                                select Items.FirstOrDefault(shown => shown.ItemId == item.ItemId) ?? item];
+        AllHeroesItemCellViewModel[] held =
+        [
+            .. from item in CreateItems(TargetCharacter)
+               where item.ItemsAvailable > 0
+               select Items.FirstOrDefault(shown => shown.ItemId == item.ItemId) ?? item,
+        ];
         return held.SequenceEqual(Items) ? Items : held;
     }
 

@@ -101,7 +101,7 @@ public sealed class AnalyticsClient
         file.Save();
     }
 
-    /// With an account goes what was kept of it.
+    /// Who deletes an account also deletes the events that were kept for it.
     public void Delete()
     {
         IsStarted = IsEnabled = false;

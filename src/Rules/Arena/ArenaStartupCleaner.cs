@@ -39,9 +39,8 @@ public sealed class ArenaStartupCleaner(ILocalPlayerProvider localPlayerProvider
     void DropLostPieces(List<IArenaBattleRecord> battles, string source)
     {
         var lost = battles.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT)
-            .Select(
-                battle => (battle.battleId, Pieces: battle.Defenders.Select(
-                    hero => hero.equippedArtifacts?.RemoveAll(id => !enemiesArtifactsManager.IsValidEnemyArtifactId(id)) ?? 0).ToList()))
+            .Select(battle => (battle.battleId, Pieces: battle.Defenders
+                .Select(hero => hero.equippedArtifacts?.RemoveAll(id => !enemiesArtifactsManager.IsValidEnemyArtifactId(id)) ?? 0).ToList()))
             .Where(battle => battle.Pieces.Sum() > 0).ToList();
         if (lost.Count == 0) return;
         BugsnagWrapper.Breadcrumb($"{source}Total battle ids count: {battles.Count} max battleId: {battles[^1].battleId} min battleId: {battles[0].battleId}");

@@ -27,8 +27,8 @@ public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatus
     public static List<PotentialStatus> CalculateStatuses(IArenaTierConfigProvider tiers, TierType tierType)
     {
         var multiplier = tiers.TierConfigByType(tierType)?.ModifierMultiplier ?? 1;
-        return [.. RUZORI_AFFECTED_MODIFIERS.Select(
-            modifier => new PotentialStatus { statModifier = new(modifier, CharacterModifier.ModifyOperationType.Multiply, multiplier) })];
+        return [.. RUZORI_AFFECTED_MODIFIERS
+            .Select(modifier => new PotentialStatus { statModifier = new(modifier, CharacterModifier.ModifyOperationType.Multiply, multiplier) })];
     }
 
     public void Dispose() => listening.Dispose();

@@ -22,8 +22,6 @@ sealed class ArtifactGrant(
             return true;
         }
 
-        // Its own piece the first time; whoever gives it once more gives another of the kind.
-        if (reward.persistedArtifact is { } piece && artifacts.Artifacts.GetValueOrDefault(piece.serialId) == piece) reward.persistedArtifact = null;
         artifacts.AddArtifactToPlayer(reward.ToPersistedArtifact(artifacts), source);
         return true;
     }
@@ -36,7 +34,8 @@ sealed class ArtifactGrant(
         analytics.ReportGoldEarned(reward.ArtifactSellValue, "SellArtifact", player.gold, null);
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSellArtifacts, 1));
         battles.ReportArtifactsSold(1, reward.ArtifactSellValue);
-        if (reward.persistedArtifact is not { } artifact) return;
+        if (reward.persistedArtifact is null) return;
+        var artifact = reward.ToPersistedArtifact(artifacts);
         if (reward.soldForGoldIsBuyBackEligible) artifacts.RecordSoldArtifactFromConversion(artifact, reward.ArtifactSellValue);
 
         // It was won all the same.

@@ -38,6 +38,9 @@ public partial class ArtifactInstanceData
     [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
     [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
+    /// It has come to the player once. Who gives its reward again gives another one, whatever became of it.
+    internal bool WasGiven { get; set; }
+
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;
 
     public float GetGlyphEnchantValue(ArtifactModifier substat) => glyphEnchantBySubstat?.GetValueOrDefault(substat) ?? 0;

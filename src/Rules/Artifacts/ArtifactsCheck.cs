@@ -77,8 +77,8 @@ sealed class ArtifactsCheck(
             var place = $"artifacts/recommendations.json: {role}, {type}";
             if (type.IsOfSetType(ArtifactSetType.Artifacts) && FindSet(setId)?.Roles.Contains(role) != true)
                 yield return $"{place}: its set isn't meant for them";
-            if (creation.dataPerArtifactType[type]?.possiblePrimaryModifiers.Any(
-                modifier => modifier.ToCharacterModifierType() == stat.ToModifierType()) != true)
+            if (creation.dataPerArtifactType[type]?.possiblePrimaryModifiers
+                .Any(modifier => modifier.ToCharacterModifierType() == stat.ToModifierType()) != true)
                 yield return $"{place}: {stat} is no main stat there";
         }
     }

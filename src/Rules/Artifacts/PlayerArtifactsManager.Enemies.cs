@@ -50,8 +50,8 @@ public sealed partial class PlayerArtifactsManager
             return existing;
         }
         var type = requestedPrimaryModifierStatType.ToModifierType();
-        var kind = artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers.FirstOrDefault(
-            modifier => modifier.ToCharacterModifierType() == type);
+        var kind = artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers
+            .FirstOrDefault(modifier => modifier.ToCharacterModifierType() == type);
         var artifact = new ArtifactInstanceData
         {
             serialId = serialId,

@@ -33,6 +33,7 @@ public sealed partial class PlayerArtifactsManager
         if (artifact == null) return;
         PurgeExpiredSoldArtifacts();
         (artifact.serialId, artifact.characterSerialId) = (GetNextArtifactSerialId(), 0);
+        artifact.WasGiven = true;
         RecordSoldArtifact(artifact, sellValue);
         saves.Save();
     }

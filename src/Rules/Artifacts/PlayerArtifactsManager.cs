@@ -66,8 +66,8 @@ public sealed partial class PlayerArtifactsManager(
     public void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer)
     {
         resultBuffer.Clear();
-        resultBuffer.AddRange(Data.artifacts.Values.Where(
-            artifact => artifact.characterSerialId == 0 && artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts))
+        resultBuffer.AddRange(Data.artifacts.Values
+            .Where(artifact => artifact.characterSerialId == 0 && artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts))
             .Select(artifact => artifact.artifactType).Distinct().Where(type => GetEquippedArtifact(character, type) == null));
     }
 
@@ -125,6 +125,7 @@ public sealed partial class PlayerArtifactsManager(
         }
         var count = UnequippedArtifactsCount;
         (artifact.serialId, artifact.characterSerialId) = (GetNextArtifactSerialId(), 0);
+        artifact.WasGiven = true;
         Data.artifacts[artifact.serialId] = artifact;
         ChangeCount(count + 1);
         Announce(new ArtifactListChangedSignal(isAdded: true, artifact, source));

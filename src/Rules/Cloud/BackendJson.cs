@@ -157,8 +157,8 @@ public static class BackendJson
         public override PerRarityData<float> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
             var data = new PerRarityData<float>();
-            foreach (var (name, weight) in JsonSerializer.Deserialize<Dictionary<string, float>>(ref reader,
-                options)!) data.Add(Enum.Parse<ObjectRarity>(name, ignoreCase: true), weight);
+            foreach (var (name, weight) in JsonSerializer.Deserialize<Dictionary<string, float>>(ref reader, options)!)
+                data.Add(Enum.Parse<ObjectRarity>(name, ignoreCase: true), weight);
             return data;
         }
 

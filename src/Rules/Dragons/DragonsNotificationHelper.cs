@@ -9,8 +9,8 @@ namespace Game.Dragons;
 public sealed class DragonsNotificationHelper(ILocalPlayerProvider players, IPlayerShardsManager shards) : IDragonsNotificationHelper
 {
     public bool CanPurchaseAnyDragon()
-        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Any(
-            definition => definition.IsDragon && CanPurchaseDragon(definition.id));
+        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+            .Any(definition => definition.IsDragon && CanPurchaseDragon(definition.id));
 
     public bool CanRankUpDragon(int baseId)
         => players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(baseId) is { Rank: < MAX_RANK } && shards.HasEnoughShardsToRankDragon(baseId);

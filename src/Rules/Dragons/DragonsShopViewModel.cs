@@ -68,8 +68,8 @@ public sealed class DragonsShopViewModel(
     }
 
     static IEnumerable<CharacterBaseData> DragonsOf(ObjectRarity rarity)
-        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(
-            one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
+        => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
     /// The legendary dragon comes first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()

@@ -15,8 +15,9 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
     [
         .. zones.SelectMany(zone => OfMap(zone.Value).Concat(zone.Value.Objects.SelectMany(one => OfObject(zone.Value, one.Key, one.Value)))
             .Select(mistake => $"explore/zones: {zone.Key}: {mistake}")),
-        .. from same in zones.SelectMany(zone => zone.Value.Objects.Keys)
-            .GroupBy(id => id) where same.Count() > 1 select $"explore/zones: there are several \"{same.Key}\"",
+        .. from same in zones.SelectMany(zone => zone.Value.Objects.Keys).GroupBy(id => id)
+           where same.Count() > 1
+           select $"explore/zones: there are several \"{same.Key}\"",
         .. missions.exploreMissionSections.Where(section => section.IsInLand).SelectMany(OfSection),
         .. OfStages(),
     ];

@@ -39,8 +39,8 @@ public sealed class InboxClaims(
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             foreach (var message in messages) inbox.ClaimMessage(message, shouldNotifyAndSave: false, deferRemoteMark: true);
-            foreach (var alike in messages.GroupBy(
-                message => (Cycle: message.cycle is "" ? null : message.cycle, message.suppressLiveEventAndTournamentPoints)))
+            foreach (var alike in messages.GroupBy(message =>
+                (Cycle: message.cycle is "" ? null : message.cycle, message.suppressLiveEventAndTournamentPoints)))
             {
                 List<PlayerReward> gifts = [.. alike.SelectMany(message => message.Rewards)];
                 if (gifts.Count == 0) continue;

@@ -23,7 +23,7 @@ public static partial class Migrations
 
     static Migration[] FourthVersions =>
     [
-        new(MigrationId.EmpireArmyCapMigration, "4.0.0", player =>
+        new(MigrationId.EmpireArmyCapMigration, "4.0.0", player =>                        // a damaged cap so low that it would come round to a huge one stays
             player.armySizeCapData.cap = Math.Min(player.armySizeCapData.cap, unchecked(player.armySizeCapData.cap - 30))),
         new(MigrationId.EmpireInitialResourcesMigration, "4.0.0", player => player.AddEmpireInitialResources()),
         new(MigrationId.ExploreMissionsMigration, "4.0.1", ClaimFirstErrands),
@@ -88,8 +88,8 @@ public static partial class Migrations
             }
         }),
         new(MigrationId.MarkTowersArenaDefensePartiesForResync, "4.5.0", player => player.TowersArenaSaveData.pendingDefensePartyUploads.UnionWith(
-            from tower in (CharacterClasses[])[CharacterClasses.Faith, CharacterClasses.Force,
-                CharacterClasses.Wisdom, CharacterClasses.Valor] select (int)tower)),
+            from tower in (CharacterClasses[])[CharacterClasses.Faith, CharacterClasses.Force, CharacterClasses.Wisdom, CharacterClasses.Valor]
+            select (int)tower)),
         new(MigrationId.ResetHeroPoolMilestoneCounter, "4.8.1", player =>
         {
             foreach (var summon in player.summonsData.Where(summon => summon.config?.fixedId == HeroPoolSummon))
@@ -200,8 +200,8 @@ public static partial class Migrations
     {
         if (player.prestige < 1) return;
         List<PlayerReward> owed = [];
-        foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.Where(
-            level => level.Level >= 2 && level.Level <= player.prestigeLevel))
+        foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs
+            .Where(level => level.Level >= 2 && level.Level <= player.prestigeLevel))
         {
             var given = level.Benefits.GetRewards(isPrestigeRun: false);
             List<PlayerReward> due = [];
@@ -210,7 +210,9 @@ public static partial class Migrations
             {
                 var alike = given.Where(reward.IsSimilarReward);
                 var isOneOfAKind = reward.IsCharacterReward || reward.IsArtifactReward;      // then the amount is its rank
-                var had = isOneOfAKind ? alike.Any(old => old.amount == reward.amount) ? reward.amount : 0 : alike.Sum(old => old.amount);
+                var had = !isOneOfAKind ? alike.Sum(old => old.amount)
+                    : alike.Any(old => old.amount == reward.amount) ? reward.amount
+                    : 0;
                 if (reward.amount > had) owed.AddOrIncreaseAmount(new PlayerReward(reward) { amount = reward.amount - had });
             }
         }

@@ -190,8 +190,8 @@ public static partial class Migrations
     /// Every egg was hatched or is still there.
     static void CountDragonEggs(PlayerData player)
     {
-        var unlock = DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.FirstOrDefault(
-            level => level.Benefits.UnlockedFeatures.Contains(UnlockItemType.Dragons));
+        var unlock = DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs
+            .FirstOrDefault(level => level.Benefits.UnlockedFeatures.Contains(UnlockItemType.Dragons));
         if (player.level < (unlock?.Level ?? OLD_DRAGONS_UNLOCK_LEVEL)) return;
         foreach (var eggs in (SummonCurrency[])[SummonCurrency.DRAGON_COMMON, SummonCurrency.DRAGON_FEATURED])
         {

@@ -17,7 +17,7 @@ public sealed class MiniEventDataObject
     public string TitleLocalizationKey { get; init; } = "";
     public string DescriptionLocalizationKey { get; init; } = "";
 
-    /// One of a season ends so many hours after it.
+    /// How long it runs. One that belongs to a season runs as long as that, and then so many hours more.
     public int DurationHours { get; init; }
     [FileIn("drawings/icons")] public string BubbleIcon { get; init; } = "";
 

@@ -163,10 +163,11 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
             || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
 
     /// The rewards of the goals that follow the present ones.
-    IEnumerable<PlayerReward> ComingRewards => from quest in services.Quests.GetActiveSideQuests(Type, [])
-                                               from goal in services.Quests.GetMissionBySideQuest(quest)?.Goals.Skip(quest.level + 1) ?? []
-                                               from reward in goal.rewards ?? []
-                                               select reward;
+    IEnumerable<PlayerReward> ComingRewards =>
+        from quest in services.Quests.GetActiveSideQuests(Type, [])
+        from goal in services.Quests.GetMissionBySideQuest(quest)?.Goals.Skip(quest.level + 1) ?? []
+        from reward in goal.rewards ?? []
+        select reward;
 
     public void Dispose()
     {

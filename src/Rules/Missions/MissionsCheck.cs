@@ -4,6 +4,7 @@ using Game.Empire.Catalogue;
 using Game.Missions.Templates;
 using Game.StaticData;
 using Infrastructure.Content;
+using Infrastructure.Localization;
 using static Game.Missions.MissionType;
 using Options = Game.Missions.Kinds.Options;
 
@@ -11,8 +12,9 @@ namespace Game.Missions;
 
 /// Finds mistakes in the tables of missions that the engine would pass over in silence.
 sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomPlan plan,
-    SpriteForQuestIdDataAsset icons) : IContentCheck
+    SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentCheck
 {
+    readonly TextBook texts = new(GameLanguages.English, Path.Combine(reader.Folder, "texts", GameLanguages.English.GetLanguageCode()));
     readonly EmpireConfigHolder kingdom = new(plan);
     readonly CharacterBaseData[] bosses =
         [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
@@ -24,8 +26,9 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         .. Lists.SelectMany(list => OfList(list.Name, list.Missions, list.Type)),
         .. OfTrack("the Path", [.. missions.progressMissionBatches.SelectMany(chapter => chapter.Sections)], mostRewards: 1),
         .. OfTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
-        .. from same in icons.spriteForQuestIds.GroupBy(
-            icon => icon.questId) where same.Count() > 1 select $"missions/icons.json: {same.Key} has several icons",
+        .. from same in icons.spriteForQuestIds.GroupBy(icon => icon.questId)
+           where same.Count() > 1
+           select $"missions/icons.json: {same.Key} has several icons",
     ];
 
     IEnumerable<(string Name, IReadOnlyList<MissionDto> Missions, SideQuestType Type)> Lists =>
@@ -35,6 +38,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
 
     IEnumerable<string> OfAny(MissionDto mission)
     {
+        if (mission.name == $"Missions.{mission.missionType}" && texts.Find(mission.name) is null) yield return $"there is no text {mission.name}";
         if (mission.goals.Any(goal => goal.rewards?.Count > 2)) yield return "a row shows at most two rewards";
         if (mission.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"there is no stage \"{stage}\"";
         if (mission.structureInstance is { } id && kingdom.GetStructureInstance(id) is null) yield return $"there is no place \"{id}\" in the kingdom";
@@ -84,6 +88,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
             {
                 var place = places[mission];
                 if (MissionKinds.Of(mission.missionType).IsForLists) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
+                if (mission.description is null && texts.Find($"{mission.name}.How") is null) yield return $"{place}: there is no text {mission.name}.How";
                 if (mission.goals.Count != 1) yield return $"{place}: a step of {name} has one goal";
                 if (string.IsNullOrEmpty(mission.subdivisionId) || !ids.Add(mission.subdivisionId))
                     yield return $"{place}: a step of {name} needs a subdivisionId of its own";

@@ -200,8 +200,8 @@ public sealed partial class PlayerSideQuestManager
         var open = progresses.ElementAtOrDefault(record.activeQuestIndex) ?? Begin(definitions[index].missionType, QuestStatus.NotStarted);
         open.sideQuestId = definitions[index].missionType;
         progresses.Clear();
-        progresses.AddRange(definitions.Select(
-            (definition, i) => i == index ? open : Begin(definition.missionType, i < index ? QuestStatus.Claimed : QuestStatus.NotStarted)));
+        progresses.AddRange(definitions
+            .Select((definition, i) => i == index ? open : Begin(definition.missionType, i < index ? QuestStatus.Claimed : QuestStatus.NotStarted)));
         record.activeQuestIndex = index;
     }
 

@@ -33,7 +33,7 @@ public partial class BattlePassLevelProgressData
         }
     }
 
-    /// The tables know them.
+    /// Keeps only what can still be collected: the others stand in the tables, for whoever wants to show them.
     public void ForgetTakenRewards()
     {
         foreach (var track in rewards.Keys.ToArray())

@@ -79,8 +79,9 @@ public sealed class PassMissionsHelper(
     public void Reset(SideQuestType type) => quests.RunWhenInitialized(() => Load(shouldReset: true, type));
 
     public long GetMissionsRemainingSeconds(SideQuestType type) => !Data.IsCurrentCycleRunning(clock) ? 0
-        : (type.IsPassDailyMission() ? Data.nextTimeResetDaily : type.IsPassWeeklyMission()
-            ? Data.nextTimeResetWeekly : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
+        : (type.IsPassDailyMission() ? Data.nextTimeResetDaily
+            : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly
+            : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
 
     /// The day or the week of the cycle, of how many. Zeros for what lasts as long as the cycle.
     public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type)

@@ -30,8 +30,12 @@ public sealed class HeroRatingsViewModel
         internal Task Sending { get; set; } = Task.CompletedTask;
 
         public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(CardContents.Editing) == true,
-            [.. from area in RatedArea.All let name = area.DisplayName(hero.Faction,
-                Dungeons) where name is not null select new HeroRatingItemViewModel(area, name)]);
+        [
+            .. from area in RatedArea.All
+               let name = area.DisplayName(hero.Faction, Dungeons)
+               where name is not null
+               select new HeroRatingItemViewModel(area, name),
+        ]);
     }
 
     public event Action? OnRefreshRequired;

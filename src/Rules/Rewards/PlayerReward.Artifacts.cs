@@ -18,8 +18,11 @@ public partial class PlayerReward
         return reward;
     }
 
-    /// The artifact that the reward stands for: made once, then always the same.
-    public ArtifactInstanceData ToPersistedArtifact(IPlayerArtifactsManager artifacts) => persistedArtifact ??= artifacts.CreateNewArtifact(
-        itemId, this.ArtifactType == ArtifactType.RandomArtifact ? ArtifactTypeExtensions.GetRandomArtifactType() : this.ArtifactType,
-        amount, this.ArtifactExtraSubModifiers);
+    /// The artifact that the reward stands for: made once, then the same until it is given. Who gives the reward again gives another one.
+    public ArtifactInstanceData ToPersistedArtifact(IPlayerArtifactsManager artifacts)
+    {
+        if (persistedArtifact is { WasGiven: false }) return persistedArtifact;
+        var type = this.ArtifactType == ArtifactType.RandomArtifact ? ArtifactTypeExtensions.GetRandomArtifactType() : this.ArtifactType;
+        return persistedArtifact = artifacts.CreateNewArtifact(itemId, type, amount, this.ArtifactExtraSubModifiers);
+    }
 }

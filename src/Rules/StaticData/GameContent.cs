@@ -83,8 +83,8 @@ public static class GameContent
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
             ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySets.All(content.Table<ArtifactSetsIndex>())],
             BattleMaps = maps,
-            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(),
-                content.Rows<BossGuide>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
+            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), content.Rows<BossGuide>(), found)
+                .Build([.. content.Rows<EpisodePlan>().Values]),
         };
 
         return makers.Aggregate(content, (made, maker) => maker.Complete(made));

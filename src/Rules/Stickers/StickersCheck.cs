@@ -16,10 +16,9 @@ sealed class StickersCheck(
     public IEnumerable<string> Mistakes() =>
     [
         .. albums.Values.SelectMany(album => Validate(album).Concat(Shown(album)).Select(mistake => $"{reader.PlaceOf(album)}: {mistake}")),
-        .. from same in albums.Values.GroupBy(
-            album =>
-                album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR) where same.Count() > 1 select $"{reader.PlaceOf(same.First())}: "
-                    + $"its number comes again with another album",
+        .. from same in albums.Values.GroupBy(album => album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR)
+           where same.Count() > 1
+           select $"{reader.PlaceOf(same.First())}: its number comes again with another album",
         .. from season in calendar.Yearly where season.Season.StickerAlbum is null select $"players/seasons.json: {season.Season.Id}: has no sticker album",
         .. from season in calendar.Yearly
            where season.Season.MiniEventDataObjects.Count == 0

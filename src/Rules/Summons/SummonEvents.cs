@@ -25,8 +25,8 @@ public static class SummonEvents
                 ("SummonName", summon.isSeasonalSummon ? "Seasonal Summon" : summon.analyticsName),
                 ("IsDuplicate", isHeroAlreadyOwned), ("SummonSerial", result.summonSerial), ("IsMultiSummon", with.IsMultiSummon),
                 ("IsBackendPredefined", result.isBackendPredefined), ("Cost", $"{with.Cost}"),
-                .. ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(
-                    rarity => ($"Mercy{rarity}Count?", (object?)(result.mercyTries?.TryGetValue(rarity, out var tries) == true ? tries : null))),
+                .. ObjectRarityExtension.OBJECT_RARITY_ORDER
+                    .Select(rarity => ($"Mercy{rarity}Count?", (object?)(result.mercyTries?.TryGetValue(rarity, out var tries) == true ? tries : null))),
                 .. Boost(summonInstance, with.IsMultiSummon, "Hero"),
                 ("BoostMultiplier?", result.boostedHeroMultiplier > 0 ? result.boostedHeroMultiplier : null),
                 ("ShardsAmount?", isShards ? reward.amount : null),

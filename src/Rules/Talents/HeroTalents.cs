@@ -25,8 +25,8 @@ public sealed class HeroTalents(ICharacter hero, TalentTreeViewMode mode, Talent
     public TierTalentCosts CostsOf(int tier) => costs.GetCostData(hero.Rarity, tier);
 
     public TalentSlot[] Row(int tier)
-        => [.. tree.TalentTiers[tier].TalentOptions.Select(
-            (option, index) => new TalentSlot(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
+        => [.. tree.TalentTiers[tier].TalentOptions
+            .Select((option, index) => new TalentSlot(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
 
     /// The one place that a tier has on the hero's card.
     public TalentSlot Preview(int tier)

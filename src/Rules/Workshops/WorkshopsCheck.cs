@@ -62,8 +62,8 @@ sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitionsObject summons, 
         if (summon.cost is not null) yield return "has a price of its own";
         if (Math.Abs((summon.categoryProbabilityMap?.Sum(entry => entry.Value) ?? 0) - 100) > .001f) yield return "has odds that don't add up to 100";
         if (summon.MakesPromises) yield return "makes a promise that bends its odds";
-        var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities
-            ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
+        var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? [])
+            .Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
         foreach (var (rarity, chance) in summon.categoryProbabilityMap ?? new())
         {
             if (chance > 0 && !guests.Contains(rarity)) yield return $"has nobody who is {rarity}";

@@ -71,8 +71,9 @@ public sealed partial class WorldContent(
 
         static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
         {
-            level: >= 0 and <= GrowthLadders.HIGHEST_HERO_LEVEL, rank: >= 0
-                and <= GameConsts.Characters.MAX_RANK, ascensionLevel: >= 0 and <= GameConsts.Characters.MAX_ASCENSION_LEVEL,
+            level: >= 0 and <= GrowthLadders.HIGHEST_HERO_LEVEL,
+            rank: >= 0 and <= GameConsts.Characters.MAX_RANK,
+            ascensionLevel: >= 0 and <= GameConsts.Characters.MAX_ASCENSION_LEVEL,
         };
     }
 

@@ -28,8 +28,8 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
 
     IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
     IReadOnlyList<CharacterBaseData> Dragons
-        => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(
-            one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
+        => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
 
     /// Compiles on a worker what the first party would wait for.
     public Task Rehearse()

@@ -34,7 +34,7 @@ sealed class BrokenBattleNotice(
         var canRetry = battle.StageData is CampaignStageData;
         var dialog = LoadDialog(text, "Battle.Broken.Title".Translate(), canRetry ? "General.Retry".Translate() : "Ok",
             report == null ? null : "Battle.Broken.SaveLog".Translate(), DialogSentiment.Positive);
-        dialog.onCancel += () => { };                             // leaving saves no log
+        dialog.onCancel += () => { };                             // without it, leaving would count as the second button, and save the log
         if (canRetry) dialog.onAccept += () => starter.RestartBattle(battle);
         if (report != null) dialog.onReject += () => SaveLog(battle, report);
     }

@@ -94,8 +94,8 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
             (playerLevelUpView, payload),
         CompletionScreenPayload { IsBattleResult: true } => (stageCompletionView, payload),
         CompletionScreenPayload { ViewState: CompletionScreenViewState.PlayerLevelUp } => (playerLevelUpView, payload),
-        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward } list when list.AllRewards.All(
-            reward => reward.IsContainerResolvedReward) =>
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward } list
+            when list.AllRewards.All(reward => reward.IsContainerResolvedReward) =>
             (collectChestRewardView, new ContainerRewardCompletionScreenPayload(
                 ResolvedContainerReward.Group(list.AllRewards.Cast<ContainerResolvedPlayerReward>()))),
         CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward or CompletionScreenViewState.CollectMultiSummon } =>

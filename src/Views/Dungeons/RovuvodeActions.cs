@@ -60,8 +60,8 @@ sealed class RovuvodeActions(
     {
         var price = costs.GetBattleCurrencyDataForStage(level, difficulty).amount * battle.rewardsBoosterType.Multiplier();
         return buttons.Priced("Next", battle, ButtonColorPreset.Positive,
-            () => signals.TryFire(new ShowRovuvodeStageSignal(level, difficulty, battle.CompletionTopPanelState
-                ?? TopPanelState.Empty, battle.rewardsBoosterType))) with
+            () => signals.TryFire(new ShowRovuvodeStageSignal(
+                level, difficulty, battle.CompletionTopPanelState ?? TopPanelState.Empty, battle.rewardsBoosterType))) with
         { RightText = price.ToGameString() };
     }
 

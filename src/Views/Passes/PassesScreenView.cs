@@ -55,8 +55,8 @@ public static class PassesScene
         return root.Add(new PassesScreenView
         {
             closeButton = root.BackButton(),
-            passPanels = [.. PassTypeExtensions.AllTypes.Select(
-                pass => list.Child($"{pass}").Top(PassPanelView.Width, PassPanelView.Height).Add(new PassPanelView { passType = pass }))],
+            passPanels = [.. PassTypeExtensions.AllTypes
+                .Select(pass => list.Child($"{pass}").Top(PassPanelView.Width, PassPanelView.Height).Add(new PassPanelView { passType = pass }))],
         });
     }
 }

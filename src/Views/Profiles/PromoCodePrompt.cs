@@ -47,8 +47,8 @@ public sealed class PromoCodePrompt : Component
         {
             case RedeemResult.Success: break;
             case RedeemResult.InvalidCode:
-                Refuse("profile.promoCode.invalidCodeMessage",
-                "profile.promoCode.invalidCode").onAccept += DisplayPromoCodePrompt; break;
+                Refuse("profile.promoCode.invalidCodeMessage", "profile.promoCode.invalidCode").onAccept += DisplayPromoCodePrompt;
+                break;
             case RedeemResult.AlreadyRedeemed: Refuse("profile.promoCode.alreadyUsedMessage", "profile.promoCode.alreadyUsed"); break;
             case RedeemResult.Expired: Refuse("profile.promoCode.codeExpiredMessage", "profile.promoCode.codeExpired"); break;
             case RedeemResult.NewPlayersOnly: Refuse("profile.promoCode.newPlayersOnlyMessage", "profile.promoCode.invalidCode"); break;

@@ -82,8 +82,8 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
         row.Paint(new Glow(Tone.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
         row.Icon(offer.Icon, 112).Left(x: 28);
         row.Text(offer.TitleLocKey, Letters.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
-        foreach (var (place, reward) in offer.Rewards.Take(MostCells)
-            .Index()) row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * place, y: 14);
+        foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index())
+            row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * place, y: 14);
 
         var status = vault.GetStatus(album.AlbumId, offer.Id);
         var isSoldOut = status == StickerVaultStatus.SoldOut;

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops;
 
-/// Heroes are chosen in battles' results, too, where there is no kingdom.
+/// Who trains can't be chosen for a party. Parties are also changed after a battle, when the kingdom isn't there, so this isn't bound with its screens.
 sealed class TrainingLockInstaller : ProjectInstaller
 {
     public override void Install(Container services) => services.Bind<ITrainingGroundsLockHelper, TrainingGroundsLockHelper>();

@@ -82,6 +82,8 @@ public sealed class MissionTableTests : IDisposable
     [InlineData("\"days\": \"EvenDay\", \"levels\": { \"min\": 5, \"max\": 9 }", "\"levels\": { \"min\": 5, \"max\": 10 }", "DailyTemplate can hold AttemptUpgradeArtifact twice")]
     [InlineData("CampaignStage-E01-S06", "CampaignStage-E99-S06", "there is no stage \"CampaignStage-E99-S06\"")]
     [InlineData("\"structureInstance\": \"Castle\"", "\"structureInstance\": \"Castel\"", "there is no place \"Castel\" in the kingdom")]
+    [InlineData("\"missionType\": \"WinCampaignStage\"", "\"missionType\": \"SummonHeroesEvent\"", "there is no text Missions.SummonHeroesEvent")]
+    [InlineData("\"name\": \"Missions.BuildStructure\"", "\"name\": \"Missions.AllDaily\"", "there is no text Missions.AllDaily.How")]
     public void The_checker_knows_what_the_lists_expect(string written, string spoiled, string expected) =>
         ContentTests.AssertTold("missions/missions.json", System.Text.RegularExpressions.Regex.Escape(written), spoiled, expected);
 

@@ -120,6 +120,21 @@ public sealed class GrantTests : IDisposable
         Assert.Equal(4, home.Player.data.artifacts.Count);
     }
 
+    /// The bag and the shop that buys back may still have the first one.
+    [Fact]
+    public void A_reward_whose_artifact_was_sold_brings_a_fresh_one()
+    {
+        var (ring, bag) = (PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Ring, 0), home.Get<IPlayerArtifactsManager>());
+        for (var times = 0; times < 3; times++)
+        {
+            home.Player.CollectReward(times == 1 ? ring.GetCopy() : ring, new("Test"));
+            var given = Assert.Single(bag.Artifacts.Values);
+            Assert.Equal(0, given.level);
+            bag.UpgradeArtifact(given);
+            bag.SellArtifact(given, out _);
+        }
+    }
+
     [Fact]
     public void A_chest_shows_and_gives_the_artifacts_that_its_definition_names()
     {

@@ -13,7 +13,9 @@ static partial class CodeTexts
         => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")
             .Where(file => Path.GetFileNameWithoutExtension(file) is "Infrastructure" or "Engine" or "Rules" or "Ui" or "Views")
             .SelectMany(In).Distinct()
-            .Where(text => KeyLike().IsMatch(text));
+            .Where(IsLikeKey);
+
+    public static bool IsLikeKey(string text) => KeyLike().IsMatch(text);
 
     public static IEnumerable<string> In(string file)
     {

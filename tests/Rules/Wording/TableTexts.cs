@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
@@ -6,9 +7,10 @@ using Game.StaticData;
 
 namespace Tests.Wording;
 
-/// The English names and descriptions that stand in the tables, under the keys by which other languages give them.
-static class TableTexts
+/// What the tables say, and which texts they ask for.
+static partial class TableTexts
 {
+    /// The English names and descriptions that stand in them, under the keys by which other languages give them.
     public static IEnumerable<(string Key, string Text)> Of(IGameStaticDataContainer content) => new[]
     {
         Characters(content).Select(character => (CharacterBaseData.HeroNameFormat(character.id.ToDeflatedCharacterId()), character.displayName)),
@@ -29,6 +31,20 @@ static class TableTexts
         .Concat(content.CharacterStatusesBaseData.StatusesBase.Values.Where(status => !status.IsTechnicalStatus))
         .Concat(content.Table<TalentTreesDataObject>().TreesPerRoleCategory.SelectMany(tree => tree.Value?.TalentTiers ?? []).SelectMany(tier => tier.TalentOptions))
         .Distinct();
+
+    /// Whatever is written like the key of a text, in any member of any table.
+    public static IEnumerable<(string Place, string Key)> KeysIn(string folder) =>
+        from file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        from line in File.ReadLines(file).Index()
+        from quoted in Quoted().Matches(line.Item)
+        let text = quoted.Groups["text"].Value
+        where !quoted.Groups["isMember"].Success && CodeTexts.IsLikeKey(text)
+        select ($"{Path.GetRelativePath(folder, file)}, line {line.Index + 1}", text);
+
+    [GeneratedRegex("""
+        "(?<text>([^"\\]|\\.)*)"(?<isMember>\s*:)?
+        """)]
+    private static partial Regex Quoted();
 
     static IEnumerable<CharacterBaseData> Characters(IGameStaticDataContainer content) => content.CharactersBaseData.InitializedCharactersBaseDatas;
 }

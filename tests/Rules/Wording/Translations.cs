@@ -30,33 +30,50 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
         return English.Keys.Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames(content));
     }
 
-    /// A line for each text, however many languages lack it or misspell its key.
-    public IEnumerable<string> Mistakes()
-    {
-        var gaps = Languages.SelectMany(language => Missing(language).Select(key => (Key: key, Language: language.GetLanguageCode())))
-            .ToLookup(gap => gap.Key, gap => gap.Language);
-        var translated = ContentFile.Exists(Path.Combine(folder, Sums)) ? TextFile.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
-        return
-        [
-            .. from key in CodeTexts.Keys()
-               where !English.ContainsKey(key) && !IsStart(key)
-               select $"texts/en/{TextBook.SourceOf(key)}.txt: the code asks for {key}, which isn't there",
-            .. from gap in gaps
-               select $"{PlaceOf(gap.Key)} is missing in {string.Join(", ", gap)}",
-            .. from text in English
-               where !gaps.Contains(text.Key) && translated.GetValueOrDefault(text.Key) != SumOf(text.Value)
-               select $"{PlaceOf(text.Key)} is newer than its translations. Once they say the same, \"./check translated\" remembers it",
-            .. from language in Languages
-               from text in Read(language)
-               where !English.ContainsKey(text.Key)
-               group language.GetLanguageCode() by (text.Source, text.Key) into strange
-               select $"texts/*/{strange.Key.Source}.txt: {ContentReader.Unknown("key", strange.Key.Key, English.Keys)}, in {string.Join(", ", strange)}",
-        ];
-    }
+    /// Which languages lack a text.
+    ILookup<string, string> Gaps => field ??= Languages
+        .SelectMany(language => Missing(language).Select(key => (Key: key, Language: language.GetLanguageCode())))
+        .ToLookup(gap => gap.Key, gap => gap.Language);
 
-    /// All translations say what the English texts say today.
-    public void Remember(string file)
-        => File.WriteAllLines(file, English.OrderBy(text => text.Key, StringComparer.Ordinal).Select(text => $"{text.Key} = {SumOf(text.Value)}"));
+    /// What the English texts said when somebody last told that all languages say the same.
+    Dictionary<string, string> Translated => field ??= ContentFile.Exists(Path.Combine(folder, Sums)) ? TextFile.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
+
+    /// They stand in all languages, but nobody has told yet that these say the same.
+    IEnumerable<string> Untold => English.Keys.Where(key => !Gaps.Contains(key) && Translated.GetValueOrDefault(key) != SumOf(English[key]));
+
+    /// A line for each text, however many languages lack it or misspell its key.
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from key in CodeTexts.Keys()
+           where !English.ContainsKey(key) && !IsStart(key)
+           select $"texts/en/{TextBook.SourceOf(key)}.txt: the code asks for {key}, which isn't there",
+        .. from asked in TableTexts.KeysIn(folder)
+           where !English.ContainsKey(asked.Key) && !English.Keys.Any(known => known.StartsWith($"{asked.Key}.", StringComparison.Ordinal))
+           select $"{asked.Place}: {ContentReader.Unknown("text", asked.Key, English.Keys)}",
+        .. from gap in Gaps
+           select $"{PlaceOf(gap.Key)} is missing in {string.Join(", ", gap)}",
+        .. from key in Untold
+           select Translated.ContainsKey(key)
+               ? $"{PlaceOf(key)} is newer than its translations. Once they say the same, \"./check translated\" remembers it"
+               : $"{PlaceOf(key)} is new, and stands in all languages. \"./check translated\" remembers it",
+        .. from language in Languages
+           from text in Read(language)
+           where !English.ContainsKey(text.Key)
+           group language.GetLanguageCode() by (text.Source, text.Key) into strange
+           select $"texts/*/{strange.Key.Source}.txt: {ContentReader.Unknown("key", strange.Key.Key, English.Keys)}, in {string.Join(", ", strange)}",
+    ];
+
+    /// All translations say what the English texts say today. Tells for which texts that is news; one that a language lacks isn't among them.
+    public IReadOnlyList<string> Remember(string file)
+    {
+        var news = Untold.ToHashSet();
+        File.WriteAllLines(file,
+            from key in English.Keys.Order(StringComparer.Ordinal)
+            let sum = news.Contains(key) ? SumOf(English[key]) : Translated.GetValueOrDefault(key)
+            where sum != null
+            select $"{key} = {sum}");
+        return [.. news.Select(PlaceOf)];
+    }
 
     /// The code completes it with the members of an enumeration.
     bool IsStart(string key) => English.Keys.Count(known => known.StartsWith(key, StringComparison.Ordinal)) >= 2;

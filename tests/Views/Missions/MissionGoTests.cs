@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Characters;
+using Game.MiniEvents;
 using Game.Missions;
 using Game.Missions.Going;
 using Game.Missions.Templates;
@@ -34,13 +35,15 @@ public sealed class MissionGoTests
         Assert.Equal([OpenCampaign, OpenSpecificArtifactRovuvode, OpenSpecificArtifactRovuvode, OpenSpecificArtifactRovuvode, OpenVazovidi], All(new() { missionType = CountWinArtifacts }));
         Assert.Equal([OpenEmpireStructure], All(new() { missionType = CountHatchDragonInDragonPitLevel, level = 3 }));
         Assert.Equal([GoToKingdom], All(new() { missionType = CountLoginForDays }));
-        Assert.All(
+        var tasks =
             from pass in game.Kingdom.Get<PassConfigurationsHolder>().PassConfigurations
             from season in pass.CycleDefinitions
             from slot in season.DailyMissionSlots.Concat(season.WeeklyMissionSlots).Concat(season.CycleMissionsSlots)
             from task in slot.missions.Missions
-            select task,
-            task => Assert.DoesNotContain(GoToKingdom, All(task)));
+            select task;
+        var forgotten = tasks.Concat(RealContent.Tables.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Missions!.Missions))
+            .Where(task => All(task).Contains(GoToKingdom)).Select(task => task.missionType).Distinct();
+        Assert.True(!forgotten.Any(), $"MissionGoOptions doesn't know where to do {string.Join(", ", forgotten)}");
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
         Assert.Empty(Go(new() { missionType = QueryJoinOrCreateGuild }));

@@ -178,7 +178,7 @@ sealed class Stranger(Computer pc, int seed = 1)
         foreach (var name in HasWeapon ? usual : [.. usual, .. toWear])
             if (Find(name) is { } button) return At(button, name);
         if (pc.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle) return FightOn(battle);
-        return pc.Get<IExploreOrchestrator>().IsInExplore && Game.Shown<ExploreQuestArrow>() is { } arrow && arrow.TryGetTargetPosition(out var goal)
+        return pc.Get<IExploreOrchestrator>().IsInExplore && Stack.IsEmpty && Game.Shown<ExploreQuestArrow>() is { } arrow && arrow.TryGetTargetPosition(out var goal)
             ? new($"walk to {goal}", () => Walk(goal)) : null;
     }
 

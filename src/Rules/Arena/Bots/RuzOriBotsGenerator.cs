@@ -52,8 +52,8 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     {
         using var dice = GameRandom.ScopedOverride(Fate(player, baseId));
         var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
-        var rarities = bots.ArtifactSetWeightsPerRarity.Select(
-            entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
+        var rarities = bots.ArtifactSetWeightsPerRarity
+            .Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
         upgradedHeroProvider.SelectRandomEnemyArtifacts(bots, hero,
             numOfArtifacts: Math.Min(ArtifactTypeExtensions.AllValidArtifactValues.Count,
                 bots.StartingArtifactsCount + (int)(bots.NumberOfArtifactsPerDay * days)),

@@ -36,8 +36,8 @@ public sealed class RuzOriUpgradedBotHeroProvider(
         types.Shuffle();
         foreach (var (setId, type) in ChooseSets(numOfArtifacts, weightedSetRarities).Zip(types)) Wear(setId, type);
 
-        foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues.Where(
-            type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
+        foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues
+            .Where(type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
         {
             var chance = botConfiguration.AccessoryProbabilityRandomizationRange.Random() * accessoryProbabilityBaseline;
             if (GameRandom.NextFloat(0, 1) <= chance

@@ -98,6 +98,6 @@ public sealed class BattleStepConditionWasStatusRemoved() : UnknownStepCondition
     public bool wasNotRemoved { get; init; }
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
-        dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(
-            removed => removed.Exists(other => other.DisplayName == status.DisplayName)) == true != wasNotRemoved;
+        dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values
+            .Any(removed => removed.Exists(other => other.DisplayName == status.DisplayName)) == true != wasNotRemoved;
 }

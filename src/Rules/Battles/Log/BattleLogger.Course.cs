@@ -78,10 +78,8 @@ public sealed partial class BattleLogger
         $"{i + 1}. {character.UnLocalizedDisplayName} (Level: {character.Level}, Rank: {character.Rank}, Ascend: {character.AscensionLevel})"));
 
     static IEnumerable<string> Describe(IEnumerable<ICharacter> party, ICharacter? dragon, bool isEnemy, Names names) => party
-        .Select(
-            (member, i) =>
-                $"{i + 1}. {names.Get(member, isEnemy)} (Pos: {member.Position}, Level: {member.Level}, "
-                    + $"Rank: {member.Rank}, Ascend: {member.AscensionLevel}{names.SetsOf(member)})")
+        .Select((member, i) => $"{i + 1}. {names.Get(member, isEnemy)} (Pos: {member.Position}, Level: {member.Level}, "
+            + $"Rank: {member.Rank}, Ascend: {member.AscensionLevel}{names.SetsOf(member)})")
         .Append(dragon == null
             ? "Dragon: none" : $"Dragon: {names.Get(dragon, isEnemy)} (Level: {dragon.Level}, Rank: {dragon.Rank}, Ascend: {dragon.AscensionLevel})");
 }

@@ -65,8 +65,8 @@ public sealed record BattleSave
         };
 
         Dictionary<int, ArtifactInstanceData> WornBy(IEnumerable<ICharacter> characters) => characters
-            .SelectMany(character => character.EquippedArtifacts.Select(
-                id => character.Player?.data.artifacts.GetValueOrDefault(id) ?? battle.Artifacts?.GetArtifact(id)))
+            .SelectMany(character => character.EquippedArtifacts
+                .Select(id => character.Player?.data.artifacts.GetValueOrDefault(id) ?? battle.Artifacts?.GetArtifact(id)))
             .OfType<ArtifactInstanceData>().DistinctBy(artifact => artifact.serialId).ToDictionary(artifact => artifact.serialId);
     }
 

@@ -47,8 +47,8 @@ sealed class CharactersCheck(
                 yield return $"{place}: {ability.Id} gives {action.status.DisplayName}, which ends with the turn of whoever gets it: it needs a duration of 2";
         if (character.type != CharacterTypes.CharacterTypeHero) yield break;
 
-        foreach (var ability in (character.characterAbilities
-            ?? []).Where(ability => ability is { newTrigger: null, CanBeActivatedDirectly: true } && NeedsAim(ability)))
+        foreach (var ability in (character.characterAbilities ?? [])
+            .Where(ability => ability is { newTrigger: null, CanBeActivatedDirectly: true } && NeedsAim(ability)))
             yield return $"{place}: {ability.Id} must be aimed, so its allowDirectActivation must be Disable";
     }
 

@@ -27,8 +27,9 @@ public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
         .. from same in land.AllStructureInstances.GroupBy(slot => slot.StructureId) where same.Count() > 1 select $"{same.Key} lies in two zones",
         .. from id in plan.CastleAsksFor where land.GetStructureInstance(id) == null select $"the castle asks for {id}, which lies in no zone",
         .. from type in singles where land.GetStructureInstances(type).Count != 1 select $"there must be exactly one {type}",
-        .. from type in new[] { Forge,
-            GuildHall } where land.GetStructureInstance($"{type}")?.Type != type select $"saves know the {type} by the id \"{type}\"",
+        .. from type in new[] { Forge, GuildHall }
+           where land.GetStructureInstance($"{type}")?.Type != type
+           select $"saves know the {type} by the id \"{type}\"",
         .. from slot in land.AllStructureInstances where slot.LevelDefinitions.Count == 0 || slot.Type == Library select $"{slot} has no ladder",
         .. from zone in land.AllZoneInstances
            from slot in zone.Structures

@@ -67,8 +67,8 @@ public sealed class RaidBattles(TowerAttackOrchestrator attackOrchestrator,
     };
 
     ICharacter? CreateDragon(TowerAttackDefinition raid) => raid.DragonLevel > 0
-        && DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.FirstOrDefault(
-            known => known.IsDragon && known.Rarity == raid.DragonRarity) is { } dragon
+        && DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+            .FirstOrDefault(known => known.IsDragon && known.Rarity == raid.DragonRarity) is { } dragon
         ? characters.CreateCharacter(dragon.id, raid.DragonLevel, player: null, raid.DragonRank, ascensionLevel: 0, shouldCacheStats: false)
         : null;
 }

@@ -45,10 +45,12 @@ sealed class WeeklyGuildBossFinalizer(
         }
         if (pending.Count == 0) return true;
 
-        var answer = await seeds.GetRandomSeed(token, [.. from cycle in pending
-                                                          from entry in cycle.Value
-                                                          select new RandomSeedRequestDto(RandomSeedFeatureType.GuildBossChest,
-                                                              SeedIdFor(cycle.Key, entry.BossType, entry.Difficulty))]);
+        var answer = await seeds.GetRandomSeed(token,
+        [
+            .. from cycle in pending
+               from entry in cycle.Value
+               select new RandomSeedRequestDto(RandomSeedFeatureType.GuildBossChest, SeedIdFor(cycle.Key, entry.BossType, entry.Difficulty)),
+        ]);
         if (token.IsCancellationRequested) return false;
         if (!answer.IsOk || answer.Value?.seeds is not { } found)
         {

@@ -15,11 +15,12 @@ public sealed class BookOfHeroesKnownDataHelper(ILocalPlayerProvider players, IS
 
     public bool HasUncollectedBosses => Uncollected.Any(BookOfHeroes.IsBossWithPage);
 
-    IEnumerable<CharacterBaseData> Uncollected => from known in players.LocalPlayer?.data.knownHeroes ?? []
-                                                  where !known.wasRevealed
-                                                  select DataLoader.GetCharactersBaseDataByID(known.id) into definition
-                                                  where definition.IsSupported
-                                                  select definition;
+    IEnumerable<CharacterBaseData> Uncollected =>
+        from known in players.LocalPlayer?.data.knownHeroes ?? []
+        where !known.wasRevealed
+        select DataLoader.GetCharactersBaseDataByID(known.id) into definition
+        where definition.IsSupported
+        select definition;
 
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {

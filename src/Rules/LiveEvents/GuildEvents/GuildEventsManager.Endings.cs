@@ -55,8 +55,8 @@ public sealed partial class GuildEventsManager
                     Log(liveEvent, $"Finalize: tier check failed, will retry on next refresh ({answer.Error})");
                     return false;
                 }
-                List<int> eligible = [.. (answer.Value?.eligible
-                    ?? []).Where(tier => tiers.HasIndex(tier) && StatusOf(liveEvent, tier) != LiveEventTierStatus.Claimed).Distinct()];
+                List<int> eligible = [.. (answer.Value?.eligible ?? [])
+                    .Where(tier => tiers.HasIndex(tier) && StatusOf(liveEvent, tier) != LiveEventTierStatus.Claimed).Distinct()];
                 using var once = saves.BeginTransaction();
                 if (!SendToInbox(player, liveEvent, [.. eligible.SelectMany(tier => tiers[tier].rewards ?? [])])) return false;
                 foreach (var tier in eligible)

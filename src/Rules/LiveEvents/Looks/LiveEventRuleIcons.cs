@@ -26,10 +26,12 @@ sealed class LiveEventIconsCheck(LiveEventRuleIcons icons, SpriteForQuestIdDataA
 {
     public IEnumerable<string> Mistakes() =>
     [
-        .. from kind in plan.Kinds.Keys where !pictures.spriteForQuestIds.Any(
-            picture => picture.questId == kind) select $"missions/icons.json: {kind} has no icon",
-        .. from kind in plan.Kinds where kind.Value.Type == SideQuestType.Tournament
-            && !news.missionTypeToIcons.ContainsKey(kind.Key) select $"notices/event-icons.json: {kind.Key} has no icon",
+        .. from kind in plan.Kinds.Keys
+           where !pictures.spriteForQuestIds.Any(picture => picture.questId == kind)
+           select $"missions/icons.json: {kind} has no icon",
+        .. from kind in plan.Kinds
+           where kind.Value.Type == SideQuestType.Tournament && !news.missionTypeToIcons.ContainsKey(kind.Key)
+           select $"notices/event-icons.json: {kind.Key} has no icon",
         .. RulesWithoutIcon(),
     ];
 

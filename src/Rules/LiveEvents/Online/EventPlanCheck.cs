@@ -50,15 +50,15 @@ sealed class EventPlanCheck(
                 var running = runs.Where(one => (day - one.Run.Day + EventPlan.CycleDays) % EventPlan.CycleDays < one.Run.Days).ToList();
                 if (running.CountBy(one => one.Kind).FirstOrDefault(kind => kind.Value > 1) is { Value: > 1 } twice)
                     yield return $"{File}: at level {level} {twice.Key} runs twice on day {day}";
-                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Tournament && one.Run.Days is >= ShortestTournament
-                    and <= LongestTournament)) yield return $"{File}: at level {level} there is no tournament on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Tournament
+                    && one.Run.Days is >= ShortestTournament and <= LongestTournament))
+                    yield return $"{File}: at level {level} there is no tournament on day {day}";
                 if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Event && !one.Run.IsForGuilds
-                    && one.Run.Days is >= ShortestTournament and <= LongestTournament)) yield return $"{File}: at level {level} there is no event on day {day}";
+                    && one.Run.Days is >= ShortestTournament and <= LongestTournament))
+                    yield return $"{File}: at level {level} there is no event on day {day}";
             }
-            foreach (var (run, kind) in runs.Where(
-                one =>
-                    plan.Kinds[one.Kind].FromLevel > level)) yield return $"{File}: at level "
-                        + $"{level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
+            foreach (var (run, kind) in runs.Where(one => plan.Kinds[one.Kind].FromLevel > level))
+                yield return $"{File}: at level {level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
         }
     }
 

@@ -11,10 +11,12 @@ sealed class ScenariosCheck(TutorialScenariosContainer lessons, GameProgressMile
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. from tag in lessons.tutorialScenarios.CountBy(
-            lesson => lesson.starterTag) where tag.Value > 1 select $"tutorials/scenarios.json: {tag.Value} lessons begin at \"{tag.Key}\"",
-        .. from type in lessons.tutorialScenarios.CountBy(
-            lesson => lesson.tutorialType) where type.Value > 1 select $"tutorials/scenarios.json: {type.Key} is there {type.Value} times",
+        .. from tag in lessons.tutorialScenarios.CountBy(lesson => lesson.starterTag)
+           where tag.Value > 1
+           select $"tutorials/scenarios.json: {tag.Value} lessons begin at \"{tag.Key}\"",
+        .. from type in lessons.tutorialScenarios.CountBy(lesson => lesson.tutorialType)
+           where type.Value > 1
+           select $"tutorials/scenarios.json: {type.Key} is there {type.Value} times",
         .. from lesson in lessons.tutorialScenarios from problem in ProblemsOf(lesson) select $"tutorials/scenarios.json: {lesson.tutorialType} {problem}",
     ];
 

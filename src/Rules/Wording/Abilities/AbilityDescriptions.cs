@@ -39,8 +39,8 @@ public static partial class AbilityDescriptions
 
     /// The first of somebody's skills about which something was written, in one sentence.
     public static (string Skill, string Sentence)? TellOf(ICharacter character)
-        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities,
-            character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
+        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }
+            .SelectMany(skills => skills ?? [])
             .FirstOrDefault(skill => skill.manualDescription is not null) is { } known
             ? (known.LocalizedName, known.CreateDescription(character, formatForTooltip: false).Split('\n')[0]) : null;
 

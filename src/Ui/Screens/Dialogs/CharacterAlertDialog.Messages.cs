@@ -100,7 +100,7 @@ partial class CharacterAlertDialog
         var candidates = FindCandidates(localPlayer);
         var dialog = LoadDialog("General.EmptyParty.Message".Translate(),
             cancelStringLeft: candidates.Count > 0 ? "General.EmptyParty.AutoAssign".Translate() : null);
-        dialog.onCancel += () => { };                             // leaving assigns nobody
+        dialog.onCancel += () => { };                             // without it, leaving would count as the second button
         dialog.onReject += () => candidates.ForEach(hero => localPlayer.AddCharacterToPlayer(hero, muteEvent: true));
         return dialog;
     }

@@ -82,8 +82,9 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         {
             Title = hasPieces ? GameConsts.Artifacts.AddSetPostfix(name, ArtifactSetType.Artifacts) : name,
             TitleImage = new IconPicture(set.Sprite),
-            HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces
-                ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Artifacts.Tooltips.Accessory").Translate(),
+            HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet"
+                : hasPieces ? "HeroCard.Artifacts.Tooltips.AccessorySet"
+                : "HeroCard.Artifacts.Tooltips.Accessory").Translate(),
             HeaderRightText = Rarity(set.Rarity),
             Description = set.HasSetBonus ? $"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites()}" : "",
             FooterLeftText = PieceCount(set),

@@ -41,7 +41,7 @@ public sealed class ArtifactSetsScrollItemView : Component
         {
             artifactSetCell = row.ArtifactSetCell(82).TopLeft(x: 12, y: 16),
             rarityLabel = row.Tag("", Palette.Slate).TopRight(x: -12, y: 10),
-            titleText = row.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(16),
+            titleText = row.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(14),
             descriptionText = row.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(TextWidth, 0, x: 108, y: TextTop),
             actionButton = row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 21).BottomRight(118, 50, x: -12, y: 12),
         });

@@ -66,6 +66,6 @@ public sealed partial class BattleMapVisuals
     HeroVisuals? Labelled(ICharacter character) => State.IsInstantBattle ? null : GetCharacterVisuals(character);
 
     static CharacterAbilityBase? GetAbilityByImmunity(ICharacter character, CharacterStatusBaseData status)
-        => character.ContextData.AllCharacterTraits.FirstOrDefault(
-            trait => trait.BaseData.StatusImmunities.Any(immunity => immunity.DisplayName == status.DisplayName));
+        => character.ContextData.AllCharacterTraits
+            .FirstOrDefault(trait => trait.BaseData.StatusImmunities.Any(immunity => immunity.DisplayName == status.DisplayName));
 }

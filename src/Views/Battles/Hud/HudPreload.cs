@@ -12,8 +12,8 @@ sealed class HudPreload(BattleScreen screen, BattleInfo info, IColorsLibrary col
     {
         if (info.localPlayerStartingArmy is [var hero, ..]) screen.battleUI.Rehearse(hero);
         var pictures = screen.Object.Scene!.Pictures;
-        var faces = characters.Select(
-            character => pictures.Ready(BattleCharacterInfoPanelBase.PortraitOf(character, !IsFriend(character), colors), new(InfoWords.PortraitSize)));
+        var faces = characters
+            .Select(character => pictures.Ready(BattleCharacterInfoPanelBase.PortraitOf(character, !IsFriend(character), colors), new(InfoWords.PortraitSize)));
         var iconSize = screen.battleUI.abilitySelectionPanel.abilityItems[0].abilityImage.Object.Size;
         var icons = characters.SelectMany(character => character.CharacterAbilities).Select(ability => ability.IconRef).OfType<string>().Distinct()
             .Select(icon => pictures.Ready(new IconPicture(icon), iconSize));

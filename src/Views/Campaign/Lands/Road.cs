@@ -43,8 +43,8 @@ public sealed record Road(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAsi
     {
         Stand[] things = [.. land.Afloat.Select(Stand.Parse)];
         if (!IsWide) return things.Select(thing => thing with { X = thing.X + Wing });
-        return (HasBarsAside ? seaBeside : seaBetween).Select(
-            (place, number) => things[number % things.Length] with { X = place.X * Size.X, Y = place.Y * Size.Y });
+        return (HasBarsAside ? seaBeside : seaBetween)
+            .Select((place, number) => things[number % things.Length] with { X = place.X * Size.X, Y = place.Y * Size.Y });
     }
 
     /// What stands on the islands there: a way goes behind it.

@@ -119,8 +119,8 @@ public sealed class CompletionScreenView : OutcomeView
 
     void LoadRewards(CompletionScreenPayload payload)
     {
-        var hasCenteredText = Tell(centeredContentTopLabel,
-            payload.CenteredContentTopLabelText) | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
+        var hasCenteredText = Tell(centeredContentTopLabel, payload.CenteredContentTopLabelText)
+            | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
         var (area, other) = IsVictory ? (rewardAreaView, consolationAreaView) : (consolationAreaView, rewardAreaView);
         other.Hidden();
         area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards,

@@ -27,8 +27,8 @@ public sealed class RovuvodeLevelListItemViewModel : ILadderRow
             isFirstTime: State != LevelState.Completed, Difficulty, isBlitzRewardAvailable: false);
         Rewards = [.. all.Where(IsOfItsKind)];
         FirstTimeOnlyRewards = firstTime ?? [];
-        RangedRewards = [.. (services.Rewards.GetRangedPossibleRewards(level.StageData, Difficulty)
-            ?? []).Where(reward => Category != RovuvodeCategory.Phantom || IsOfItsKind(reward.reward))];
+        RangedRewards = [.. (services.Rewards.GetRangedPossibleRewards(level.StageData, Difficulty) ?? [])
+            .Where(reward => Category != RovuvodeCategory.Phantom || IsOfItsKind(reward.reward))];
         MainEnemy = level.StageData.EnemyWaves(Difficulty, services.Characters, forDisplay: true)[^1].Leader();
     }
 

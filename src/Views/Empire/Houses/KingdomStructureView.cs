@@ -65,8 +65,8 @@ public sealed class KingdomStructureView : Component, IUpdate
             vfxContainer = touch.Child("Life").Bottom(0, 0),
             signs = signPost,
             eventOverlay = EventPlace(signPost),
-            bubbles = [.. bubblePlaces.Select(
-                (place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
+            bubbles = [.. bubblePlaces
+                .Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
         });
     }
 

@@ -16,8 +16,9 @@ sealed class KingdomLandCheck(KingdomLand land, KingdomPlan plan) : IContentChec
             .. slots.Select(slot => slot.Key).Except(land.Slots.Keys).Select(id => $"{id} has no place"),
             .. land.Slots.Keys.Except(slots.Select(slot => slot.Key)).Select(id => $"{id} lies in no zone"),
             .. slots.Select(slot => slot.Value.Type).Except(land.Looks.Keys).Select(type => $"{type} has no look"),
-            .. from look in land.Looks where look.Value.Props.Count > (look.Value.From
-                ?? land.LookFromLevel).Count select $"{look.Key} has a look that no level brings",
+            .. from look in land.Looks
+               where look.Value.Props.Count > (look.Value.From ?? land.LookFromLevel).Count
+               select $"{look.Key} has a look that no level brings",
             .. from zone in plan.Zones where zone.Value.OpensAt > 1 && !land.Shrouds.ContainsKey(zone.Key) select $"the zone {zone.Key} has no shroud",
             .. land.Shrouds.Keys.Except(plan.Zones.Keys).Select(id => $"there is no zone {id}"),
             .. from door in land.Walks.SelectMany(walk => new[] { walk.From, walk.To }) where land.PlaceOf(door) == null select $"no walk can lead to {door}",

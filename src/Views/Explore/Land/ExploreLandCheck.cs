@@ -9,8 +9,9 @@ sealed class ExploreLandCheck(Rows<ExploreZoneData> zones) : IContentCheck
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. from look in ExploreLook.All where !ContentFile.Exists(
-            $"drawings/props/{look.Value.Prop}.svg") select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
+        .. from look in ExploreLook.All
+           where !ContentFile.Exists($"drawings/props/{look.Value.Prop}.svg")
+           select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
         .. from zone in zones
            from name in zone.Value.Objects.Values.Select(one => one.Picture).OfType<string>().Distinct()
            where !ExploreLook.All.ContainsKey(name)

@@ -100,8 +100,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         list.Refresh(shouldResetScroll: false);
         if (shop.ShopItemToFocusOn is not { } wanted) return;
         shop.ShopItemToFocusOn = null;
-        if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Purchasable.UniqueId == wanted.Purchasable.UniqueId)) is >= 0
-            and var place) list.ScrollToItem(place);
+        if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Purchasable.UniqueId == wanted.Purchasable.UniqueId))
+            is >= 0 and var place) list.ScrollToItem(place);
     }
 
     void PurchaseIAP(IAPBase item)

@@ -58,8 +58,8 @@ public sealed class EventRulesView : Component
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;
         switch (shown.LiveEvent.GetRules())
         {
-            case ArenaTakedownTournamentRules wins when (wins is TowersArenaTakedownTournamentRules
-                ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
+            case ArenaTakedownTournamentRules wins
+                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
                 AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);
                 break;
             case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, token); break;

@@ -95,8 +95,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         ProgressionTemplate or ExploreTemplate => "LocalNotifications.Type.ProgressQuests".Translate(),
         GuildActivity => "LocalNotifications.Type.GuildActivities".Translate(),
         _ when type.IsPassType() && type.ToPassType() is { } pass => (type.IsPassWeeklyMission() ? "LocalNotifications.Type.PassWeekly"
-            : type.IsPassDailyMission()
-            ? "LocalNotifications.Type.PassDaily" : "LocalNotifications.Type.PassSeasonal").Translate(("passName", $"{pass}.Name".Translate())),
+            : type.IsPassDailyMission() ? "LocalNotifications.Type.PassDaily"
+            : "LocalNotifications.Type.PassSeasonal").Translate(("passName", $"{pass}.Name".Translate())),
         _ => "",
     };
 
