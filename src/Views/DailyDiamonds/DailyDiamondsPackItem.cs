@@ -90,6 +90,7 @@ public sealed class DailyDiamondsPackItem : Component
         var isWaiting = isActive && !isReady;
         packImage.Show(new Pile("diamond", isPremium ? 5 : 3));
         sparkles.SetActive(isPremium);
+        packTitleText.Style = packTitleText.Style with { Color = isPremium ? Palette.Purple.Dark(.2) : Palette.Reading };
         packTitleText.Text = Title(isActive);
         amountText.Text = Amount(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
 

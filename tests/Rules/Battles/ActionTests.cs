@@ -100,4 +100,14 @@ public class ActionTests
         board.Play('A', 'b', new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
         Assert.Equal((280_000, 280_000), (board['b'].CurrHealth, board['b'].MaxHealth));
     }
+
+    [Theory]
+    [InlineData(CharacterTypes.CharacterTypeHero, 700)]
+    [InlineData(CharacterTypes.CharacterTypeBoss, 850)]
+    public void Only_a_boss_is_protected_from_losing_maximum_health(CharacterTypes type, int left)
+    {
+        var board = new Board("A.b", (_, plain) => plain with { type = type, characterTraits = [new() { Modifiers = Board.Modifiers("ModifyDotDamageTakenMultiplier * 0.5") }] });
+        board.Play('A', 'b', new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
+        Assert.Equal(left, board['b'].MaxHealth);
+    }
 }

@@ -20,7 +20,7 @@ public sealed class DamageReportTests
     [InlineData("empty_file", "localFileCorrupt")]
     [InlineData("brotli_failed", "localFileCorrupt")]
     [InlineData("deserialize_threw", "localFileCorrupt")]
-    [InlineData("is_valid_failed", "localFileCorrupt")]
+    [InlineData("is_valid_failed", "localDataInvalid")]
     [InlineData("checksum_failed", "localFileCorrupt")]
     public void A_load_that_fails_tells_why_and_that_the_backup_stands_in(string reason, string restoration)
     {

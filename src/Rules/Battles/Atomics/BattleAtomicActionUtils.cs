@@ -23,9 +23,12 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         return Math.Min((int)MathF.Round(target.CurrentHpDmgMultiplier * target.CurrentDotDamageTakenMultiplier * value), target.MissingHealth);
     }
 
-    public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue) =>
-        Math.Max((int)MathF.Round(GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier
-            * (healthMultiplier < 0 ? target.CurrentDotDamageTakenMultiplier : 1)), 1 - target.MaxHealth);
+    /// A boss's protection from burning also guards the most he can have: a share of a guild boss's health would be worth a thousand blows.
+    public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue)
+    {
+        var protection = healthMultiplier < 0 && target.Type == CharacterTypes.CharacterTypeBoss ? target.CurrentDotDamageTakenMultiplier : 1;
+        return Math.Max((int)MathF.Round(GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier * protection), 1 - target.MaxHealth);
+    }
 
     public int CalculateShieldsToAdd(ICharacter target, int shieldsToAdd, int externalMaxShields) =>
         Math.Min(shieldsToAdd, (externalMaxShields == 0 ? MAX_SHIELDS : Math.Min(MAX_SHIELDS, externalMaxShields)) - target.CurrShields);

@@ -7,6 +7,7 @@ namespace Game.Saves.Files;
 public sealed class SaveFileReader : IDataFileLoader
 {
     const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed", CloudSource = "cloud_bytes";
+    const string FileMissing = "file_missing", WithoutHeroes = "is_valid_failed";
 
     static bool hasRehearsed;
 
@@ -14,15 +15,21 @@ public sealed class SaveFileReader : IDataFileLoader
     readonly IAnalyticsManager analytics;
     readonly HashSet<(string Reason, string Source)> reportedFailures = [];
     bool hasLoaded, hasTakenDayCopy;
+    string? mainDamage;
 
     public SaveFileReader(SaveFolder folder, IAnalyticsManager analytics)
     {
         (this.folder, this.analytics) = (folder, analytics);
         folder.FoundDamaged += ReportDamage;
-        folder.Restored += restoration =>
+        folder.Restored += isDayCopy =>
         {
-            hasTakenDayCopy = restoration.IsDayCopy;
-            analytics.ReportBackupSaveRestored(restoration.HadMainFile ? "localFileCorrupt" : "noLocalFile");
+            hasTakenDayCopy = isDayCopy;
+            analytics.ReportBackupSaveRestored(mainDamage switch
+            {
+                FileMissing => "noLocalFile",
+                WithoutHeroes => "localDataInvalid",
+                _ => "localFileCorrupt",
+            });
         };
     }
 
@@ -90,6 +97,7 @@ public sealed class SaveFileReader : IDataFileLoader
     void ReportDamage(string source, byte[]? bytes)
     {
         var (reason, exceptionType) = Diagnose(bytes);
+        if (source == SaveFolder.PLAYER_DATA_FILE_NAME) mainDamage = reason;
         lock (reportedFailures)
         {
             if (!reportedFailures.Add((reason, source))) return;
@@ -100,9 +108,9 @@ public sealed class SaveFileReader : IDataFileLoader
     /// A file that reads well and is refused all the same is not the one that was written.
     static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
     {
-        if (bytes is not [_, ..]) return (bytes == null ? "file_missing" : "empty_file", null);
+        if (bytes is not [_, ..]) return (bytes == null ? FileMissing : "empty_file", null);
         if (!SaveCodec.CanUnpack(bytes)) return ("brotli_failed", null);
-        try { return (PlayerSaveData.IsSavedDataValid(SaveCodec.Decode(bytes)) ? "checksum_failed" : "is_valid_failed", null); }
+        try { return (PlayerSaveData.IsSavedDataValid(SaveCodec.Decode(bytes)) ? "checksum_failed" : WithoutHeroes, null); }
         catch (Exception e) { return ("deserialize_threw", e.GetType().Name); }
     }
 }

@@ -27,8 +27,8 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     /// The name and the bytes of a file that is put aside. No bytes: the main file is missing.
     public event Action<string, byte[]?>? FoundDamaged;
 
-    /// An older save has taken the place of the main file.
-    public event Action<SaveRestoration>? Restored;
+    /// An older save has taken the place of the main file. True: the copy of a day, which may lack hours of play; the backup lacks one deed at most.
+    public event Action<bool>? Restored;
 
     /// Of this run.
     public int CompletedWrites { get; private set; }
@@ -73,7 +73,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
                 if (isWhole && open(bytes) is { } save)
                 {
                     if (path == main) mainSum = beginsAnew ? null : SumOf(bytes);
-                    else Restore(bytes, new(hadMain, IsDayCopy: path != backup));
+                    else Restore(bytes, isDayCopy: path != backup);
                     return save;
                 }
                 Try("A damaged save stays in its place", () => disk.Rename(path, Aside(path, "damaged")));
@@ -193,11 +193,11 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     }
 
     /// A full disk keeps nobody from playing on: the older file stays where it is.
-    void Restore(byte[] older, SaveRestoration restoration)
+    void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
         Try("The older save has not taken its place", () => Exchange(older));
-        Restored?.Invoke(restoration);
+        Restored?.Invoke(isDayCopy);
     }
 
     /// A name for a file that the game has no use for, but perhaps its player. Makes room among its like.

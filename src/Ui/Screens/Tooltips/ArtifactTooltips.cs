@@ -110,7 +110,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     static string AccessoryOf(ArtifactType type) => "HeroCard.AccessoryOfType".Translate(("type", type.Translate()));
 
     static string Describe(CharacterModifier modifier)
-        => GameConsts.AbilityDesc.Modifiers.GetModifierDescription(modifier, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 1);
+        => GameConsts.AbilityDesc.Modifiers.GetModifierDescription(modifier, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 0);
 
     static string BonusName(ArtifactSetData set)
         => (set.SetType == ArtifactSetType.Accessories ? "HeroCard.Artifacts.Tooltips.AccessoryBonus" : "HeroCard.Artifacts.Tooltips.SetBonus").Translate();
