@@ -14,7 +14,7 @@ sealed class LabelCrowd(HeroFloatingLabelConfig config) : Component, ILateUpdate
     const float ToHead = 36;
 
     /// What a way costs, and to hide so much of a face, of a body or of a label. A little higher does no harm, but above the next head it would be that one's.
-    const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Body = .08f, Label = 1;
+    const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Body = .045f, Label = 1;
 
     readonly List<FloatingLabel> labels = [];
     readonly List<SKRect> faces = [], bodies = [], taken = [];
