@@ -24,6 +24,7 @@ using Game.Stages.AfterBattle;
 using Game.Widgets.Pictures;
 using Infrastructure.Signals;
 using Tests.Empire;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;

@@ -110,11 +110,11 @@ public sealed class ExploreWalkTests : IDisposable
             Game.Wanderer.SetPosition(stage.Place - new Vector2(0, 1));
         });
         Game.Settled().Host.Run(seconds: .5);
+        Click(new(0, .5f));
+        Game.See("Battle").Settled().Press(Key.Escape).Settled();
         Click(new(0, 2));
         Assert.True(Game.Stack.IsEmpty);
         Assert.True(Game.Wanderer.Place.Y > stage.Place.Y + 1);
-        Click(new(0, .5f));
-        Game.See("Battle");
 
         void Click(Vector2 aboveFoot)
         {
