@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Game.Artifacts;
 using Game.Characters;
 using Game.Heroes.Locks;
 using Game.Heroes.Panels;
