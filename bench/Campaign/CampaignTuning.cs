@@ -1,3 +1,4 @@
+using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.StaticData;
@@ -11,7 +12,7 @@ static class CampaignTuning
     const double Goal = .8;
 
     const int Rounds = 8;
-    const double Fall = 100;
+    const double Fall = 100, Doubtful = .4;
 
     [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json. With 0 BATTLES only the blitz goals")]
     public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
@@ -40,16 +41,22 @@ static class CampaignTuning
             return true;
         });
         for (var round = 0; round < Rounds; round++)
-            Chosen().SideBySide(one =>
+        {
+            var chosen = Chosen();
+            // A stage that misses its goal may be held by others of its land, which could do with other levels, too.
+            var stuck = chosen.Where(one => one.Choice.Cost > Doubtful).Select(one => Land(one.Trial)).ToHashSet();
+            chosen.SideBySide(one =>
             {
                 tuners[one.Trial].Try(one.Choice);
+                if (stuck.Contains(Land(one.Trial))) tuners[one.Trial].Widen();
                 return true;
             });
+        }
         foreach (var (trial, choice) in Chosen()) corrections[trial] = choice.Correction;
 
         List<(Trial Trial, LevelChoice Choice)> Chosen() =>
         [
-            .. from land in corrections.Keys.GroupBy(trial => (trial.Difficulty, trial.Episode))
+            .. from land in corrections.Keys.GroupBy(Land)
                from one in land.Zip(land.Select(Choices).Climb(Fall))
                where tuners.ContainsKey(one.First)
                select one,
@@ -70,6 +77,8 @@ static class CampaignTuning
         }
         return tuners;
     }
+
+    static (SagaDifficulty, EpisodePlan) Land(Trial trial) => (trial.Difficulty, trial.Episode);
 
     static StageTuning Known(Trial trial) => DataLoader.Rows<StageTuning>().GetValueOrDefault(trial.Stage.AnalyticsTitle, StageTuning.None);
 

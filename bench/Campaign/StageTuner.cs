@@ -10,7 +10,7 @@ using Tests.Campaign;
 sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, double goal, int battles)
 {
     const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
-    const double FurthestFromGoal = .2, Doubtful = .4, Beyond = 1.04, FurthestBeyond = 3, Unusual = .01, Another = .02;
+    const double FurthestFromGoal = .2, Beyond = 1.04, FurthestBeyond = 3, Unusual = .01, Another = .02;
 
     readonly StageForces forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
 
@@ -52,15 +52,18 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         }
     }
 
-    /// Looks closer at what was chosen. Where that is far from the goal, more enemies may do it with a lower level, or fewer with a higher one.
+    /// Looks closer at what was chosen.
     public void Try(LevelChoice chosen)
     {
+        if (!trial.IsLesson) curves[chosen.Correction.Enemies].Fight(chosen.Level, battles / 2);
+    }
+
+    /// More enemies may do it with a lower level, and fewer with a higher one.
+    public void Widen()
+    {
         if (trial.IsLesson) return;
-        curves[chosen.Correction.Enemies].Fight(chosen.Level, battles / 2);
-        if (chosen.Cost < Doubtful) return;
-        var isTooHigh = chosen.Level > Choices().MinBy(choice => choice.Cost)!.Level;
-        var (last, next) = isTooHigh ? (curves.Keys.First(), curves.Keys.First() - 1) : (curves.Keys.Last(), curves.Keys.Last() + 1);
-        if (next >= Fewest && Count(next) != Count(last)) Explore(next);
+        foreach (var (last, next) in new[] { (curves.Keys.First(), curves.Keys.First() - 1), (curves.Keys.Last(), curves.Keys.Last() + 1) })
+            if (next >= Fewest && Count(next) != Count(last)) Explore(next);
     }
 
     void Explore(int enemies)

@@ -97,7 +97,8 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
         var region = call.Text("regionId");
         Check(name.Trim() == name && name.Length <= LongestName && PlainText.CanBeName(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
-        Check(description.Length <= LongestDescription && description.All(sign => sign.IsCharInputSupported(isNameInput: false)), "description");
+        Check(description.Length <= LongestDescription
+            && description.All(sign => sign == '\n' || sign.IsCharInputSupported(isNameInput: false)), "description");
         Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");
         Check(region.Length == 2 && region.All(char.IsAsciiLetterUpper), "regionId");
         if (content.IsOffensive(name) || content.IsOffensive(description)) throw new Refusal(NameOffensive, "The name is offensive");

@@ -136,8 +136,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
             record.Remove("guildTag");
             return;
         }
-        var own = guild.members[userId];
-        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = own.rank, ["since"] = own.since };
+        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = guild.members[userId].rank };
         record["guildTag"] = guild.tag;
     });
 }

@@ -8,9 +8,9 @@ public static class LeaderAbsence
 {
     const int INACTIVE_LEADER_WARNING_COOLDOWN_HOURS = 24;
 
-    /// Members are warned once a day when the leader has been away for seven days. For new members these begin with the day on which they joined.
+    /// Members are warned once a day when the leader has been away for seven days.
     public static bool IsToBeTold(ArenaPlayer? player, long lastWarning, DateTime now) =>
         player is { HasGuild: true, IsGuildLeader: false, guildItemData.lastLeaderActivityTimestamp: > 0 and var seen }
-            && now - Math.Max(seen, player.Guild!.since).localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)
+            && now - seen.localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)
             && (lastWarning <= 0 || (now - lastWarning.localTimeFromTimestamp()).Duration() >= TimeSpan.FromHours(INACTIVE_LEADER_WARNING_COOLDOWN_HOURS));
 }

@@ -163,7 +163,5 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     {
         public string? guildId;
         public GuildRank rank;
-        /// When the player came. 0 where nobody has noted it.
-        public long since;
     }
 }

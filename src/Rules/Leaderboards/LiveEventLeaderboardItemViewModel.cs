@@ -30,8 +30,7 @@ public sealed class LiveEventLeaderboardItemViewModel(
     /// In place of the board's own icon.
     public string? ScoreIcon { get; set; }
 
-    /// Nobody wins a medal without a point.
-    public bool ShouldShowRankImage => rank is >= 1 and <= Medals && score > 0;
+    public bool ShouldShowRankImage => rank is >= 1 and <= Medals;
     public int RankImageIndex => ShouldShowRankImage ? rank - 1 : 0;
     public string RankText => field ??= rank.ToGameString();
     public string Score => field ??= score.ToGameString();

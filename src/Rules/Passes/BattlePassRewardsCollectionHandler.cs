@@ -8,7 +8,8 @@ namespace Game.Passes;
 /// Takes prizes of the levels: given, marked and saved in one transaction. What was taken meanwhile is left out, so a double tap pays once.
 public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler gifts, ISaveGameService saves)
 {
-    /// Returns what is small enough to fly home from its cell; all else shows itself. Of the endless level one time is taken, on all tracks at once.
+    /// Returns what flies home from its cell; chests and anvils, which hold several things, show themselves.
+    /// Of the endless level one time is taken, on all tracks at once.
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);
@@ -17,7 +18,7 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
         var taking = new Taking();
         var isFinal = level > BattlePassLevelDefinition.LastOrdinaryNumber;
         foreach (var one in isFinal ? pass.SupportedRewardTypes : [track]) taking.Add(level, record, one, Math.Min(1, record.GetRemainingCollections(one)));
-        var flies = !isShown && !isFinal && reward.IsQuickRewardAllowed;
+        var flies = !isShown && !isFinal && reward is { IsChanceReward: false, IsAnvilReward: false };
         var given = Give(pass, taking, shouldShow: !flies);
         return flies ? given : [];
     }

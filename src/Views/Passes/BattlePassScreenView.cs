@@ -201,7 +201,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         premiumPassButton.Tone = isFree ? Palette.Yellow : Palette.Purple;
         premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
         premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
-        premiumPassButton.Icon.ShowIcon(isFree ? "crown" : Configuration.ElitePassIcon);
+        premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);
     }
 
     /// It is the player's already.

@@ -29,7 +29,7 @@ public static class PlayModesScene
         return root.Add(new PlayModesView
         {
             closeButton = root.BackButton(),
-            campaignButton = campaign.Clickable(),
+            campaignButton = campaign.Clickable().LeadsOn(),
             storyPlayModeListItem = campaign.Object.Add(new AnimatedListItem()),
             contentPanel = list.Object,
         });

@@ -22,7 +22,6 @@ public sealed class ProfileMoreTabView : Component
     [Inject] readonly GameProgressMilestonesDataObject milestones = null!;
     [Inject] readonly AccountDeleter accountDeleter = null!;
     [Inject] readonly IAdsManager ads = null!;
-    [Inject] readonly DailyCalendarUtils calendars = null!;
     [Inject] readonly DailyCalendarUIController dailyCalendar = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -65,7 +64,6 @@ public sealed class ProfileMoreTabView : Component
         var level = players.LocalPlayer?.Level;
         promoCodeButton.Object.SetActive(level >= milestones.PromosUnlockPlayerLevel);
         rateUsButton.Object.SetActive(level >= milestones.RateUsUnlockPlayerLevel);
-        dailyGiftsButton.Object.SetActive(calendars.RelevantCalendar is { } calendar && calendars.IsCurrent(calendar));
         communityButton.Object.SetActive(CommunityUrl != "");
         wikiButton.Object.SetActive(WikiUrl != "");
         containedPrivacySettingsButton.Object.SetActive(ads.ShouldShowPrivacySettings);

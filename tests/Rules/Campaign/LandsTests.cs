@@ -76,6 +76,17 @@ public sealed class LandsTests
         Assert.Equal((GrowthLadders.HIGHEST_ENEMY_LEVEL, 6), (enemies.Level, enemies.Rank));
     }
 
+    [Theory]
+    [InlineData(1, SagaDifficulty.Normal, "dart-huntress spear-dancer")]
+    [InlineData(1, SagaDifficulty.Hard, "dart-huntress night-prowler spear-dancer vine-priestess")]
+    [InlineData(12, SagaDifficulty.Hard, "dart-huntress night-prowler queen-itzala spear-dancer vine-priestess")]
+    public void A_land_shows_one_enemy_after_the_other_and_later_all_at_once(int stage, SagaDifficulty difficulty, string expected)
+    {
+        var (characters, jungle) = (content.Rows<CharacterBaseData>(), content.Rows<EpisodePlan>()["emerald-jungle"]);
+        var enemies = new StageForces(jungle, stage, characters, content.BattleMaps).Define(difficulty, default).Waves.SelectMany(wave => wave.EnemyIds).ToHashSet();
+        Assert.Equal(expected, string.Join(' ', characters.Where(row => enemies.Contains(row.Value.id)).Select(row => row.Key).Order()));
+    }
+
     [Fact]
     public void The_check_tells_of_recruits_who_never_come_poor_gifts_and_tiers_that_use_up_the_stars()
     {

@@ -11,18 +11,16 @@ public sealed class LeaderAbsenceTests
 
     [Theory]
     [InlineData(6.9, null, GuildRank.Member, false)]
-    [InlineData(20, null, GuildRank.Member, false, 6.9)]
-    [InlineData(20, null, GuildRank.Member, true, 7)]
     [InlineData(7, null, GuildRank.Member, true)]
     [InlineData(8, 23, GuildRank.Officer, false)]
     [InlineData(8, 24, GuildRank.Officer, true)]
     [InlineData(8, -900, GuildRank.Officer, true)]               // by a clock that stood ahead
     [InlineData(30, null, GuildRank.Leader, false)]
-    public void Members_hear_once_a_day_that_their_leader_is_away(double days, int? hoursSinceTold, GuildRank rank, bool isTold, double daysInGuild = 90)
+    public void Members_hear_once_a_day_that_their_leader_is_away(double days, int? hoursSinceTold, GuildRank rank, bool isTold)
     {
         var player = new ArenaPlayer
         {
-            guild = new() { guildId = "larks", rank = rank, since = now.AddDays(-daysInGuild).toTimestamp() },
+            guild = new() { guildId = "larks", rank = rank },
             guildItemData = new() { guildId = "larks", lastLeaderActivityTimestamp = now.AddDays(-days).toTimestamp() },
         };
         Assert.Equal(isTold, LeaderAbsence.IsToBeTold(player, hoursSinceTold is { } hours ? now.AddHours(-hours).toTimestamp() : 0, now));

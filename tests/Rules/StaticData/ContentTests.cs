@@ -28,6 +28,7 @@ public class ContentTests
     [InlineData("summons/summons.json", "\"common\": 55", "\"common\": 54", "summon 1 has odds that don't add up to 100")]
     [InlineData("online/featured-summons.json", "\"odds\": { \"rare\"", "\"odds\": { \"common\"", "summon 2 has nobody for some of the odds in event 1")]
     [InlineData("fusions/fusions.json", "\"itemId\": 402 }, \"requirements\"", "\"itemId\": 403 }, \"requirements\"", "fusion 1 has a recipe 0 that doesn't give")]
+    [InlineData("campaign/tuning.json", @"(?<=""5-1"": .*""levels"": \[)\d+", "99", "5-2 on Normal: after enemies of level 120 come some of level ")]
     [InlineData("dungeons/tuning.json", @"\]\]", "0]]", "step 20 has some of level")]
     [InlineData("passes/passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
     public void AMistakeIsToldWithItsPlace(string file, string pattern, string spoiled, string expected) => AssertTold(file, pattern, spoiled, expected);

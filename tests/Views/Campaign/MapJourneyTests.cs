@@ -60,7 +60,7 @@ public sealed class MapJourneyTests : IDisposable
     [Fact]
     public void Enter_goes_where_the_arrow_points()
     {
-        game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }).See("Land1").Settled().Press(Key.Enter).See("Stage12").Settled();
+        game.Tap("Battle").See("Dungeons").Settled().Press(Key.Enter).See("Land1").Settled().Press(Key.Enter).See("Stage12").Settled();
         game.Press(Key.Enter).Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
     }
 
@@ -208,6 +208,21 @@ public sealed class MapJourneyTests : IDisposable
         game.SavePicture("Difficulties-Open");
         game.Tap("Normal").See("Land1").Until(() => started.Get<ISagaDifficultyHolder>().Difficulty == SagaDifficulty.Normal, "the choice");
         game.OpenCampaign().See("Land1").SavePicture("Chart-Hard");
+        Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
+    }
+
+    [Theory]
+    [InlineData(.45f)]
+    [InlineData(16 / 9f)]
+    public void A_second_click_on_the_difficulty_closes_its_list_and_chooses_nothing(float aspect)
+    {
+        WinTheWholeStory();
+        game.OpenCampaign().See("Land1").Host.Stage.Resize(aspect);
+        game.Settled();
+        var button = game.Host.Onlooker.PointOf("PickerButton")!.Value;
+        game.Tap("PickerButton").See("Nightmare").Settled().SavePicture($"Difficulties-{aspect:0.0}", pixelsPerUnit: .75f);
+        game.Click(button.X, button.Y);
+        game.Miss("Nightmare");
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Game.Artifacts;
 using Game.Bars;
 using Game.Battles;
 using Game.Battles.Starts;
@@ -19,8 +20,11 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Game.Stages;
+using Game.Stages.AfterBattle;
 using Game.Widgets.Pictures;
 using Infrastructure.Signals;
+using Tests.Empire;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -67,6 +71,26 @@ public sealed class ResultTests : IDisposable
         Game.Tap("HeroCell").Tap("Battle").Until(() => started.IsInBattle, "the battle");
         Assert.False(IsShowing);
     }
+
+    [Fact]
+    public void Under_the_fallen_an_arrow_leads_to_what_makes_them_stronger_if_there_is_anything() => KingdomJourneyTests.Play(day: 1, (game, _) =>
+    {
+        var artifacts = game.Kingdom.Get<IPlayerArtifactsManager>();
+        artifacts.DeletePlayerArtifacts([.. artifacts.Artifacts.Values]);
+        Assert.False(IsAnyoneOffered());
+
+        artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(artifactSetId: 1, ArtifactType.Weapon, rank: 1, extraSubModifiers: 0), new("Test"));
+        Assert.True(IsAnyoneOffered());
+
+        bool IsAnyoneOffered()
+        {
+            game.Present(game.DefeatAt("1-3") with { ShouldShowHeroUpgradeTooltip = false }).Settled();
+            var isOffered = game.Shown<ReasonStageVictory>()!.characterViews.Any(view => view is { Object.ActiveSelf: true, upgradeButton.Object.ActiveSelf: true });
+            game.Do(() => game.Stack.CloseAllScreens());
+            game.Settled();
+            return isOffered;
+        }
+    });
 
     [Fact]
     public void Three_chests_open_in_a_row_and_one_that_was_covered_is_not_opened_again()

@@ -18,6 +18,7 @@ using Game.Rewards.Items;
 using Game.Settings;
 using Game.Shell;
 using Game.StaticData;
+using Game.Tutorials.Tags;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using Tests.Battles;
@@ -118,7 +119,7 @@ public sealed class KingdomJourneyTests
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR, 9);
         var house = game.Structure("House1");
-        Assert.Null(game.Tap("Builders").See("Builder1").Press(Key.Escape).Miss("Builder1").Stack.TopScreen);
+        Assert.Null(game.Tap("Builders").See("Builder1").Miss("NextMission").Press(Key.Escape).Miss("Builder1").Stack.TopScreen);
         game.Settled().Tap("Builders").Tap("Builder1").Until(() => game.Stack.TopScreen != null, "be led to work");
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
 
@@ -253,6 +254,31 @@ public sealed class KingdomJourneyTests
             return Vector2.Clamp(place, Vector2.Zero, piece.Object.Size) == place;
         }));
     });
+
+    [Theory]
+    [InlineData(Stage.Narrowest)]
+    [InlineData(16 / 9f)]
+    public void After_a_lesson_in_a_house_the_castle_stands_where_it_was(float aspect) => Play(day: 7, (game, _) =>
+    {
+        var map = game.Shown<KingdomScreen>()!.map.pinchableScrollRect;
+        var place = map.Position;
+        game.Open(() => game.Kingdom.Get<TutorialTagService>().Find("house-Tavern")!.Focus(default));
+        Assert.NotEqual(place, map.Position);
+        game.Tap("Tavern").Settled().Press(Key.Escape).Settled();
+        Assert.Equal(place, map.Position);
+    }, aspect: aspect);
+
+    [Fact]
+    public void In_a_narrower_window_the_castle_stays_in_sight() => Play(day: 7, (game, _) =>
+    {
+        var map = game.Shown<KingdomScreen>()!.map.pinchableScrollRect;
+        game.Do(() => map.Position -= new Vector2(500, 0));
+        game.Host.Run(seconds: .1);
+        game.Host.Stage.Resize(Stage.Narrowest);
+        game.Host.Run(seconds: .3);
+        var (min, max) = map.Landmark!.PointBounds;
+        Assert.InRange((min.X + max.X) / 2, 100, game.Host.Stage.Width - 100);
+    }, aspect: 16 / 9f);
 
     [Fact]
     public void No_hero_strolls_twice_and_no_more_than_the_player_allows() => Play(day: 180, (game, _) =>

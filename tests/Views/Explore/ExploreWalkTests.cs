@@ -87,6 +87,43 @@ public sealed class ExploreWalkTests : IDisposable
         }
     }
 
+    /// On a slow machine a frame holds many steps.
+    [Fact]
+    public void A_click_leads_around_corners_however_long_the_frames_are()
+    {
+        Enter("aldric");
+        var goal = Game.Land.Zone.Ground.PlaceOf(Game.Land.Zone.Objects["road-stage-1"].At[0]) - new Vector2(0, 2);
+        Game.Do(() => Game.Wanderer.WalkTo(goal));
+        for (var frames = 0; frames < 60; frames++) Game.Host.Scene.Loop.Step(.25f);
+        Assert.InRange(Vector2.Distance(Game.Wanderer.Place, goal), 0, .3f);
+    }
+
+    [Fact]
+    public void Above_the_flag_of_a_won_stage_a_click_leads_on()
+    {
+        Enter("aldric");
+        var stage = Game.Land.Find("road-stage-1")!;
+        Game.Do(() =>
+        {
+            started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage.Data.stageId!, SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);
+            started.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal(stage.Data.stageId!, SagaDifficulty.Normal, isFirstTime: true, StageStars.ThreeStars));
+            Game.Wanderer.SetPosition(stage.Place - new Vector2(0, 1));
+        });
+        Game.Settled().Host.Run(seconds: .5);
+        Click(new(0, .5f));
+        Game.See("Battle").Settled().Press(Key.Escape).Settled();
+        Click(new(0, 2));
+        Assert.True(Game.Stack.IsEmpty);
+        Assert.True(Game.Wanderer.Place.Y > stage.Place.Y + 1);
+
+        void Click(Vector2 aboveFoot)
+        {
+            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandLayout.Tile);
+            Game.Host.Click(point.X, point.Y);
+            Game.Host.Run(seconds: 1.5);
+        }
+    }
+
     [Fact]
     public void Whoever_has_closed_the_dialog_of_a_stage_stands_before_its_enemy_and_his_party_behind_him()
     {

@@ -90,7 +90,7 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Pass(TimeSpan.FromHours(12.5));
         game.Miss("Time left:*").Settled();
         Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
-        game.See("Time left: 2*").Settled().Press(Key.Escape).See("New boss in 2*");
+        game.See("Time left: 2*").Settled().Press(Key.Escape).See("NEW BOSS IN 2*");
     }
 
     /// A quest opens his list at once, and it closes for good.

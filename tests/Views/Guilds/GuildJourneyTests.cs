@@ -54,10 +54,10 @@ public sealed class GuildJourneyTests
         Game.GoOnline();
         var diamonds = Game.Player.diamonds;
         Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("KIND").See("ALL GUILDS").Press(Key.Escape).Miss("ALL GUILDS").Tap("Create a guild").Settled();
-        Game.Tap("Name").Type("Larks of Dawn").Press(Key.Enter).Tap("What is your guild like?").Type("We sing\nat sunrise!").Press(Key.Enter);
+        Game.Tap("Name").Type("Larks of Dawn").Press(Key.Enter).Tap("What is your guild like?").Type("We sing\nat sunrise!");
         Game.Tap("Next").See("On request").Tap("Create a guild*").See("To the guild").Settled().Tap("To the guild").Tap("InfoTab").See("Requests");
         var guild = Game.Lord.guildItemData!;
-        Assert.Equal(("Larks of Dawn", "LAR", "We sing at sunrise!", GuildJoinType.InviteOnly),
+        Assert.Equal(("Larks of Dawn", "LAR", "We sing\nat sunrise!", GuildJoinType.InviteOnly),
             (guild.displayName, guild.tag, guild.description, guild.joinType));
         Assert.Equal(diamonds - GuildDeeds.FoundingPrice, Game.Player.diamonds);
 

@@ -10,6 +10,7 @@ using Game.Heroes.Locks;
 using Game.Screens;
 using Infrastructure.Signals;
 using Tests.Players;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Heroes;
@@ -60,6 +61,14 @@ public sealed class ArmyTests : IDisposable
         Game.Settled();
         Game.Tap("HeroCell#9").Until(() => Game.Stack.ScreenCount == 2, "the card").Press(Key.Escape).Settled();
         Assert.Equal(300, Grid.SmartScroll.ScrollRect.Object.Position.Y);
+    }
+
+    [Fact]
+    public void In_a_nearly_square_window_the_way_to_the_book_is_seen_whole()
+    {
+        Game.Tap("Heroes").Settled().Host.Stage.Resize(10 / 9f);
+        Game.Settled().SavePicture("Heroes-Square", pixelsPerUnit: .75f);
+        Assert.True(SceneSheet.IsOnStage(Grid.bookOfHeroesButton!, Game.Host.Stage));
     }
 
     [Fact]

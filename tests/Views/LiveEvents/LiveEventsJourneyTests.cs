@@ -133,7 +133,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Pass(TimeSpan.FromDays(1));
         game.Tap("LiveEvents").See("Strong Together").Settled().Tap("SceneryPanel#2").See("Rules").Settled().Press(Key.Escape).Miss("Rules").Settled();
         game.Tap("SceneryPanel#3").See("Members").Settled().Miss("Toast").Tap("Ground#3").Until(() => game.Running(TrainHeroesEvent).Progress.GetGuildTierStatus(0, 1) == LiveEventTierStatus.Claimed, "get the guild's prize");
-        game.Settled().Tap("Members").See("2,000");
+        game.Settled().Tap("Members").See("2,000").Tap("You").See("Your points: 2,000 / *");
     }
 
     [Fact]

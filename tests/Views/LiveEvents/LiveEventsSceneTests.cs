@@ -25,7 +25,7 @@ public sealed class LiveEventsSceneTests : SceneTests
         new(LiveEventsScene.Name, _ => new LiveEventScreenPayload(SideQuestType.Tournament)) { Name = "LiveEventsScene-Tournaments" },
         Page(UpgradeArtitactEventAndPeriodic, 0), Page(UpgradeArtitactEventAndPeriodic, 1),
         Page(DragonSummonTournament, 0), Page(DragonSummonTournament, 1), Page(DragonSummonTournament, 2),
-        Page(TrainHeroesEvent, 0), Page(TrainHeroesEvent, 1),
+        Page(TrainHeroesEvent, 0), Page(TrainHeroesEvent, 1), Page(TrainHeroesEvent, 2),
         Page(ArtifactsAndSummonDeck, 0), Page(ArtifactsAndSummonDeck, 1), Page(ArtifactsAndSummonDeck, 3),
         Advice(RecruitHeroesTournament, SideQuestType.Tournament), Advice(ArenaTakedownTournament, SideQuestType.Tournament), Advice(SignInEvent, SideQuestType.Event),
         new(EventBoosterBuyDialogScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<IUIController<LiveEvent>>().Show(game.RunningAgain(DragonSummonTournament))) },

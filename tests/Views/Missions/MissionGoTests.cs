@@ -42,7 +42,8 @@ public sealed class MissionGoTests
             from task in slot.missions.Missions
             select task;
         var forgotten = tasks.Concat(RealContent.Tables.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Missions!.Missions))
-            .Where(task => All(task).Contains(GoToKingdom)).Select(task => task.missionType).Distinct();
+            .Where(task => All(task).Contains(GoToKingdom)).Select(task => task.missionType)
+            .Except([CountLoginForDays]);                         // is done by coming back another day
         Assert.True(!forgotten.Any(), $"MissionGoOptions doesn't know where to do {string.Join(", ", forgotten)}");
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));

@@ -1,9 +1,11 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Game.Chat;
 using Game.Empire;
 using Game.Empire.Buildings;
 using Game.Heroes.Army;
+using Game.Heroes.Card;
 using Game.Kit;
 using Game.Missions;
 using Game.Missions.List;
@@ -26,6 +28,8 @@ namespace Tests.Notifications;
 public sealed class ToastTests
 {
     static Sample Quests => new(MissionsListScene.Name, _ => new ShowMissionsListSignal());
+
+    static Sample Card => new(HeroCardScene.Name) { Opening = game => game.OpenCard(game.Army()[1], CardViewMode.Editable) };
 
     [Fact]
     public void Toasts_take_turns_while_time_stands_still_and_a_click_sends_one_away() => KingdomJourneyTests.Play(day: 7, (game, _) =>
@@ -78,7 +82,7 @@ public sealed class ToastTests
         game.Host.Stage.Resize(aspect);
         game.Host.Run(seconds: .3);
         var told = 0;
-        foreach (var page in (Sample?[])[null, Quests, new(ChatScreenScene.Name), new(PassesScene.Name), new(HeroesScene.Name)])
+        foreach (var page in (Sample?[])[null, Quests, new(ChatScreenScene.Name), new(PassesScene.Name), new(HeroesScene.Name), Card])
         {
             page?.Show(game);
             Earn(game, $"Event {++told}", 30);
@@ -88,7 +92,8 @@ public sealed class ToastTests
             {
                 var seen = game.Stack.TopScreen?.Object ?? game.Host.Scene.Root;
                 IEnumerable<IPlaced> others = [.. seen.GetAll<ActionButton>(includeInactive: false), .. seen.GetAll<PageName>(includeInactive: false), .. seen.GetAll<RewardCell>(includeInactive: false)];
-                if (page is not null && aspect > 1) Assert.True(toast.PointBounds.Min.X > game.Host.Stage.Width, "In a wide window it stands beside the page.");
+                if (page is not null && aspect > 1) Assert.True(toast.PointBounds.Min.X > game.Host.Stage.Width || toast.PointBounds.Max.X < 0, "In a wide window it stands beside the page.");
+                Assert.All(seen.GetAll<LowerPart>(includeInactive: false).Where(parts => parts.IsAside), parts => Assert.False(Overlap(toast, parts.Lower), "It lies over what one reads."));
                 Assert.All(others, other => Assert.False(Overlap(toast, other), $"{other.Object.Name} lies under a toast on {page} at {aspect}."));
             }
             game.Do(() => game.Stack.CloseAllScreens());

@@ -175,6 +175,24 @@ public sealed class TooltipTests : GameWithContent
     }
 
     [Fact]
+    public void No_card_comes_for_what_a_click_has_brought_under_the_mouse_until_that_moves()
+    {
+        var next = Owner(360, 300, plain);
+        next.Get<Button>()!.Peeks();
+        next.SetActive(false);
+        var way = page.Child("Way").Add(new TouchArea()).TopLeft(200, 80, x: 260, y: 260).Touchable();
+        way.Clicked += () =>
+        {
+            way.Object.SetActive(false);
+            next.SetActive(true);
+        };
+        Assert.Empty(Move(350, 295, seconds: .1));
+        Assert.Empty(Tap(350, 295));
+        Assert.Empty(Move(352, 296, seconds: 1));
+        Assert.Equal(["Stunned"], Move(368, 305, seconds: 1));
+    }
+
+    [Fact]
     public void A_mere_picture_tells_its_name_which_keeps_no_click_from_it()
     {
         var clicks = 0;

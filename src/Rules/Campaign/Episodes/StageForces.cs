@@ -22,6 +22,10 @@ public sealed class StageForces(EpisodePlan episode, int stage,
 
     IReadOnlyList<IReadOnlyList<EnemyGroup>> Written => episode.PlanOf(stage).Waves ?? usualWaves;
 
+    /// On Normal a land shows one kind of enemy after the other. Who comes back knows them all, and meets them mixed from the first stage on.
+    IEnumerable<IReadOnlyList<EnemyGroup>> GroupsOn(SagaDifficulty difficulty) =>
+        difficulty == SagaDifficulty.Normal || HasBoss ? Written : usualWaves.TakeLast(Written.Count);
+
     public bool HasBoss => Written.Any(wave => wave.Any(group => group.Who == "boss"));
 
     public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
@@ -30,13 +34,9 @@ public sealed class StageForces(EpisodePlan episode, int stage,
     public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageCorrection correction)
     {
         var strength = new StageStrength(episode.Episode, stage, difficulty);
-        List<CharacterBaseData>[] waves = [.. Written.Select(wave => wave.SelectMany(Members).ToList())];
-        var more = correction.Enemies;
-
-        // On the higher difficulties the minions of the normal one are replaced by soldiers.
-        if (difficulty > SagaDifficulty.Normal) more += waves.Sum(wave => wave.RemoveAll(enemy => enemy.type == CharacterTypes.CharacterTypeMinion));
-        for (var i = 0; i < more; i++) Reinforce(waves, difficulty);
-        for (var i = 0; i > more; i--) Thin(waves);
+        List<CharacterBaseData>[] waves = [.. GroupsOn(difficulty).Select(wave => wave.SelectMany(Members).ToList())];
+        for (var i = 0; i < correction.Enemies; i++) Reinforce(waves, difficulty);
+        for (var i = 0; i > correction.Enemies; i--) Thin(waves);
 
         var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
         return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level),

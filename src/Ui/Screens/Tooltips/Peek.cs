@@ -1,5 +1,7 @@
+using System.Numerics;
 using Engine;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Input;
 using Infrastructure.Wiring;
 
@@ -17,7 +19,7 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
 
     public void OnEnter(Pointer pointer)
     {
-        if (!isKnown) _ = Run(Show);                              // whoever has clicked needs no card until he comes again
+        if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // whoever has clicked needs no card until he comes again
     }
 
     /// Also when the card comes, which lies over all.
@@ -35,9 +37,12 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
         (isTelling, isKnown) = (false, true);
     };
 
-    async Task Show(CancellationToken token)
+    async Task Show(Vector2 from, CancellationToken token)
     {
         (var own, isWaiting) = (++visit, true);
+        var (min, max) = Object.PointBounds;
+        if (from == Vector2.Clamp(from, min, max))                // it has come under a mouse that rests, and nobody has asked yet
+            await Loop.Until(() => own != visit || Vector2.Distance(touches.Mouse, from) > touches.DragBegins, token);
         await Loop.Delay(Patience, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;

@@ -5,6 +5,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Kit.Surfaces;
 using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
@@ -23,6 +24,9 @@ public sealed class FloatingLabel : Component
 
     /// What moves along it.
     public required Row face { get; init; }
+
+    /// Seen as soon as it knows where to point.
+    public required Painting tip { get; init; }
     public required Label textLabel { get; init; }
     public required Label imageTextLabel { get; init; }
     public required Painting image { get; init; }
@@ -42,11 +46,13 @@ public sealed class FloatingLabel : Component
     {
         get
         {
-            var (letters, lines) = (textLabel.Style, textLabel.Preferred.Y);
-            var ((min, max), blank) = (content.Bounds, Zoom * (face.Object.Size.Y - lines + letters.LineHeight - letters.Size * 1.1f) / 2);
+            var ((min, max), blank) = (content.Bounds, Zoom * Blank);
             return new(min.X, min.Y + blank, max.X, max.Y - blank);
         }
     }
+
+    /// Above its letters, and below them.
+    float Blank => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
 
     /// That of the board on which it stands.
     internal float Zoom => content.World.M22;
@@ -68,6 +74,18 @@ public sealed class FloatingLabel : Component
         content.SizeDelta = face.Object.Size + new Vector2(0, Rise);
         content.Position = default;
         KeepOnStage();
+    }
+
+    /// At a place seen from the middle of its lower edge: from the nearest point of its letters. What lies on its own hero needs no tip.
+    internal void PointAt(Vector2 place)
+    {
+        var (size, inset) = (face.Object.Size, tip.Object.Size.X / 2);
+        var (side, low) = (Math.Max(size.X / 2 - inset, 0), Blank + inset / 2);
+        var from = Vector2.Clamp(place, new(-side, low), new(side, Math.Max(size.Y - Blank - inset, low)));
+        var way = place - from;
+        tip.Show(new LabelTip(textLabel.Style.Color));
+        tip.Bottom(x: from.X, y: from.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y))).Object.Pivot = new(.5f, 1);
+        tip.Object.SetActive(way.Y < 0 && textLabel.PlainText != "");
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
+using Game.Kit.Surfaces;
 
 namespace Game.Widgets.FloatingLabels;
 
@@ -32,12 +33,14 @@ public static class FloatingLabelWords
         content.Pivot = new(.5f, 0);
         var face = content.Child("Face").Add(new Row { Spacing = letters.Size * .12f, Fits = true }).Bottom(0, letters.LineHeight);
         var iconSize = Math.Min(letters.Size, 36) * .9f;
+        var tip = face.Paint(new LabelTip(letters.Color)).Free().Center(letters.Size * .42f, letters.Size * .42f).Hidden();
         var ground = face.Paint("Ground", (_, _) => { }).Center(iconSize, iconSize);
         var label = root.Add(new FloatingLabel
         {
             content = content,
             Rise = rise,
             face = face,
+            tip = tip,
             imageGround = ground,
             image = ground.Icon("", iconSize),
             imageTextLabel = face.Text("", letters with { Size = letters.Size * .7f }),

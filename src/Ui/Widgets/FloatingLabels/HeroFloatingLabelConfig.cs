@@ -13,4 +13,7 @@ public sealed record HeroFloatingLabelConfig
 
     /// What no label should hide, in the world.
     public Func<IEnumerable<SKRect>> Faces { get; init; } = () => [];
+
+    /// What it hides only where there is no room beside it.
+    public Func<IEnumerable<SKRect>> Bodies { get; init; } = () => [];
 }

@@ -10,7 +10,7 @@ public static class PlainLetters
     /// For what everybody will read. Whoever writes "ü" is told which letters there are.
     public static void TakePlainLetters(this TextField field, IQuickLabelPopper labels, bool isNameInput)
     {
-        field.Accepts = sign => field.IsSecret || sign.IsCharInputSupported(isNameInput);
+        field.Accepts = sign => field.IsSecret || field.HasLines && sign == '\n' || sign.IsCharInputSupported(isNameInput);
         field.Refused += () =>
         {
             var above = field.GetCenterWorldPoint() with { Y = field.Bounds.Max.Y };        // what is written stays readable

@@ -8,7 +8,7 @@ partial class PinchableScrollRect
 {
     (Vector2 Place, Vector2 Low, Vector2 Size) lastSeen;
 
-    /// Stays at its height in the view; where it is out of sight, the middle does.
+    /// Stays at its place in the view; where it is out of sight, the middle does.
     public IPlaced? Landmark { get; set; }
 
     void FollowWindow()
@@ -17,9 +17,10 @@ partial class PinchableScrollRect
         if (before.Size != default && before.Size != view.Size && journey is null)
         {
             var point = Landmark is null ? default : this.ToLocal(Landmark.GetCenterWorldPoint()) * ContentScale;
-            var height = (before.Place + point - before.Low).Y / before.Size.Y;
-            if (Landmark is null || height is < 0 or > 1) (height, point) = (Middle, before.Low + before.Size * Middle - before.Place);
-            Object.Position += new Vector2(0, (InView(height) - Object.Local.Translation - point).Y);
+            var place = (before.Place + point - before.Low) / before.Size;
+            if (Landmark is null || place != Vector2.Clamp(place, Vector2.Zero, Vector2.One))
+                (place, point) = (new(Middle), before.Low + before.Size * Middle - before.Place);
+            Object.Position += InView(place) - Object.Local.Translation - point;
             Object.Position += Gap;
             HoldHere();
         }

@@ -10,8 +10,12 @@ namespace Game.Battles.Board;
 /// The words and numbers that rise over heads.
 public sealed partial class BattleMapVisuals
 {
-    public IEnumerable<SKRect> Faces
-        => drawnCharacterObjects.Values.Where(visuals => visuals is { IsSeen: true, Avatar: not null }).Select(visuals => visuals.Face);
+    public IEnumerable<SKRect> Faces => Seen.Select(visuals => visuals.Face);
+
+    /// From the feet to the face.
+    public IEnumerable<SKRect> Bodies => Seen.Select(visuals => visuals.Body);
+
+    IEnumerable<HeroVisuals> Seen => drawnCharacterObjects.Values.Where(visuals => visuals is { IsSeen: true, Avatar: not null });
 
     public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null)
     {

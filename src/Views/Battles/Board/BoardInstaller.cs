@@ -20,7 +20,7 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         services.BindInstance(visuals);
         services.BindInstance<IBattleMapVisuals>(visuals);
         services.BindInstance<IBattleCameraController>(visuals.CameraController);
-        services.BindInstance(new HeroFloatingLabelConfig { Faces = () => visuals.Faces });
+        services.BindInstance(new HeroFloatingLabelConfig { Faces = () => visuals.Faces, Bodies = () => visuals.Bodies });
         services.Bind<IFloatingLabelHeroWrapper, FloatingLabelHeroWrapper>();
     }
 }

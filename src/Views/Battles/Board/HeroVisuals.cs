@@ -47,14 +47,8 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
 
     /// In the world. Figures have large heads.
-    public SKRect Face
-    {
-        get
-        {
-            var (from, to) = (Object.ToWorld(new(-FaceWidth / 2 * Height, FaceFoot * Height)), Object.ToWorld(new(FaceWidth / 2 * Height, FaceTop * Height)));
-            return new(from.X, from.Y, to.X, to.Y);
-        }
-    }
+    public SKRect Face => Part(FaceFoot, FaceTop);
+    public SKRect Body => Part(0, FaceFoot);
 
     public bool IsSeen
     {
@@ -161,6 +155,13 @@ public sealed class HeroVisuals : Component, ILateUpdate
         var (seen, size) = (place - Object.Position, Hero.BaseData);
         var height = Math.Min(Height, size.TileHeight * BoardLayout.TileSize.Y + BodyAboveTiles);
         return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
+    }
+
+    /// As wide as the face, from one share of its height to another.
+    SKRect Part(float foot, float top)
+    {
+        var (from, to) = (Object.ToWorld(new(-FaceWidth / 2 * Height, foot * Height)), Object.ToWorld(new(FaceWidth / 2 * Height, top * Height)));
+        return new(from.X, from.Y, to.X, to.Y);
     }
 
     /// Sorted by where it is at the moment, so that a walker passes before and behind the others.

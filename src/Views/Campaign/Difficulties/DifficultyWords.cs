@@ -11,12 +11,12 @@ public static class DifficultyWords
 {
     extension(SceneObject root)
     {
-        /// The menu covers the whole screen, and rises from its lower left corner, as high as the difficulties that there are.
+        /// The menu covers the whole screen, and rises above the button: a second click there closes it, and chooses nothing.
         public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isAside = false)
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
-            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20)
+            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 112)
                 .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
             return root.Add(new SagaDifficultyPickerView
             {

@@ -3,7 +3,10 @@ using Engine;
 using Engine.Drawing;
 using Game.Empire.Houses;
 using Game.Home;
+using Game.Screens;
+using Game.Tutorials.Tags;
 using Game.Widgets.Maps;
+using Infrastructure.Wiring;
 
 namespace Game.Empire.Land;
 
@@ -19,6 +22,9 @@ public sealed class KingdomScreenFocusableObjects : Component
     /// The wall, on which "Battle" stands in the middle of a high stage.
     const float Wall = 117, WallWithButton = 317;
 
+    [Inject] readonly IScreensStackManager stack = null!;
+    bool isLedByLesson;
+
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
     internal NameBars nameBars { get; init; } = null!;
@@ -28,7 +34,23 @@ public sealed class KingdomScreenFocusableObjects : Component
         if (kingdomStructures[structureType] is { } house) pinchableScrollRect.FocusOnChild(house.button.GetCenterWorldPoint());
     }
 
-    protected override void OnStart()
+    protected override void OnCreate()
+    {
+        Listen<FocusPinchableScrollRectCompletedSignal>(signal => isLedByLesson |= signal.target is ITaggedObject);
+        Listen<ScreenStackChangedSignal>(_ => EndLesson());
+    }
+
+    protected override void OnStart() => ShowAll();
+
+    /// Whoever comes back from the house to which he was led sees his castle again.
+    void EndLesson()
+    {
+        if (!isLedByLesson || !stack.HasNonTransientFullScreenInStack) return;
+        isLedByLesson = false;
+        ShowAll();
+    }
+
+    void ShowAll()
     {
         var (map, view, isWide) = (pinchableScrollRect, Object.Parent!.Size, this.WindowSize.X > this.StageSize.X);
         var (head, room) = (isWide ? Head : HeadBelowPurse, view.Y - (isWide || view.Y < HomeFrame.HighStage ? Wall : WallWithButton));

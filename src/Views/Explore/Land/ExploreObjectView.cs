@@ -156,11 +156,11 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         Raise(sign);
     }
 
-    /// From the feet to the sign over the head, all takes the click.
+    /// From the feet to the sign over the head, all takes the click; of a flag only the flag, since the way leads on behind it.
     void Raise(SceneObject raised)
     {
         raised.Position = new(0, Person is null ? 46 : Height + 52);
-        if (Person is not null && touch is not null) touch.SizeDelta = touch.SizeDelta with { Y = raised.Position.Y + SignSize };
+        touch?.SizeDelta = touch.SizeDelta with { Y = Person is null ? Height : raised.Position.Y + SignSize };
     }
 
     /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face;

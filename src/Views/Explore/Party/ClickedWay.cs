@@ -11,6 +11,8 @@ public sealed class ClickedWay(ExploreMapObject land)
     readonly Queue<Vector2> corners = [];
     int stepsInVain;
 
+    public bool LeadsOn => corners.Count > 0;
+
     /// Who clicks at the wood's edge wants to go up to it.
     public void Begin(Vector2 from, Vector2 goal)
     {

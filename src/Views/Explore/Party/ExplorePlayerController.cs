@@ -124,7 +124,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
-        clickedWay?.Step(Vector2.Distance(Place, lastPlace));
+        if (clickedWay is { LeadsOn: true } way)
+        {
+            way.Step(Vector2.Distance(Place, lastPlace));
+            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandLayout.Tile;       // several steps of a long frame would lead past a corner, and back
+        }
         lastPlace = Place;
     }
 

@@ -127,7 +127,7 @@ public sealed class GuildBossEventListItemView : Component
             EventState.Active => "Guilds.EndsIn",
             _ => "Guilds.Ended",
         };
-        panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}",
+        panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate().InCapitals()} {{time}}",
             onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 

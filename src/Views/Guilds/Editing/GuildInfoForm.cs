@@ -89,7 +89,7 @@ public sealed class GuildInfoForm : Component
         GuildData = guild.GetDraft();
         didUserEditTagManually = !string.IsNullOrEmpty(GuildData.tag);
         nameInput.Text = GuildData.displayName ?? "";
-        descriptionInput.Text = GuildData.description = (GuildData.description ?? "").ReplaceLineEndings(" ");        // once it could have lines
+        descriptionInput.Text = GuildData.description ?? "";
         tagInput.Text = GuildData.tag ?? "";
         TryAutoFillTagFromName();
         maxAllowedPower = PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);

@@ -85,8 +85,7 @@ public sealed class GuildShopClaimCoinsView : Component
             ViewState.AlreadyCollected => "Guilds.Shop.CountOfCoinsToCollectTomorrow",
             _ => "Guilds.Shop.EarnCoinsFromPacks",
         };
-        subtitle.RichText = text.Translate(("unclaimedMessagesCount", packs),
-            ("unclaimedCoinsCount", coins * GuildShopDataConfig.GUILD_DIAMONDS_OFFER_MEMBERS_REWARD.amount),
+        subtitle.RichText = text.Translate(("unclaimedMessagesCount", packs), ("unclaimedCoinsCount", coins),
             ("count", state == ViewState.CollectCoins ? shop.CountOfGuildCoinsToCollect : shop.CountOfGuildCoinsToCollectTomorrow));
 
         var canClaim = state is ViewState.ClaimPacks or ViewState.CollectCoins;

@@ -13,7 +13,7 @@ namespace Game.Heroes.Army;
 public static class HeroesScene
 {
     public const string Name = "HeroesScene";
-    const float SheetTop = 332, BroadSheetTop = 184, BesideTabs = 250, OverSheet = 280, Wall = 170;
+    const float SheetTop = 332, BroadSheetTop = 184, BesideTabs = 250, FromEdge = 44, Wall = 170;
 
     [Scene(Name)]
     public static HeroesScreen Build(SceneObject root)
@@ -27,13 +27,13 @@ public static class HeroesScene
         ];
         halls[^1].Hall.Hidden();
         var page = root.Child("Page").Tall(720);
-        var book = page.Banner("tome", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
+        var edge = root.Child("Edge").Broad(720);
+        var book = edge.Banner("tome", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
         book.Object.Name = "Book";
         book.Plate("Book.Button").Bottom(y: 18);
 
         var (sheet, tabs) = page.Sheet(tabWidth: 318, "GetMore.HeroesTitle", "Faction.Dragons");
         sheet.Broad(708, top: SheetTop, bottom: -60, broadTop: BroadSheetTop, changed: PlaceHead);
-        book.Object.Index = int.MaxValue;
         var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Fill(sides: 24, top: 30, bottom: 30);
         grid.bigCellRowHeight = 290;
         var locked = sheet.Child("Locked").Tall(640, top: 36).Hidden();
@@ -56,7 +56,7 @@ public static class HeroesScene
         // Beside the tabs of a broad sheet there is room for the title, and the list begins higher up.
         void PlaceHead(bool isBroad)
         {
-            book.TopRight(x: isBroad ? OverSheet : -16, y: 100);
+            book.TopRight(x: isBroad ? -FromEdge : -16, y: 100);
             foreach (var (_, title, sign) in halls)
             {
                 title.Top(x: isBroad ? BesideTabs : 0, y: 84);

@@ -1,13 +1,10 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Game.Altars;
-using Game.Artifacts;
 using Game.Characters;
 using Game.Heroes.Locks;
 using Game.Heroes.Panels;
 using Game.Ratings;
-using Game.Screens.Routing;
 using Game.Tutorials;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
@@ -20,8 +17,7 @@ public sealed class HeroCardView : CharacterCardView
     const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
 
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
-    [Inject] readonly HeroCardSuggestionsProvider suggestions = null!;
-    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly HeroAdvice advice = null!;
 
     IDisposable? turning;
 
@@ -121,21 +117,16 @@ public sealed class HeroCardView : CharacterCardView
         (var state, card.InitialState) = (card.InitialState, null);
         if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
         else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
-            Advise(card.Character, given is null ? suggestions.GetSuggestionsForCharacter(card.Character) : [given]);
+            Advise(card.Character, given);
         else if (state is not null)
             VududuzLogger.LogReportedErrorOnce($"Unhandled initial state type {state.GetType().Name}. Value: {state}",
                 $"heroCard.initialState.{state.GetType().Name}");
     }
 
-    /// The first piece of advice that can be followed.
-    void Advise(ICharacter hero, IEnumerable<HeroUpgradeGenericSuggestionModel> candidates)
+    void Advise(ICharacter hero, HeroUpgradeGenericSuggestionModel? given)
     {
-        if (candidates.FirstOrDefault(suggestion => WayOf(suggestion, hero) is not null) is not { } best) return;
-        upgradeSuggestionNotificationView.Init(best, WayOf(best, hero)!);
+        if (advice.Find(hero, given) is not var (suggestion, follow)) return;
+        upgradeSuggestionNotificationView.Init(suggestion, follow);
         statue.LeaveBelow(UpgradeSuggestionNotificationView.Room);
     }
-
-    Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
-        => suggestion.Altar is { } altar
-            ? router.WayTo(new AltarOpenSignal(altar, hero)) : router.WayTo(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
 }

@@ -1,3 +1,4 @@
+using Game.Heroes.Card;
 using Game.Heroes.Locks;
 using Infrastructure.Wiring;
 
@@ -9,6 +10,7 @@ sealed class CharacterCardsInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<CharacterCards>();
+        services.Bind<HeroAdvice>();
         services.Bind<SacrificeLockViewModel.Factory>();
     }
 }

@@ -95,7 +95,7 @@ public sealed class DeckBoardViewModel(
     static string Describe(PlayerReward reward)
     {
         if (!reward.IsArtifactReward) return reward.DisplayName;
-        var extras = reward.ArtifactExtraSubModifiers is > 0 and var count ? $" ({GameConsts.InlineSprites.HammerSpriteName?.Trim()}{count})" : "";
+        var extras = reward.ArtifactExtraSubModifiers is > 0 and var count ? $" ({GameConsts.InlineSprites.HammerSpriteName?.Trim()}\u00A0{count})" : "";
         return $"{reward.ArtifactRank} {GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}{reward.DisplayName}{extras}";
     }
 }

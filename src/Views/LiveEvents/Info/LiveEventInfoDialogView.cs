@@ -312,6 +312,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             case EventPage.Rewards:
                 rewardsGrid.FlyTarget = Tongue;
                 rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel, viewModel.Panel.PointsIcon);
+                rewardsGrid.ShowGuildPoints(viewModel.GuildPersonalPointsText, viewModel.Panel.PointsIcon);
                 break;
             case EventPage.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
             case EventPage.Leaderboard: board.PresentBoard(LiveEvent); break;
@@ -338,7 +339,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void RefreshGuildBar()
     {
         guildPoints.Text = viewModel.GuildPointsText;
-        contribution.Text = viewModel.GuildContributionText;
-        contribution.Style = contribution.Style with { Color = viewModel.HasMetMinGuildContribution ? Palette.Reading : missing };
+        contribution.RichText = viewModel.GetGuildContributionText(missing);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Typography;
 using Game.Analytics;
 using Game.Cloud;
 using Game.Guides;
@@ -12,6 +13,7 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
+using SkiaSharp;
 
 namespace Game.LiveEvents.Info;
 
@@ -61,13 +63,22 @@ public sealed class LiveEventInfoDialogViewModel(
 
     // The guild's part.
 
-    public bool HasMetMinGuildContribution => guildEvents.HasMetMinContribution(LiveEvent);
     public string GuildPointsText => "LiveEvents.Guild.Bar.GuildPoints".Translate(("points", guildEvents.GetGuildTotal(LiveEvent).ToGameString()));
-    public string GuildContributionText =>
-        "LiveEvents.Guild.Bar.Contribution".Translate(
-            ("points", $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}"));
+
+    /// Null where there is no guild's part, and so no need to tell one from the other.
+    public string? GuildPersonalPointsText => !LiveEvent.IsGuildEvent ? null
+        : "LiveEvents.Guild.Bar.PersonalPoints".Translate(("points", $"{Panel.Scores.Points.ToGameString()} / {Panel.Scores.Cap.ToGameString()}"));
+
     public string GuildMinContributionTooltip
         => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
+
+    /// The numbers have that colour until they are enough for a share.
+    public string GetGuildContributionText(SKColor missingColor)
+    {
+        var points = $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}";
+        return "LiveEvents.Guild.Bar.Contribution".Translate(
+            ("points", guildEvents.HasMetMinContribution(LiveEvent) ? points : points.WithHTMLColor(missingColor)));
+    }
 
     /// The same event stays as it is. Whoever has opened it needs no news of it, but for the one that is always told.
     public void Init(LiveEventsPanelViewModel panel)

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
+using Engine.Typography;
 using Game.Completion;
+using Game.Kit;
 using Game.Rewards;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -12,7 +15,7 @@ namespace Game.LiveEvents.Prizes;
 /// The prizes of an event, row below row along a bar. A tap on one that is reached takes it.
 public sealed class LiveEventRewardsGridView : Component
 {
-    const float Width = 632, Spacing = 14;
+    const float Width = 632, Spacing = 14, BarHeight = 72;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
@@ -20,13 +23,25 @@ public sealed class LiveEventRewardsGridView : Component
     IMilestoneRewardsGridViewModel? viewModel;
 
     public required SceneObject rowsContainer { get; init; }
+    public required Painting guildPointsBar { get; init; }
+    public required Label guildPointsText { get; init; }
+    public required Painting guildPointsIcon { get; init; }
 
     /// Where prizes fly to that have no counter.
     public IPlaced? FlyTarget { get; set; }
 
     /// Fills its place.
-    public static LiveEventRewardsGridView Build(SceneObject place) =>
-        place.Add(new LiveEventRewardsGridView { rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object });
+    public static LiveEventRewardsGridView Build(SceneObject place)
+    {
+        var bar = place.ListRow(BarHeight).Head(BarHeight).Hidden();
+        return place.Add(new LiveEventRewardsGridView
+        {
+            rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object,
+            guildPointsBar = bar,
+            guildPointsIcon = bar.Icon("star", 46).Left(x: 18, y: 2),
+            guildPointsText = bar.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(16).Left(500, 46, x: 76, y: 2),
+        });
+    }
 
     /// Its rows are made anew only for another event.
     public void Init(IMilestoneRewardsGridViewModel shown, string currencyIcon)
@@ -44,6 +59,15 @@ public sealed class LiveEventRewardsGridView : Component
         foreach (var (place, prizes) in shown.Rows.Index())
             rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{place + 1}"), prizes, currencyIcon, shown.HasPaidTiers, Width));
         if (IsOn) StartListening();
+    }
+
+    /// In an event for guilds, the player's own points stand above his prizes. Null for none.
+    public void ShowGuildPoints(string? text, string icon)
+    {
+        var height = guildPointsBar.Object.SetActiveState(text is not null) ? BarHeight + 4 : 0;
+        rowsContainer.Parent!.Fill(sides: 10, ends: 8 + height / 2).Move(y: -height / 2);
+        guildPointsText.Text = text ?? "";
+        guildPointsIcon.ShowIcon(icon);
     }
 
     protected override void OnEnable() => StartListening();

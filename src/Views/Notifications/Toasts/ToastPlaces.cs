@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Layout;
@@ -25,13 +26,13 @@ public sealed class ToastPlaces(Scene game, Stage stage, Scenes scenes, IScreens
     /// In shares of the stage: below lie the towers of the wall, and larger buttons are grounds and veils.
     const float Lowest = .8f, LargestButton = .5f;
 
-    /// In a wide window beside the page, the road or the board, else as high up as there is room.
+    /// In a wide window beside the page, the road or the board, where nobody reads, else as high up as there is room.
     public Vector2? Find(SceneObject? page)
     {
         var size = GameNotificationViewBase.Largest * FitLowStage.ScaleAt(stage.Height);
         (Vector2 Min, Vector2 Max)[] taken = [.. TakenBy(page).OrderBy(thing => thing.Min.Y)];
         var beside = stage.Width / 2 - stage.Window.Left - Edge - size.X / 2;
-        return ((page is not null || IsAbroad) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) : null) ?? FindBelow(0);
+        return ((page is not null || IsAbroad) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) ?? FindBelow(-beside) : null) ?? FindBelow(0);
 
         Vector2? FindBelow(float x)
         {
@@ -58,6 +59,8 @@ public sealed class ToastPlaces(Scene game, Stage stage, Scenes scenes, IScreens
         foreach (var button in (page ?? game.Root).GetAll<Button>(includeInactive: false))
             if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
                 yield return (min, max);
+        foreach (var parts in page?.GetAll<LowerPart>(includeInactive: false) ?? [])
+            if (parts.IsAside) yield return parts.Lower.PointBounds;
         if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
     }
 

@@ -25,6 +25,7 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly HeroAdvice advice = null!;
     CompletionScreenCharactersData? data;
     bool isVictory, isRewarded, shouldClearAvatars, shouldShowHeroUpgradeTooltip;
 
@@ -37,7 +38,7 @@ public sealed class ReasonStageVictory : Component
 
     public bool HasCharacters => Heroes.Count > 0;
 
-    /// Under those who have fallen.
+    /// Under those who have fallen and can be made stronger now.
     public bool OffersUpgrades => IsOffered(dragonCharacterView) || Array.Exists(characterViews, IsOffered);
 
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
@@ -56,7 +57,7 @@ public sealed class ReasonStageVictory : Component
         this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
         for (var i = 0; i < characterViews.Length; i++)
             characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count
-                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
+                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded && CanGrow(Heroes.ElementAtOrDefault(i)));
         dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded: true);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
@@ -88,6 +89,10 @@ public sealed class ReasonStageVictory : Component
     }
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
+
+    /// Else the way to the upgrades would lead to nothing.
+    bool CanGrow(ICharacter? hero)
+        => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
     /// Who comes back from a card or an altar may have raised somebody.
     void CatchUp()

@@ -110,8 +110,7 @@ public sealed class WorkshopRow : Component
         time.SetActive(state is WorkshopState.Idle or WorkshopState.Blocked);
         timeText.Text = TimeFormatter.DigitalClockFormatterWithDays(workshop.SecondsFor(level));
         slider.Object.SetActive(state == WorkshopState.Running);
-        actionButton.Object.SetActive(state != WorkshopState.Locked);
-        actionButton.Interactable = state != WorkshopState.Blocked;
+        actionButton.Interactable = state is not (WorkshopState.Blocked or WorkshopState.Locked);
         actionButton.Tone = state switch { WorkshopState.Ready => Palette.Green, WorkshopState.Running => Palette.Blue, _ => Palette.Yellow };
         actionButton.Text = (state switch
         {

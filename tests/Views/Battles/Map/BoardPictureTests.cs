@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Art;
 using Game.Art.Board;
@@ -110,6 +111,30 @@ public class BoardPictureTests
             return SKRect.Create(middle.X - 40, middle.Y - 18, 80, 36);
         }).ToArray();
         Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
+        Assert.All(numbers, number => PointsAtItsOwner(board, number));
+    }
+
+    [Fact]
+    public void In_a_column_a_number_moves_aside_and_points_at_whom_it_concerns()
+    {
+        using var board = new ShownBoard("......\n......\n.e....\n.e....\n.e....\n.f....\n.f....\n......", enemies: ["gorm", "rattler", "bonebow"]);
+        foreach (var (number, struck) in new[] { board.Friends[1], board.Enemies[1] }.Index())
+        {
+            board.Visuals.AnimateCharacterLabel(struck, HeroBattleLabelType.Damage, 4024 + number);
+            board.Run(seconds: .3);
+            board.Game.SavePicture($"Board-column{number}");
+            var label = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single(label => label.textLabel.PlainText == $"{4024 + number}");
+            Assert.InRange(Math.Abs(label.textLabel.GetCenterWorldPoint().X - board[struck].WorldPosition.X), 20, BoardLayout.TileSize.X / 2);
+            PointsAtItsOwner(board, label);
+        }
+    }
+
+    static void PointsAtItsOwner(ShownBoard board, FloatingLabel label)
+    {
+        Assert.True(label.tip.Object.IsActive);
+        var end = label.tip.ToWorld(new(0, -2 * label.tip.Object.Size.Y));
+        Assert.Equal(label.Object.GetInParents<HeroVisuals>(),
+            board.Visuals.DrawnCharacters.Values.MinBy(visuals => Vector2.Distance(end, new(visuals.Face.MidX, visuals.Face.MidY))));
     }
 
     [Fact]

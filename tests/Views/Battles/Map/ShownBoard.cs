@@ -46,7 +46,7 @@ sealed class ShownBoard : IDisposable
         var services = new Container("Board", Game.Host.Services);
         var scene = new Scene("Board", Game.Host.Scene.Loop, Game.Host.Scene.Pictures) { Services = services };
         services.BindInstance(scene);
-        services.BindInstance(new HeroFloatingLabelConfig { Faces = () => Visuals!.Faces });
+        services.BindInstance(new HeroFloatingLabelConfig { Faces = () => Visuals!.Faces, Bodies = () => Visuals!.Bodies });
         services.Bind<IFloatingLabelHeroWrapper, FloatingLabelHeroWrapper>();
         Game.Host.Scene.Root.Add(scene.Root.Fill());
         Visuals = new TemplateRef<BattleMapVisuals>(root => root.Fill().BattleMap()).Create(scene.Root);
