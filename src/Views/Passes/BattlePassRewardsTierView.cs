@@ -34,6 +34,7 @@ public sealed class BattlePassRewardsTierView : Component
     public required SceneObject levelContainer { get; init; }
     public required Label levelText { get; init; }
     public required Painting diamond { get; init; }
+    public required SceneObject lockIcon { get; init; }
     public required Painting thread { get; init; }
     public required Painting reachedThread { get; init; }
     public required IReadOnlyDictionary<BattlePassTierRewardType, RewardView> rewardViews { get; init; }
@@ -56,6 +57,7 @@ public sealed class BattlePassRewardsTierView : Component
             thread = thread,
             reachedThread = reached,
             diamond = diamond,
+            lockIcon = diamond.Icon("lock", 32).TopRight(x: 2, y: 2).Hidden().Object,
             levelText = diamond.Text("", Letters.Title(36)).Rich().AutoSize(20).Center(62, 50),
             rewardViews = Middles.ToDictionary(track => track.Key, track =>
             {
@@ -85,7 +87,9 @@ public sealed class BattlePassRewardsTierView : Component
         ShowThread(isFirst);
         if (isFirst) return;
         levelText.RichText = level.IsFinalTier ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level}";
-        diamond.Show(new LevelDiamond(pass.CalculatedCycleScore >= level.MinScore));
+        var isReached = pass.CalculatedCycleScore >= level.MinScore;
+        diamond.Show(new LevelDiamond(isReached));
+        lockIcon.SetActive(!isReached);
         foreach (var (track, view) in rewardViews) Show(track, view);
     }
 

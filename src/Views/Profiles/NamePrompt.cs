@@ -18,6 +18,7 @@ public sealed class NamePrompt : Component
 
     [Inject] readonly PlayerRenaming renaming = null!;
     [Inject] readonly IFirebaseManager backend = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
 
     public required Button button { get; init; }
@@ -47,7 +48,8 @@ public sealed class NamePrompt : Component
         {
             var isTaken = await IsTaken(name);
             if (!IsOn) return;
-            if (isTaken is null) CharacterAlertDialog.LoadNotConnectedDialog();
+            if (isTaken is null && !connection.IsConnectedToInternet) CharacterAlertDialog.LoadNotConnectedDialog();
+            else if (isTaken is null) Refuse("profile.name.cantChange");
             else if (isTaken is true) Refuse("profile.name.existingName").onAccept += Ask;
             else Confirm(name);
         }

@@ -29,8 +29,12 @@ public sealed class PromoCodePrompt : Component
     async Task SubmitPromoCode(string code)
     {
         if (string.IsNullOrWhiteSpace(code)) Tell(RedeemResult.InvalidCode);
-        else if (!connection.IsConnectedToInternet) CharacterAlertDialog.LoadNotConnectedDialog();
-        else Tell(await Redeem(code.Trim()));
+        else if (connection.IsConnectedToInternet) Tell(await Redeem(code.Trim()));
+        else
+        {
+            CharacterAlertDialog.LoadNotConnectedDialog();
+            if (await codes.Redeem(code) is { } result) Tell(result);       // the connection may be back before the game knows
+        }
     }
 
     async Task<RedeemResult?> Redeem(string code)

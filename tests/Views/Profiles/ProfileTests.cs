@@ -74,7 +74,7 @@ public sealed class ProfileTests : IDisposable
     {
         var store = pc.Cloud.World.Store;
         store.ChangeUser("somebody", record => record["name"] = "Rowan");
-        Game.Tap("EditName").Type(" SYSTEM ").Press(Key.Enter).See("This name belongs*").Settled().Tap("OK").Settled();
+        Game.Tap("EditName").Type(" SYSTEM ").Press(Key.Enter).See("The herald can’t grant*").Settled().Tap("OK").Settled();
         Game.Tap("EditName").Type("Rowan").Press(Key.Enter).See("Somebody already*").Settled().Tap("OK").Settled();
         Game.Type("Robin").Press(Key.Enter).See("Shall everybody call you Robin*").Settled().Tap("Confirm").Until(() => pc.Player!.name == "Robin", "be called Robin");
         Game.See("Robin").Until(() => $"{store.Read($"users/{pc.Cloud.CurrentUser!.UserId}")!["name"]}" == "Robin", "be known as Robin");
