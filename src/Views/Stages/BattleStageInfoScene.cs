@@ -47,7 +47,7 @@ public static class BattleStageInfoScene
             subtitleTag = subtitle.Tag("", Palette.Green),
             enemiesContainerView = enemies,
             descriptionText = enemies.Text("", Letters.Bright(22)).Wrapped().AutoSize(16).Aligned(Align.Middle, Align.Start).Top(476, 60, y: 10),
-            timerText = dialog.Countdown().TopLeft(x: 40, y: 468),
+            timerText = dialog.DigitalCountdown().TopLeft(x: 40, y: 468),
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
             infoButton = Sign(dialog, "Info", "info").TopRight(52, 52, x: -40, y: 121),

@@ -69,7 +69,9 @@ public sealed class RaidJourneyTests
     [Fact]
     public void Defenders_cannot_be_sent_when_the_raid_has_run_out() => Play(day: 7, game =>
     {
-        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Funnel").Settled().Pass(TimeSpan.FromMinutes(91));
+        game.Tap("Raiders").See("Raiders at the wall*").Settled();
+        Assert.Matches(@"^01:\d\d:\d\d$", game.Shown<BattleStageInfoDialogView>()!.timerText.displayText.Text);
+        game.Tap("Battle").See("Funnel").Settled().Pass(TimeSpan.FromMinutes(91));
         game.Miss("Funnel").See("Time is up*");
     });
 

@@ -23,6 +23,13 @@ public static class TimerWords
             return chip.Object.Add(TimerOf(label));
         }
 
+        /// In digits, for what is over within a day.
+        public TextTimerVisuals DigitalCountdown()
+        {
+            var chip = at.Chip("clock", "00:00:00", out _, out var label);
+            return chip.Object.Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
+        }
+
         /// On the lower edge of a medal.
         public TextTimerVisuals PlateTimer()
         {
