@@ -1,10 +1,8 @@
 using Game.Characters;
 using Game.Characters.Growth;
-using Game.Explore;
 using Game.Heroes.Lists;
 using Game.PartySelection;
 using Game.Players;
-using Game.Shell;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Localization;
@@ -27,20 +25,6 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     /// Of the offered heroes those who stand in a party, whom the player has raised, or who are the last of their kind.
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
-
-    /// Nobody who would be missed is proposed: doubles come before them, and friends from the story are last.
-    public Comparison<ICharacter> OfferingOrder
-    {
-        get
-        {
-            var kinds = Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary();
-            var missed = Player.AllCharacters.Where(hero => kinds[hero.BaseId] == 1 || IsRaised(hero) || IsInParty(hero)).ToHashSet();
-            var friends = StoryFriends.ToHashSet();
-            return (a, b) => Nearness(a).CompareTo(Nearness(b));
-
-            int Nearness(ICharacter hero) => !missed.Contains(hero) ? 0 : friends.Contains(hero.BaseId) ? 2 : 1;
-        }
-    }
 
     /// The kinds of items that are counted out here, and of which the player has any.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
@@ -199,10 +183,6 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
     bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
     bool IsInParty(ICharacter hero) => Player.IsInParty(hero);
-
-    static IEnumerable<int> StoryFriends => GameFlow.InitialParty
-        .Concat(DataLoader.gamesStaticData.Campaign.Stages.Values.Select(stage => stage.RecruitCharacterId))
-        .Concat(DataLoader.Rows<ExploreZoneData>().Values.SelectMany(land => land.Objects.Values).Select(met => met.Character?.id ?? 0));
 
     static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel

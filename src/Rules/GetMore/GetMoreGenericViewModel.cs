@@ -1,3 +1,4 @@
+using Game.Currencies;
 using Game.Rewards;
 
 namespace Game.GetMore;
@@ -11,6 +12,9 @@ public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, str
     /// The picture, if MainSprite is null.
     public PlayerReward? AsReward { get; init; }
     public string? MainSprite { get; init; }
+
+    /// What the dialog's own top bar counts on its left side. Null if the dialog has none.
+    public IReadOnlyList<TopPanelCurrency>? TopPanelCurrencies { get; init; }
 
     /// Whether a reward gives what the player needs.
     public Func<PlayerReward, bool> IsMatchingReward { get; init; } = _ => false;

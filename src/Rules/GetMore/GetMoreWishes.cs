@@ -149,6 +149,7 @@ public sealed class GetMoreWishes(
             [SeasonalMiniEvents, ShopOffer])
         {
             MainSprite = albums.ActiveAlbum?.JokerIcon ?? "joker",
+            TopPanelCurrencies = [TopPanelCurrency.StickerJokers],
             AmountOwned = albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0,
             IsMatchingReward = reward => reward.IsStickerJokerReward,
         },

@@ -84,9 +84,8 @@ public sealed partial class PartyDraft
         if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
     }
 
-    /// Five heroes who may fight together look for a dragon if they have none, and one may come.
-    public void OfferDragonIfComplete()
-        => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && IsPartyValid && HasFittingDragon);
+    /// Five heroes look for a dragon if they have none, and one may come.
+    public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && HasFittingDragon);
 
     public void ChoosePlace(int place)
     {

@@ -36,7 +36,6 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
     public string SortingMethod
         => (tutorial.IsTutorialPlaying ? HeroOrder.Power : RankAltar is null && Target is not { IsDragon: true } ? HeroOrder.Rank : HeroOrder.Rarity).Key;
     public bool IsDefaultAscending => tutorial.IsTutorialPlaying || Target is not null;
-    public Comparison<ICharacter>? Priority => Target is { IsDragon: false } ? altar!.OfferingOrder : null;
     public bool? IsRankFilterInteractable => RankAltar is null;
     public int RankFilterPredefinedValue => RankAltar?.SacrificeRankRequired ?? 0;
     public int NonHeroCellCount => listed.Scrolls + (altar?.Items.Count ?? 0);

@@ -4,6 +4,8 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Analytics;
+using Game.Bars;
+using Game.Currencies;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Pools;
@@ -34,6 +36,9 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
 
     public override bool IsSingleInstance => true;
 
+    /// Without currencies of its own it leaves the top bar to the screen below.
+    public override TopPanelController? TopPanelController => wish?.TopPanelCurrencies is null ? null : base.TopPanelController;
+
     TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), rows, poolSize: 7);
 
     public override object? SaveState() => wish;
@@ -47,6 +52,8 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         var picture = wish.MainSprite is { } icon ? new IconPicture(icon) : wish.AsReward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
         if (picture is null) mainImage.Clear();
         else mainImage.Show(picture);
+        if (wish.TopPanelCurrencies is { } counted)
+            TopPanelController!.SetState(new(counted, [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
         contentScroll.ScrollToTop();
         if (IsFocused) Refresh();
     }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Art;
+using Game.Bars;
 using Game.Kit;
 using Game.Kit.Surfaces;
 
@@ -23,6 +24,7 @@ public static class GetMoreGenericViewScene
     public static GetMoreGenericView Build(SceneObject root)
     {
         root.Fill();
+        root.Purse(right: []);
         var veil = root.Veil().Touchable();
         var dialog = root.Frame().Solid().Center(640, HeightFor(int.MaxValue), y: -10).Pops();
         var well = dialog.Child("Thing").Top(560, 170, y: 62);

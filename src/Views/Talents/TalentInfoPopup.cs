@@ -120,7 +120,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         };
         statusText.Bottom(y: actionButton.Object.ActiveSelf ? 138 : 64);
         statusText.Style = statusText.Style with { Color = slot.State == TalentTreeSlotState.Locked ? Palette.Worse : Palette.Better };
-        TopPanelController!.SetState(isEditable ? new([], [slot.Category.ToTopPanelCurrency(costs.ItemType), TopPanelCurrency.Diamond]) : TopPanelState.Empty);
+        TopPanelController!.SetState(isEditable ? new([slot.Category.ToTopPanelCurrency(costs.ItemType)], [TopPanelCurrency.Diamond]) : TopPanelState.Empty);
     }
 
     void Act()

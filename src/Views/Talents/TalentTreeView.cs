@@ -109,7 +109,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     void ShowHead(HeroTalents talents)
     {
         var rune = talents.Category.ToTopPanelCurrency(talents.CostsOf(talents.CurrentTier).ItemType);
-        TopPanelController!.SetState(talents.IsEditable ? new([], [rune, TopPanelCurrency.Diamond]) : TopPanelState.Empty);
+        TopPanelController!.SetState(talents.IsEditable ? new([rune], [TopPanelCurrency.Diamond]) : TopPanelState.Empty);
         portrait.Show(new PortraitDisc(talents.Character.CharClass, Palette.Rarity(talents.Character.Rarity)));
         chips.Clear().Chip(TalentItemIcons.Get(talents.Category, TalentItemType.Basic), talents.Category.Translate());
         if (talents.IsEditable) chips.Chip("tick", GameConsts.TalentTree.UnlockedTalentsString(talents.UnlockedCount, talents.TierCount));

@@ -46,14 +46,6 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
-    public void Doubles_are_proposed_before_anybody_who_would_be_missed_and_friends_from_the_story_last()
-    {
-        var (only, friend, twin) = (Welcome("ambrose", level: 1), Welcome("pip", level: 3), Welcome("pip", level: 1));
-        var order = At(LevelUp, Welcome("seraphine", level: 1)).OfferingOrder;
-        Assert.Equal((1, -1, -1), (order(only, twin), order(only, friend), order(twin, friend)));
-    }
-
-    [Fact]
     public void Tomes_and_heroes_bring_their_experience_for_their_price_and_the_limit_refuses_more()
     {
         Player.Stock(3);

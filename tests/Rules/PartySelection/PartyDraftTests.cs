@@ -126,6 +126,17 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     }
 
     [Fact]
+    public void Five_who_break_a_rule_of_the_party_look_for_a_dragon_too()
+    {
+        Recruit(8);
+        home.Recruit(RealContent.IdOf("moss"));
+        var nobodyLikeHim = new PartyBattleRule { Type = PartyRuleType.AtMost, Rules = [BattleRule.CreateFactionRequirement(Hero(names[0]).Faction)] };
+        var draft = Draft(rules: new() { PartyRules = [nobodyLikeHim] });
+        foreach (var name in names[..5]) draft.Toggle(Hero(name));
+        Assert.Equal((false, true), (draft.IsPartyValid, draft.IsInDragonSelectionMode));
+    }
+
+    [Fact]
     public void A_battle_without_dragons_neither_takes_the_saved_one_along_nor_forgets_it()
     {
         var (draft, dragon) = (Draft(), home.Recruit(RealContent.IdOf("moss")));

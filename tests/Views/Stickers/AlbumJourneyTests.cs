@@ -4,6 +4,7 @@ using Game.AppRating;
 using Game.Campaign;
 using Game.Characters;
 using Game.Cloud;
+using Game.Currencies;
 using Game.Explore;
 using Game.Kit;
 using Game.MiniEvents;
@@ -65,7 +66,8 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap("Album");
         SeeAlbum();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
-        game.Tap("Jokers").See("Go");                             // a later goal of a quest has one
+        game.Tap("Jokers").See("Go").Settled().SavePicture("GetMore-Jokers");      // a later goal of a quest has one
+        Assert.Equal([TopPanelCurrency.StickerJokers], game.Stack.TopScreen!.TopPanelController!.State.LtrPanel);
     }
 
     [Fact]

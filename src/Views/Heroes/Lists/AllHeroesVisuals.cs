@@ -116,7 +116,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         sorter.SortHeroes(Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
             provider.ShouldIncludeCharacter, Filter.Sieve.ShouldShowCharacter, sorting.SelectedSortOption, sorting.IsAscending,
             sorting.IsSortingByPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None,
-            presentedCharacters, provider.Priority ?? sorting.PrioritySortOption);
+            presentedCharacters, sorting.PrioritySortOption);
         SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);
         emptyStateText.Object.SetActive(ItemCount == 0);
         emptyStateText.Text = (IsBigCells ? "AllHeroes.NoDragonsFound" : "AllHeroes.NoHeroesFound").Translate();

@@ -26,8 +26,6 @@ public interface IAllHeroesDataProvider
     string SortingMethod => HeroOrder.Rank.Key;
     bool IsDefaultAscending => false;
 
-    /// Counts before any order that the player chooses.
-    Comparison<ICharacter>? Priority => null;
     CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Init;
     FullBattleRulesPack? FullBattleRulesPack => null;
     bool? IsClassFilterInteractable => null;
