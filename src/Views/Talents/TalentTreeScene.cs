@@ -22,7 +22,7 @@ public static class TalentTreeScene
         root.Purse(right: []);
         var tree = root.Viewport().Tall(720, top: 280).Child("Tree").Scrolls();
         root.HeadShade().Head(420);
-        var title = root.Text("", Letters.Title(62)).Aligned(Align.Start).AutoSize(32).TopLeft(480, 84, x: 204, y: 124);
+        var title = root.Text("", Letters.Title(62)).Aligned(Align.Start).AutoSize(28).TopLeft(430, 84, x: 204, y: 124);
         title.Object.Add(new PageName());
 
         return root.Add(new TalentTreeView
