@@ -45,7 +45,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     protected abstract string ActionKey { get; }
 
     protected virtual string OfferingText
-        => SacrificesCount == 0 ? "Altars.ChooseOfferings".Translate() : "Altars.SelectedCount".Translate(("selectedCount", SacrificesCount));
+        => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedCount".Translate(("selectedCount", SacrificesCount))}";
 
     /// With nothing laid around it.
     public void SetTargetCharacter(ICharacter? character)

@@ -118,7 +118,6 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         actionView.HideAutoPanel();
         following = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
         Refresh();
-        SacrificeCompletePopupView.PrepareLight(Object, colors, altar.Type);
         if (!isDragonAltar) introTutorials.TryPlayTutorial(IntroductionOf(altar.Type));
     }
 
@@ -140,6 +139,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         hideOnDeadEnd.SetActive(!showOnDeadEnd.SetActiveState(deadEnd is not null));
         if (deadEnd is null) ShowOffering(altar);
         else ShowDeadEnd(deadEnd);
+        SacrificeCompletePopupView.PrepareGround(Object, colors, altar);
     }
 
     void ShowOffering(BaseAltarViewModel altar)

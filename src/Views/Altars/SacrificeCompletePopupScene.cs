@@ -9,6 +9,7 @@ using Game.Heroes.Upgrades;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Widgets.Sliders;
+using SkiaSharp;
 
 namespace Game.Altars;
 
@@ -23,7 +24,8 @@ public static class SacrificeCompletePopupScene
     public static SacrificeCompletePopupView Build(SceneObject root)
     {
         root.Fill();
-        var rays = root.Child("Rays").Add(new Painting()).Solid().Fill();
+        var land = root.Child("Land").Add(new Painting()).Solid().Fill();
+        var rays = root.Child("Rays").Add(new Painting { Tint = SKColors.White.WithAlpha(165) }).Fill();
         var page = root.Poster();
         (page.HeightTogether, page.WidthTogether) = (() => 1220, 910);
         var (left, right) = (page.Part(up: -157, right: -265, scale: .88f), page.Part(up: 510, right: 165));      // the hero beside what he has gained
@@ -36,6 +38,7 @@ public static class SacrificeCompletePopupScene
 
         return root.Add(new SacrificeCompletePopupView
         {
+            land = land,
             rays = rays,
             characterAuraImage = aura,
             heroHolder = hero,

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Heroes.Upgrades;
@@ -14,6 +15,7 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Sounds;
 using Game.StaticData.Colors;
+using Game.StaticData.Icons;
 using Game.Widgets.Audio;
 using Game.Widgets.Sliders;
 using Game.Wording;
@@ -41,6 +43,8 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public override bool ShowsPrize => true;
 
+    /// Where the hero comes from, seen through the light.
+    public required Painting land { get; init; }
     public required Painting rays { get; init; }
     public required Painting characterAuraImage { get; init; }
     public required AscensionAltarHeroHolder heroHolder { get; init; }
@@ -61,9 +65,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
-    /// Draws the light of an altar ahead, so that nobody waits for it who presses the button there.
-    public static void PrepareLight(SceneObject screen, IColorsLibrary colors, AltarType altar)
-        => screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar)).ToTone()), screen.Size);
+    /// Draws what is behind the hero ahead, so that nobody waits for it who presses the altar's button.
+    public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
+    {
+        screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);
+        if (altar.TargetCharacter is { } target) screen.Scene.Pictures.Prepare(LandOf(target), screen.Size);
+    }
 
     public override void LoadState(object state)
     {
@@ -117,10 +124,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     }
 
     static Sunburst RaysOf(Tone tone) => new(tone.Light(.35), tone, Middle: .29f);
+    static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {
         var tone = colors.GetColor(shown.AuraColorName).ToTone();
+        land.Show(LandOf(shown.CharacterAfter));
         rays.Show(RaysOf(tone));
         characterAuraImage.Show(new Glow(tone.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);

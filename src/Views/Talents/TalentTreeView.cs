@@ -3,18 +3,17 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Typography;
 using Game.Art;
 using Game.Art.Magic;
 using Game.Characters;
 using Game.Currencies;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Rewards.Items;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Sounds;
-using Game.StaticData.Icons;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Game.Wording;
@@ -42,6 +41,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
 
     public required Button backButton { get; init; }
     public required Button treeInfoButton { get; init; }
+    public required Label title { get; init; }
     public required Painting portrait { get; init; }
     public required SceneObject chips { get; init; }
     public required Scroll scroll { get; init; }
@@ -111,7 +111,8 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         var rune = talents.Category.ToTopPanelCurrency(talents.CostsOf(talents.CurrentTier).ItemType);
         TopPanelController!.SetState(talents.IsEditable ? new([rune], [TopPanelCurrency.Diamond]) : TopPanelState.Empty);
         portrait.Show(new PortraitDisc(talents.Character.CharClass, Palette.Rarity(talents.Character.Rarity)));
-        chips.Clear().Chip(TalentItemIcons.Get(talents.Category, TalentItemType.Basic), talents.Category.Translate());
+        title.Text = GameConsts.TalentTree.TalentTreeTitle(talents.Category);
+        chips.Clear();
         if (talents.IsEditable) chips.Chip("tick", GameConsts.TalentTree.UnlockedTalentsString(talents.UnlockedCount, talents.TierCount));
     }
 

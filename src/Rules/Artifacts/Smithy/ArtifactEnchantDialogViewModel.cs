@@ -77,6 +77,10 @@ public sealed class ArtifactEnchantDialogViewModel
     public int GetApplicableGlyphCount(int index)
         => Artifact.IsSubModifierDuplicate(index) ? 0 : glyphs.GetApplicableGlyphCount(Artifact, Artifact.GetSubModifierKind(index));
 
+    /// Also if none of them could make it better.
+    public bool HasAnyGlyphAvailable(int index)
+        => GlyphOf(index) is { } glyph && Ranks.Any(rank => rank <= Artifact.rank && glyphs.GetCount(glyph, rank) > 0);
+
     /// Without a glyph.
     public void SelectSubstat(int index)
     {

@@ -200,7 +200,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         var isMulti = model.IsInMultiSelectMode;
         bagText.Text = isMulti ? model.SellSelectedText : $"{artifacts.UnequippedArtifactsCount}/{artifacts.MaxUnequippedArtifactsCount}";
         artifactSetsButton.Object.SetActive(!isMulti && model.SetType == ArtifactSetType.Artifacts);
-        getMoreButton.Object.SetActive(!isMulti && router.Leads(model.GetMoreRequest));
+        getMoreButton.Object.SetActive(router.Leads(model.GetMoreRequest));
         sellStateButton.Object.SetActive(!isMulti);
         buyBackButton.Object.SetActive(model.IsInSellMode);
         buyBackInfoButton.Object.SetActive(model.IsInBuyBackMode);

@@ -157,7 +157,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             endings[index].SetRecievedValueText(model.Artifact.GetSubModifierKind(index).FormatGlyphDelta(isBetter ? newValue : oldValue));
             Fly(index, from, isBetter
                 ? oldValue <= 0 ? EnchantAnimationKind.FirstEnchant : EnchantAnimationKind.Enchant
-                : model.GetApplicableGlyphCount(index) > 0 ? EnchantAnimationKind.FailHasMoreGlyphs : EnchantAnimationKind.FailNoMoreGlyphs).Forget();
+                : model.HasAnyGlyphAvailable(index) ? EnchantAnimationKind.FailHasMoreGlyphs : EnchantAnimationKind.FailNoMoreGlyphs).Forget();
         }
         else
         {

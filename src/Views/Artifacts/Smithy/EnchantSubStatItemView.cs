@@ -18,7 +18,7 @@ public enum EnchantAnimationKind
     FirstEnchant = 0,
     Enchant = 1,
 
-    /// No better than before, but there are more to try.
+    /// No better than before, but there are more of its kind.
     FailHasMoreGlyphs = 2,
     FailNoMoreGlyphs = 3,
 }

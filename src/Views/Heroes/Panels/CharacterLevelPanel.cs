@@ -49,7 +49,8 @@ public sealed class CharacterLevelPanel : Component
     public void Setup(ICharacter character)
     {
         var (gained, needed) = (character.ExperienceTowardsNextLevel, character.ExperienceForNextLevel);
-        var highest = Math.Max(character.DisplayLevel, character.DisplayMaxLevel);               // strong enemies stand above all heroes
+        var limit = character.IsDragon ? character.HighestLevel : character.DisplayMaxLevel;
+        var highest = Math.Max(character.DisplayLevel, limit);    // strong enemies stand above all heroes
         levelStat.InitLevel(character.DisplayLevel, highest, gained, needed, character.IsDragon);
         powerStat.InitPower(character.Power, character.IsDragon);
         experienceBar.Part = character.DisplayLevel >= character.DisplayMaxLevel ? 1 : gained / (float)Math.Max(needed, 1);
