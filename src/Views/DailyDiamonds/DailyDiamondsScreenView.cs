@@ -128,16 +128,13 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     void ShowDepth()
     {
         var (now, next) = (manager.CurrentLevelEconomy, manager.NextLevel);
-        levelComponent.UpdateDisplay($"{manager.MineLevel}", next is null ? null : $"{manager.MineLevel + 1}");
-        capacityComponent.UpdateDisplay($"{now.capacity}", next is null ? null : $"{next.capacity}");
-        speedComponent.UpdateDisplay(Minutes(now), next is null ? null : Minutes(next));
+        levelComponent.UpdateDisplay(manager.MineLevel, next is null ? null : manager.MineLevel + 1);
+        capacityComponent.UpdateDisplay(now.capacity, next?.capacity);
+        speedComponent.UpdateDisplay(now.minutesPerDiamond, next?.minutesPerDiamond);
         maxLevelContainer.SetActive(next is null);
         if (!upgradeButton.Object.SetActiveState(next is not null)) return;
         upgradeButton.TopText = (manager.MineLevel == 0 ? "General.Unlock" : "DailyDiamonds.Upgrade").Translate();
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
-
-        static string Minutes(StaticData.Economy.DailyDiamondsEconomy.PerLevelData level)
-            => TimeFormatter.FormatTimer(level.minutesPerDiamond * 60, shorten: true, 1)!;
     }
 
     /// The packs that can be bought, or the one that the player has.

@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -43,10 +44,10 @@ public sealed class GenericUpgradeComponentView : Component
     }
 
     /// Without another value, it can't become better.
-    public void UpdateDisplay(string baseValue, string? upgradedValue)
+    public void UpdateDisplay(int baseValue, int? upgradedValue)
     {
-        baseValueText.Text = baseValue;
-        upgradedValueText.Text = upgradedValue ?? "";
+        baseValueText.Text = baseValue.ToGameString();
+        upgradedValueText.Text = upgradedValue?.ToGameString() ?? "";
         upgradeArrow.SetActive(upgradedValue is not null);
     }
 

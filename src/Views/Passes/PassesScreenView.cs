@@ -114,6 +114,7 @@ public sealed class PassPanelView : Component
         }
         var timer = panel.TextTimer(isRunning ? "General.EndsIn" : $"{"LiveEventsScreen.StartsIn".Translate()}:").TopLeft(x: 24, y: 101);
         timer.TextTimerVisuals.SetRefreshMethod(isRunning ? Pass.GetSecondsToCurrentCycleEnd : Pass.GetSecondsToNextCycleStart, onTimerFinished: Refresh);
+        if (!isRunning) timer.Color = Palette.Lilac;
         panel.Child("Badge").TopLeft(170, 40, x: 52, y: 147).PassBadge(configurations, passType, Pass.SubscriptionState);
         if (!isRunning) return;
         PassPointsSliderView.Build(panel, 470).BottomLeft(470, 100, x: 10, y: 10).Init(Pass);

@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Guilds.GuildShop;
@@ -42,7 +43,7 @@ public sealed partial class GuildShopManager
         {
             if (pack.GetNextRewardTier() is not ({ rewards: [var first, ..] }, >= 1 and var day) || !IsCoins(first) || first.amount == 0) continue;
             lines.Append("Guilds.Shop.CoinsAmountTooltipSingleLine".Translate(
-                ("count", first.amount), ("currentDay", day),
+                ("count", first.amount.ToGameString()), ("currentDay", day),
                 ("totalDays", pack.GetTiersCountWithoutInstant() is > 0 and var days ? days : pack.tiers!.Count))).Append('\n');
         }
         description = $"{lines}";

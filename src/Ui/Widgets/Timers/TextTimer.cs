@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Typography;
+using SkiaSharp;
 
 namespace Game.Widgets.Timers;
 
@@ -18,6 +19,15 @@ public sealed class TextTimer : Component
         {
             LeftLabel.Text = value;
             Object.SizeDelta = Object.SizeDelta with { X = LeftLabel.Preferred.X + RoomForTime };
+        }
+    }
+
+    public SKColor Color
+    {
+        set
+        {
+            LeftLabel.Style = LeftLabel.Style with { Color = value };
+            TextTimerVisuals.TextColor = value;
         }
     }
 }
