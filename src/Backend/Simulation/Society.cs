@@ -187,6 +187,12 @@ sealed partial class Society(
     {
         const int LeastLevel = 15;
         var week = 2 * now / (7 * Day);
+        var hosts = new Lazy<List<(Guild Guild, long Power)>>(() =>
+        [
+            .. from guild in guilds.All()
+               where !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.IsSleepy(guild, now)
+               select (guild, guilds.PowerOf(guild) / guild.members.Count),
+        ]);
         foreach (var userId in store.Children("accounts").Select(account => account.Key))
         {
             if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null
@@ -194,9 +200,7 @@ sealed partial class Society(
             if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
                 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = people.PowerOf(userId);
-            var hosts = guilds.All()
-                .Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.IsSleepy(guild, now));
-            if (hosts.MinBy(guild => Math.Abs(guilds.PowerOf(guild) / guild.members.Count - power)) is { } host) door.Invite(host, userId, host.LeaderId, now);
+            if (hosts.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } host) door.Invite(host, userId, host.LeaderId, now);
         }
     }
 
