@@ -177,7 +177,8 @@ public sealed class GetMoreWishes(
             SummonCurrency.UNCOMMON => [ShopOffer, Shop, WeeklyQuests, Passes, Campaign, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.PREMIUM => [ShopOffer, ProgressQuests, MonthlyQuests, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.VALOR => [ShopOffer, Shop, Passes, Rovuvode, Arena, MonthlyQuests, LiveEvent, Vazovidi, GuildBoss],
-            SummonCurrency.HALLOWEEN or SummonCurrency.CHRISTMAS => [ShopOffer, SeasonalMiniEvents, Passes, LiveEvent],
+            SummonCurrency.HALLOWEEN or SummonCurrency.CHRISTMAS =>
+                [ShopOffer, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss, SeasonalMiniEvents],
             _ => [ShopOffer, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
         }) with
         { AnalyticsTypeName = brew.GetAnalyticsName() };

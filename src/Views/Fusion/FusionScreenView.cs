@@ -100,11 +100,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
             heroSelection.allHeroesVisuals.Ready();              // somebody has been given away at an altar
     }
 
-    void ShowEvent()
-    {
-        viewModel.Init(currState!.Fusion, currState.IsDragonFusion);
-        recipeList.Normalized = System.Numerics.Vector2.UnitY;
-    }
+    void ShowEvent() => viewModel.Init(currState!.Fusion, currState.IsDragonFusion);
 
     void RefreshFull()
     {
@@ -120,6 +116,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
         recipes.DeleteAll();
         foreach (var recipe in viewModel.Recipes) Create().Init(viewModel, recipe, Sign);
+        recipeList.Normalized = System.Numerics.Vector2.UnitY;
         prize.Init(viewModel.MainCharacter);
     }
 

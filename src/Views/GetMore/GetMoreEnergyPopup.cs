@@ -19,7 +19,6 @@ using Game.StaticData.Icons;
 using Game.Widgets.Hints;
 using Game.Widgets.Timers;
 using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;
@@ -126,7 +125,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 
         var (price, isSoldOut) = (helper.GetEnergyPopupCostInDiamonds(Energy), helper.DidReachRefillLimit(Energy));
         buyEnergyButton.Interactable = !isSoldOut;
-        buyEnergyButton.ShowPrice("diamond", price.ToGameString(), canPay: LocalPlayer!.diamonds >= price);
+        buyEnergyButton.ShowPrice("diamond", $"{price}", canPay: LocalPlayer!.diamonds >= price);
         buyEnergyButton.TopText = isSoldOut ? "Energy.LimitReached".Translate()
             : $"{helper.GetAmountOnSale(Energy)} {GameConsts.Energy.EnergyNameFromType(Energy.Type)}";
 

@@ -2,7 +2,6 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens.Dialogs;
 using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.GetMore;
@@ -19,8 +18,7 @@ sealed class SubstitutionSource(DiamondSubstitution substitution) : IGetMoreSour
 
         void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(
             diamonds,
-            "GetMore.SubstituteDiamonds.ConfirmationDialog.Body".Translate(("resourceName", goods.NameWithoutQuantity),
-                ("amount", goods.amount.ToGameString())),
+            "GetMore.SubstituteDiamonds.ConfirmationDialog.Body".Translate(("resourceName", goods.NameWithoutQuantity), ("amount", goods.amount)),
             buy: () => substitution.TryBuy(goods, diamonds),
             "GetMore.SubstituteDiamonds.ConfirmationDialog.Title".Translate(("resourceName", goods.NameWithoutQuantity)));
     }

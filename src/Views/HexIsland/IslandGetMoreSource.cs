@@ -57,5 +57,9 @@ sealed class IslandGetMoreSource(
         rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsMatchingReward);
 
     GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
-        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way)) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi) };
+        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
+        {
+            IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
+            Closes = GetMoreExit.Dialog,
+        };
 }

@@ -91,8 +91,8 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPackUpdated);
         Read();
         list.Init(this);
-        if (days.Index().FirstOrDefault(day => day.Item.State == RewardTierState.Current) is { Item.Tier: not null, Index: var current })
-            list.ScrollToItem(IsSingleDailyReward ? current / TilesInRow : current);
+        if (IsSingleDailyReward && days.Index().FirstOrDefault(day => day.Item.State == RewardTierState.Current) is { Item.Tier: not null, Index: var current })
+            list.ScrollToItem(current / TilesInRow);
     }
 
     void Tap() => packs.TryCollect(shown.rewardsPack);

@@ -56,6 +56,7 @@ public sealed class TavernItem : Component
         if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && running?.IsGuaranteedHero == true))
         {
             var (made, all) = (summon.summonsSinceLastGuaranteedHero, running!.GuaranteeHeroMaxTries);
+            guaranteedHeroMercySlider.Color = new(tone.Light(.4), tone);
             guaranteedHeroMercySlider.Part = Math.Clamp(made / (float)all, 0, 1);
             guaranteedHeroMercySlider.Label.Text = $"{made}/{all}";
         }

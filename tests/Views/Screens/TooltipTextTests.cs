@@ -118,14 +118,14 @@ public sealed partial class TooltipTextTests : GameWithContent
     [Theory]
     [InlineData(RewardType.Shard, 3, 66, "3 x Krix shards", "You have: 7")]
     [InlineData(RewardType.Shard, 1, 66, "Krix shard", "You have: 7")]
-    [InlineData(RewardType.item, 2, 1073, "2 x Wood", "You have: 7")]
+    [InlineData(RewardType.item, 2, 1073, "2 x Wood", "You have: 123456")]
     [InlineData(RewardType.gold, 250_000, 0, "250K x GOLD", "")]
     [InlineData(RewardType.hero, 3, 66, "Krix", "")]
     [InlineData(RewardType.hero, 1, 98_765, null, null)]
     public void A_reward_tells_how_many_there_are_and_how_many_the_player_has(RewardType type, int amount, int id, string? title, string? footer)
     {
         Player.AddHeroShards(66, 7);
-        Player.GetInventoryReference(1073, PurchaseableItemTypes.ConstructionMaterial).itemAmount = 7;
+        Player.GetInventoryReference(1073, PurchaseableItemTypes.ConstructionMaterial).itemAmount = 123_456;
 
         var card = Get<RewardTooltips>().Explain(new(type, amount, id), null, showsAmount: true);
 

@@ -25,7 +25,7 @@ sealed class Newcomer(WholeGame game)
     /// Where a few clicks belong together: the words that he sees there, and what he does. The last two are the cards that follow a defeat.
     static readonly (string Words, string Deeds)[] habits =
     [
-        ("Choose workers", "tap AllHeroesCell#{0}\nrest .5\ntry Cancel|Done\nrest 1"),
+        ("Who helps here?", "tap AllHeroesCell#{0}\nrest .5\ntry Cancel|Done\nrest 1"),
         ("Choose a hero to level up", "try OK|AllHeroesAltarCell\nrest 1"),
         ("Choose offerings", "try Plus\nrest .5\ntry Plus\nrest .5\ntry Offer\nrest 2\ntry Continue\nrest 1\nkey Escape\nrest 1\ntry HomeButton"),
         ("Equip artifacts", "try Around\nrest 1\ntry Equip\nrest 2\ntry Equip best\nrest 1\nkey Escape\nrest 1\nkey Escape\nrest 1"),

@@ -52,8 +52,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public string Description => offer.description ?? "";
     public string? Background => offer.layout?.background;
     public string? FeaturedOfferBadge => null;
-    public OfferBubbleIconType BubbleIconType
-        => offer.layout?.bubbleIconId is { } icon and not OfferBubbleIconType.Default ? icon : offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
+    public OfferBubbleIconType BubbleIconType => offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
     public string LayoutType => Arrangement switch
     {
         CompositeArrangement.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,

@@ -67,7 +67,8 @@ partial class CharacterAlertDialog : IUpdate
         string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
     {
         var dialog = LoadDiamondsSpendDialog(costCallback(), dialogText, buy, dialogTitle, sentiment, adPlacement, image, itemOffer, checkboxData);
-        dialog.costCallback = costCallback;
+        (dialog.costCallback, dialog.shownPrice) = (costCallback, null);
+        dialog.ShowPrice();
         return dialog;
     }
 
@@ -116,7 +117,7 @@ partial class CharacterAlertDialog : IUpdate
         itemOffer = offer;
         var item = offer.Item;
         ItemButton.Object.SetActive(true);
-        ItemButton.ShowPrice(DataLoader.GetAnyInventoryItemData(item.type, item.itemID)?.iconRef, item.itemAmount.InFull(), OwnsItem);
+        ItemButton.ShowPrice(DataLoader.GetAnyInventoryItemData(item.type, item.itemID)?.iconRef, $"{item.itemAmount}", OwnsItem);
     }
 
     public void Update()
@@ -183,7 +184,8 @@ partial class CharacterAlertDialog : IUpdate
     {
         if (shownPrice == (currencyNeeded, Owned)) return;
         shownPrice = (currencyNeeded, Owned);
-        CurrencyButton.ShowPrice(IsInDiamonds ? "diamond" : "gold", currencyNeeded.InFull(), canPay: Owned >= currencyNeeded);
+        CurrencyButton.ShowPrice(IsInDiamonds ? "diamond" : "gold",
+            costCallback is null ? $"{currencyNeeded}" : currencyNeeded.ToGameString(), canPay: Owned >= currencyNeeded);
         balance.AmountLabel.Text = Owned.InFull();
     }
 }

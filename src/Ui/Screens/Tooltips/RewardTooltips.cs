@@ -31,7 +31,7 @@ public sealed class RewardTooltips(
         {
             Title = showsAmount && !isHero && reward.amount > 1 ? $"{reward.amount.ToGameString()} x {title}" : title,
             Description = description,
-            FooterCenterText = Owned(reward) is { } count ? $"{InfoTooltips.YouHave} {count.ToGameString()}" : "",
+            FooterCenterText = Owned(reward) is { } count ? $"{InfoTooltips.YouHave} {count}" : "",
             TitleImage = reward.IsStickerCardReward ? null : picture,
             ListItems = reward.IsChanceReward ? [.. Content(reward)] : null,
         };

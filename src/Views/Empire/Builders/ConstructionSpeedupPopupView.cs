@@ -79,7 +79,7 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
 
         (amountPicker.Most, amountPicker.Value) = (viewModel.MaxUsable, chosen.Amount);
         amountText.Text = $"{chosen.Amount}";
-        speedupDurationValueText.Text = $"−{TimeFormatter.DigitalClockFormatterWithDays(chosen.Seconds)}";
+        speedupDurationValueText.Text = TimeFormatter.DigitalClockFormatterWithDays(chosen.Seconds);
         speedupDurationValueText.Style = speedupDurationValueText.Style with { Color = viewModel.IsOverspending ? Palette.Worse : Palette.Better };
         useButton.Interactable = chosen.Amount > 0;
     }

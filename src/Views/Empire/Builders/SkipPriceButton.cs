@@ -1,7 +1,6 @@
 using Engine;
 using Game.Kit;
 using Game.Shop;
-using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
 
@@ -19,7 +18,7 @@ sealed class SkipPriceButton(ActionButton button, Func<IStructureManager> struct
 
     public void Update()
     {
-        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText((shown = price).ToGameString());
+        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText($"{shown = price}");
     }
 
     protected override void OnEnable() => Update();

@@ -35,7 +35,7 @@ public sealed class EmpireStructureAssignmentTabView(
             structure.AssignmentRulesPack, allowEmptyAssignments: true);
         var mine = structure as IProducingStructureManager;
         signals.TryFire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForAssignmentsPartySelection(),
-            customTitle: (mine != null ? "Empire.ProducingStructures.Workers.Selection.Title" : HeaderKey(structure)).Translate(),
+            customTitle: "Empire.ProducingStructures.Workers.Selection.Title".Translate(),
             summary: mine != null ? new PartySummaryRequirementsViewModelProductionStructureImpl(mine) : null)));
     }
 

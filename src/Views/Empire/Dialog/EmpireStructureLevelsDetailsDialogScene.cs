@@ -27,6 +27,7 @@ public static class EmpireStructureLevelsDetailsDialogScene
             closeButtons = [veil, dialog.CloseButton()],
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
             picture = dialog.Child("Picture").Add(new Painting()).TopLeft(150, 140, x: 38, y: 82),
+            goodsIcon = dialog.Icon("gold", 58).TopLeft(x: 134, y: 168),
             subtitleText = dialog.Text("", Letters.Strong(31)).Aligned(Align.Start).AutoSize(22).TopLeft(420, 42, x: 204, y: 84),
             detailsText = dialog.Text("", Letters.Body(22)).Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(420, 100, x: 204, y: 128),
             header = field.Child("Header").Top(RowWidth, 56, y: 8),

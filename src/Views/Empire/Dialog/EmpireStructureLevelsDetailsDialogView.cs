@@ -28,6 +28,9 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     public required Label subtitleText { get; init; }
     public required Label detailsText { get; init; }
     public required Painting picture { get; init; }
+
+    /// What is made there.
+    public required Painting goodsIcon { get; init; }
     public required SceneObject header { get; init; }
     public required SmartScroll rows { get; init; }
 
@@ -47,9 +50,10 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     {
         base.OnEnable();
         (titleText.Text, detailsText.Text) = (structure.LocalizedName, structure.LocalizedDescription);
+        if (goodsIcon.Object.SetActiveState(structure.Icon is not null)) goodsIcon.ShowIcon(structure.Icon!);
         Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey), Letters.Strong(21));
         rows.Init(this);
-        rows.ScrollToItem(Math.Max(0, structure.Level - 3));
+        rows.ScrollToItem(Math.Max(0, structure.Level - 1));
         ListenWhileOn<EmpireStructureUpgradedSignal>(ShowLevel);
         ShowLevel();
     }

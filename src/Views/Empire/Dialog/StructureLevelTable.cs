@@ -27,7 +27,7 @@ static class StructureLevelTable
         (HomeStructureLevelDefinition house, _) => [new("Empire.Capacity", house.ArmyCap.ToGameString())],
         (ProducingStructureLevelDefinition mine, _) =>
         [
-            new("Empire.Production", mine.QuantityPerTimeUnit.ToGameString()),
+            new("Empire.Production", $"{mine.QuantityPerTimeUnit}"),
             new("Empire.AssignmentsTab.AssignmentSection.Header.Producing", $"{mine.WorkersCount}"),
             new("Empire.Levels.Ascension", $"{mine.RequiredAscensionStarsForFullProduction}"), new("General.Rank", $"{mine.RequiredStarsForFullProduction}"),
         ],

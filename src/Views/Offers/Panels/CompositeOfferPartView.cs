@@ -76,7 +76,7 @@ public sealed class CompositeOfferPartView : Component
     {
         var offer = viewModel!;
         purchaseButton.ShowOffer(offer);
-        collectBadge.ShowRewardNotification(offer is { IsButtonInteractable: true, IsFree: true });
+        collectBadge.ShowRewardNotification(offer is { IsButtonInteractable: true, ShouldShowCollectButton: true });
         soldoutOverlay.Object.SetActive(!offer.Offer.IsInStock);
         lockIcon.SetActive(offer.IsLocked);
         if (wasLocked && !offer.IsLocked) openLock.SetActive(true);

@@ -106,7 +106,6 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     {
         _ when summon is { IsHeroPoolAvailable: true, IsDragonSummon: false } => "Kingdom.StructureTavernSubTitleShardPool",
         { IsExtraHeroEvent: true } => "Kingdom.StructureTavernSubTitleExtraLegendary",
-        { IsBoostedHero: true } when summon.IsDragonSummon => "Kingdom.StructureDragonsNestSubTitleBoostedDragon",
         { IsBoostedHero: true } => "Kingdom.StructureTavernSubTitleBoostedHero",
         { IsFeaturedHero: true } => "Kingdom.StructureTavernSubTitleFeaturedHero",
         { IsMultiSummonSaleEvent: true } => "Kingdom.StructureTavernSubTitleSale",

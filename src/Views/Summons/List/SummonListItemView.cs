@@ -54,6 +54,7 @@ public sealed class SummonListItemView : Component
     public required Label titleText { get; init; }
     public required Label descText { get; init; }
     public required SceneObject boostedEvent { get; init; }
+    public required Painting boostedEventIcon { get; init; }
     public required SimpleBadgeView boostedEventText { get; init; }
     public required Button boostedEventInfoButton { get; init; }
     public required Label featuredHeroNameText { get; init; }
@@ -115,6 +116,7 @@ public sealed class SummonListItemView : Component
         var (summon, state) = (shown!.Summon, shown.State);
         if (boostedEvent.SetActiveState(state is PanelState.BoostedEventWithFeaturedHero or PanelState.BoostedEvent))
         {
+            boostedEventIcon.ShowIcon(BoostedSummonUtils.GetBoostedSummonIconSprite(summon) ?? "heroes");
             boostedEventText.Init(BoostedSummonUtils.GetBoostedSummonText(summon), BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToTone());
             boostedEventInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
         }
@@ -150,7 +152,8 @@ public sealed class SummonListItemView : Component
         var scenery = panel.Child("Scenery").Add(new Painting()).Fill();
         var stage = panel.Viewport().Fill(inset: 7);
         LoadCharacterAvatar[] loaders = [.. places.Select(place => stage.Child("Feet").Bottom(0, 0, x: place.X, y: 20).Add(new LoadCharacterAvatar()))];
-        var news = panel.Child("News").Add(new Row { Spacing = 10, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
+        var news = panel.Child("News").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
+        var sign = news.Icon("heroes", 38);
         var tag = news.Tag("", Palette.Red);
         var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46).Peeks();
         var ground = panel.Child("Sign").Add(new Painting()).TopRight(92, 92, x: 2, y: -14);
@@ -161,6 +164,7 @@ public sealed class SummonListItemView : Component
             titleText = panel.Text("", Letters.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
             descText = panel.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(290, 60, x: 25, y: 68),
             boostedEvent = news.Object,
+            boostedEventIcon = sign,
             boostedEventText = tag,
             boostedEventInfoButton = info,
             featuredHeroNameText = panel.Text("", Letters.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),
