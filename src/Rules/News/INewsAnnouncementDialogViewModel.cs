@@ -21,7 +21,7 @@ public interface INewsAnnouncementDialogViewModel
     /// The timestamps of its beginning and its end.
     (long Start, long End) Schedule { get; }
 
-    /// Leads to what the news is about. Without it there is no button.
+    /// Leads to what the news is about. Without it the button only closes the dialog.
     Action? OnCtaButtonClicked { get; }
 
     /// Null where there is no ranking.

@@ -53,13 +53,10 @@ public sealed class GuildBossListItem : Component
         cell.Button.Clicked += () => cards.Show(character, [character], CardViewMode.PreBattlePreview);
         row.Tag(difficulty.Translate(), Color).TopLeft(196, 38, x: Middle, y: 16);
         var share = (float)remaining / Math.Max(1, total);
-        if (remaining > 0)
-        {
-            row.Text($"{Math.Max(1, 100 * share):0}".InPercent(), Letters.Quiet(24) with { Color = Letters.QuietOn(look) })
-                .Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
-        }
+        row.Text(remaining == 0 ? "Guilds.Defeated" : $"{Math.Max(1, 100 * share):0}".InPercent(), Letters.Quiet(24) with { Color = Letters.QuietOn(look) })
+            .AutoSize(13).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
         row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
-            .Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
+            .Text(GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
         if (isOpen)
         {
             var won = row.Child("Won").Add(new TouchArea()).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
