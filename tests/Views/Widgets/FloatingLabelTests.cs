@@ -32,7 +32,7 @@ public class FloatingLabelTests
     [InlineData(HeroBattleLabelType.Critical, 250, 0, "|Critical! 250")]
     [InlineData(HeroBattleLabelType.Critical, 0, 120_000, "120K|Critical!")]
     [InlineData(HeroBattleLabelType.Damage, 0, 0, "|")]
-    [InlineData(HeroBattleLabelType.ShieldAdded, 0, 2, "|2 shields")]
+    [InlineData(HeroBattleLabelType.ShieldAdded, 0, 2, "2|Shield")]
     public void A_label_tells_what_happened_and_how_much(HeroBattleLabelType type, int amount, int imageAmount, string expected)
     {
         labels.LoadLabelForType(head, type, amount, imageAmount);

@@ -16,7 +16,8 @@ sealed class CleanBadArtifacts : IPermanentMigration
             character.equippedArtifacts?.RemoveAll(id =>
             {
                 if (artifacts.ContainsKey(id)) return false;
-                issues.Add($"Removed artifact with serial id {id} from character {character.serialId}, base id: {character.baseId}.");
+                issues.Add($"Removed artifact with serial id {id} from character {character.serialId}, base id: {character.baseId}. "
+                    + "It was marked as equipped but did not exist");
                 return true;
             });
         }

@@ -3,8 +3,8 @@ using static Game.StaticData.Colors.ColorsLibraryConsts.Battle.Labels;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// The text, the colour and the icon of each event, by their names. Some say it all with their number, others have a text for several.
-sealed record BattleLabelLook(string? Text, string Color, string? Icon = null, string? Counted = null)
+/// The text, the colour and the icon of each event, by their names. Some say it all with their number.
+sealed record BattleLabelLook(string? Text, string Color, string? Icon = null)
 {
     public static BattleLabelLook Of(HeroBattleLabelType type, int amount) => type switch
     {
@@ -12,8 +12,8 @@ sealed record BattleLabelLook(string? Text, string Color, string? Icon = null, s
         HeroBattleLabelType.Critical => new("Battle.Label.Critical", CRITICAL),
         HeroBattleLabelType.Blocked => new("Battle.Label.Blocked", BLOCKED, "defense"),
         HeroBattleLabelType.CantAct => new("Battle.Label.CanNotAct", CANT_ACT, "stun"),
-        HeroBattleLabelType.ShieldAdded => new("Battle.Label.Shield", SHIELD_ADDED, "defense", "General.CountShields"),
-        HeroBattleLabelType.ShieldRemoved => new("Battle.Label.Shield", SHIELD_REMOVED, "defense", "General.CountShields"),
+        HeroBattleLabelType.ShieldAdded => new("Battle.Label.Shield", SHIELD_ADDED, "defense"),
+        HeroBattleLabelType.ShieldRemoved => new("Battle.Label.Shield", SHIELD_REMOVED, "defense"),
         HeroBattleLabelType.NoActionsLeft => new("Battle.Label.NoActions", NO_ACTIONS_LEFT),
         HeroBattleLabelType.NothingToDo => new("Battle.Label.NoTargets", NOTHING_TO_DO),
         HeroBattleLabelType.ExtraTurn => new("Battle.Label.ExtraTurn", EXTRA_TURN, "haste"),

@@ -39,13 +39,12 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     public void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0)
     {
         var look = BattleLabelLook.Of(labelType, amount);
-        var counted = imageAmount == 0 ? null : look.Counted?.Translate(("shieldsAmount", imageAmount));
-        var (isNumber, word) = (IsDamageType(labelType), counted ?? look.Text?.Translate());
+        var (isNumber, word) = (IsDamageType(labelType), look.Text?.Translate());
         if (isNumber && word is not null) word = $"<size={WordSize}>{word}</size>";
         var text = string.Join(isNumber ? '\n' : ' ', new[] { word, amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
         var label = CreateLabel(transform, isNumber ? numbers : words);
-        var beside = imageAmount == 0 || counted != null ? null : imageAmount.ToGameString();
+        var beside = imageAmount == 0 ? null : imageAmount.ToGameString();
         label.Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: beside, isRich: isNumber);
         crowd.Add(label);
     }

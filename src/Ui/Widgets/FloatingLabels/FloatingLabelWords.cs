@@ -31,7 +31,7 @@ public static class FloatingLabelWords
     {
         var content = root.Center(0, 0).Child("Content");
         content.Pivot = new(.5f, 0);
-        var face = content.Child("Face").Add(new Row { Spacing = letters.Size * .12f, Fits = true }).Bottom(0, letters.LineHeight);
+        var face = content.Child("Face").Add(new Row { Spacing = letters.Size * .25f, Fits = true }).Bottom(0, letters.LineHeight);
         var iconSize = Math.Min(letters.Size, 36) * .9f;
         var tip = face.Paint(new LabelTip(letters.Color)).Free().Center(letters.Size * .42f, letters.Size * .42f).Hidden();
         var ground = face.Paint("Ground", (_, _) => { }).Center(iconSize, iconSize);

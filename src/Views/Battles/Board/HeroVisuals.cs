@@ -14,7 +14,7 @@ namespace Game.Battles.Board;
 public sealed class HeroVisuals : Component, ILateUpdate
 {
     const float FadeSpeed = 3.5f;
-    const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 24, BarWidthPerTile = 84;
+    const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 38, BarWidthPerTile = 84;
 
     /// However they are drawn, big ones fill their tiles, and nobody reaches higher than the feet of whoever stands behind.
     const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;

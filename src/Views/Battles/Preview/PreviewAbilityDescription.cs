@@ -14,7 +14,7 @@ public sealed class PreviewAbilityDescription : Component
     public void Init(CharacterAbility? ability)
     {
         var data = ability?.AbilityFixedData;
-        abilityName.Text = data is null ? "" : $"{data.LocalizedName} : {data.GetAbilityPower(ability!.Character.Data):0.##}";
+        abilityName.Text = data is null ? "" : $"{data.LocalizedName} : {data.GetAbilityPower(ability!.Character.Data)}";
         descriptionText.RichText = data?.CreateDescription(ability!.Character, formatForTooltip: false) ?? "";
     }
 }

@@ -36,7 +36,7 @@ public sealed class CompleteAllMissionsListItem : Component
     public void Init(CompleteAllMissionsConfig config, int claimed, int total, QuestStatus status)
     {
         title.Text = config.Description.Translate();
-        rewardCells.Show(config.Rewards, areCollected: status == QuestStatus.Claimed);
+        rewardCells.Show(config.Rewards);
         progressSlider.Part = total == 0 ? 1 : claimed.AdjustedVisualProgressValue(total) / (float)total;
         progressSlider.Label.AutoSize(12).Text = $"{claimed}/{total} {GameConsts.GeneralStrings.ClaimedUpper}";
         progressSlider.Foot(38, left: Inset + config.Rewards.Count * CellStep + 4, right: Inset + ButtonWidth + 14, y: 32);

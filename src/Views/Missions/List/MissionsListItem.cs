@@ -81,7 +81,7 @@ public sealed class MissionsListItem : Component
         var (isStep, isOpenStep, isLocked, isClaimed) =
             (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
         plate.Show(new RowPlate(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
-        rewardCells.Show(quest.rewards, isClaimed);
+        rewardCells.Show(quest.rewards);
         rewardsGroup.Alpha = isLocked ? .55f : 1;
 
         var x = 16 + quest.rewards.Count * CellStep + (quest.rewards.Count > 0 ? 0 : 8);

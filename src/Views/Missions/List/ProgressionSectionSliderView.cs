@@ -33,6 +33,7 @@ public sealed class ProgressionSectionSliderView : Component
         rewardCell.LoadReward(reward, new()
         {
             shouldShowCollectedOverlay = model.isCollected,
+            allowProgressBar = true,
             onRewardClickedAction = cell =>
             {
                 if (waits) onRewardPressed(cell);

@@ -28,13 +28,18 @@ public sealed class BattleStatsPanel : Component
         shown = character;
         (HealthBar.Color, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, character.HealthPercentage);
         HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()}/{character.MaxHealth.ToGameString()}";
+        Color(HealthBar.Label, CharacterStatType.MaxHealth);
         foreach (var stat in Stats)
         {
-            var value = character.GetStatValueByType(stat.Type);
-            var change = character.IsDragon ? 0 : value - character.GetStatValueByType(stat.Type, StatFilter.PreContext);
-            stat.Value.Text = value.ToGameString();
-            stat.Value.Style = stat.Value.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
+            stat.Value.Text = character.GetStatValueByType(stat.Type).ToGameString();
+            Color(stat.Value, stat.Type);
             if (stat.Type == CharacterStatType.MovementRange) stat.Icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
+        }
+
+        void Color(Label label, CharacterStatType stat)
+        {
+            var change = character.IsDragon ? 0 : character.GetStatValueByType(stat) - character.GetStatValueByType(stat, StatFilter.PreContext);
+            label.Style = label.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
         }
     }
 
