@@ -1,9 +1,10 @@
+using Game.LiveEvents.DeckOfFate;
 using Game.Wording;
 
 namespace Game.Shop;
 
 /// All that the store sells.
-public sealed class StoreCatalogue(ShopLayoutData layout)
+public sealed class StoreCatalogue(ShopLayoutData layout, DeckShopDataObject deckShop)
 {
     Dictionary<string, StoreProduct> Products => field ??= Ids().Distinct().ToDictionary(id => id, id => new StoreProduct(id));
 
@@ -18,6 +19,6 @@ public sealed class StoreCatalogue(ShopLayoutData layout)
         .. GameConsts.Shop.Offers.OFFERS_LIST_IAP_ONLY,
         .. GameConsts.DailyDiamonds.ORDERED_PACK_IDS,
         GameConsts.GuildShop.DAILY_PACK_ID,
-        .. layout.AllItems.Select(item => item.config.bundleId).Where(id => !string.IsNullOrEmpty(id)).OfType<string>(),
+        .. layout.AllItems.Concat(deckShop.items).Select(item => item.config.bundleId).Where(id => !string.IsNullOrEmpty(id)).OfType<string>(),
     ];
 }

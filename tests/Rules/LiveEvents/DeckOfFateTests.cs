@@ -3,6 +3,7 @@ using Game.LiveEvents.DeckOfFate;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
+using Game.Rewards.Items;
 using Game.Shop;
 using Infrastructure.Clocks;
 using Tests.Players;
@@ -34,6 +35,14 @@ public sealed class DeckOfFateTests : IDisposable
     PurchaseFailureReason? BuyCoins() => home.Get<PurchaseService>().TryPurchase(
         home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(home.Player.GetOrCreateShopItemInstanceData(home.Get<DeckShopDataObject>().items[0], home.Clock)));
 
+    /// Its cards turn for another day.
+    void LetDeckEnd()
+    {
+        deck.endTime = home.Clock.Now.AddHours(-1).toRoundedTimestamp();
+        home.Player.data.liveEventsData.Add(deck);
+        home.Player.data.liveEventsProgress.Add(new(deck));
+    }
+
     [Fact]
     public void Each_prize_lies_on_one_card_and_four_barrels_come_on_top()
     {
@@ -58,20 +67,45 @@ public sealed class DeckOfFateTests : IDisposable
     public void When_no_deck_is_left_its_shop_takes_no_diamonds()
     {
         home.Player.data.diamonds = 10_000;
+        var diamonds = home.Player.diamonds;
         Assert.Equal(PurchaseFailureReason.ProductUnavailable, BuyCoins());
-        Assert.Equal(10_000, home.Player.data.diamonds);
+        Assert.Equal(diamonds, home.Player.diamonds);
     }
 
     [Fact]
     public void Coins_are_sold_until_the_last_card_is_turned()
     {
         home.Player.data.diamonds = 10_000;
-        deck.endTime = home.Clock.Now.AddHours(-1).toRoundedTimestamp();        // its cards turn for another day
-        home.Player.data.liveEventsData.Add(deck);
-        home.Player.data.liveEventsProgress.Add(new(deck));
+        LetDeckEnd();
         Assert.Null(BuyCoins());
         home.Player.data.GetDeckSaveData("deck").cardsCollected = Cards;
         Assert.Equal(PurchaseFailureReason.ProductUnavailable, BuyCoins());
+    }
+
+    [Fact]
+    public void The_store_may_sell_coins_too()
+    {
+        home.Player.data.diamonds = 10_000;
+        LetDeckEnd();
+        DeckShopDataObject shop = new()
+        {
+            items = [new() { config = new()
+            {
+                uniqueId = "deck.sack",
+                bundleId = "client.deck.sack.5",
+                currency = PurchaseCurrency.Fiat,
+                rewards = [new(RewardType.item, 700, ConsumableItemSystem.ITEM_ID_DECK_CURRENCY)],
+            } }],
+        };
+        StoreCatalogue store = new(home.Get<ShopLayoutData>(), shop);
+        var sack = new DeckShopDialogViewModel(shop, home.Get<NonFiatIAPBroker>(), store, home.Get<ILocalPlayerProvider>(), home.Clock)
+            .CreateShopItems().Single().Purchasable;
+        var diamonds = home.Player.diamonds;
+
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(sack));
+
+        Assert.Equal(diamonds - store.Find("client.deck.sack.5")!.LocalizedPrice, home.Player.diamonds);
+        Assert.Equal(700, home.Player.GetDeckCurrency("deck"));
     }
 
     [Fact]

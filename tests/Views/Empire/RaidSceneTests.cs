@@ -50,7 +50,7 @@ public sealed class RaidJourneyTests
         game.Tap("Battle").Miss("Funnel").Until(() => !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120).Host.Run(seconds: 4);
         game.SavePicture("Raid-Battle");
         game.Until(() => game.Host.Onlooker.Sees("Continue"), "the result", seconds: 600).Host.Run(seconds: 3);
-        game.See("Attack 7 cleared!")
+        game.See("Attack 7 beaten back!")
             .Until(() => game.Shown<ReasonStageVictory>()!.heroesCanvasContainer.loadAvatars.Count(hero => hero.HeroAnimations != null) == 2, "the heroes")
             .Host.Run(seconds: 1);
         game.SavePicture("Raid-Won");

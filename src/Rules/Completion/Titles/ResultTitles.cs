@@ -9,8 +9,8 @@ namespace Game.Completion.Titles;
 /// What the titles of all modes are made of.
 public static class ResultTitles
 {
-    public static CompletionScreenTitleAreaViewModel Victory(string? place) =>
-        new("Completion.Victory".Translate(), CompletionScreenTitleBannerState.Victory) { Subtitle = Tell(place, "Completion.Cleared") };
+    public static CompletionScreenTitleAreaViewModel Victory(string? place, string outcome = "Completion.Cleared") =>
+        new("Completion.Victory".Translate(), CompletionScreenTitleBannerState.Victory) { Subtitle = Tell(place, outcome) };
 
     public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
         new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };

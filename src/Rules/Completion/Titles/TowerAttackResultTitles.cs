@@ -9,5 +9,5 @@ sealed class TowerAttackResultTitles : IResultTitles
     public bool Fits(IBattleStageData stage) => stage is TowerAttackStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
-        ResultTitles.Victory(battle.StageData!.TitleLocalized);
+        ResultTitles.Victory(battle.StageData!.TitleLocalized, "Completion.Won");
 }

@@ -14,21 +14,29 @@ public sealed class DeckShopDataObject
 }
 
 /// The packs of coins, shown by the shop's tiles and sold as all its goods are. The content's prices hold, whatever was saved.
-public sealed class DeckShopDialogViewModel(DeckShopDataObject shop, NonFiatIAPBroker broker, ILocalPlayerProvider players, ITimeProvider clock)
+public sealed class DeckShopDialogViewModel(
+    DeckShopDataObject shop, NonFiatIAPBroker broker, StoreCatalogue store, ILocalPlayerProvider players, ITimeProvider clock)
 {
     public IReadOnlyList<ShopItemSingleViewModel> CreateShopItems() => players.LocalPlayer is not { } player ? [] :
-        [.. shop.items.Select(item => new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(player.GetOrCreateShopItemInstanceData(item, clock)),
-            item.displayData, clock))];
+        [.. shop.items.Select(item => new ShopItemSingleViewModel(Register(item, player), item.displayData, clock))];
+
+    ShopItemInstance Register(ShopItemSingleData item, IPlayer player)
+    {
+        var instance = broker.RegisterOrUpdateInstance(player.GetOrCreateShopItemInstanceData(item, clock));
+        instance.TryAttachLateProduct(store.Find(item.config.bundleId));
+        return instance;
+    }
 }
 
 sealed class DeckShopCheck(DeckShopDataObject shop) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
         from item in shop.items
-        where item.config is not
-        {
-            uniqueId.Length: > 0, gameResourceCost: > 0, currency: PurchaseCurrency.Diamonds,
-            rewards: [{ itemId: ConsumableItemSystem.ITEM_ID_DECK_CURRENCY, amount: > 0 }]
-        }
-        select $"live-events/deck-shop.json: {item.config.uniqueId} must give coins for diamonds";
+        where !HasPrice(item.config)
+            || item.config is not { uniqueId.Length: > 0, rewards: [{ itemId: ConsumableItemSystem.ITEM_ID_DECK_CURRENCY, amount: > 0 }] }
+        select $"live-events/deck-shop.json: {item.config.uniqueId} must give coins for a price";
+
+    static bool HasPrice(ShopItemConfig item) => item.currency == PurchaseCurrency.Fiat
+        ? item.bundleId is { } product && new StoreProduct(product).Tier > 0
+        : item is { gameResourceCost: > 0, bundleId: null or "" };
 }
