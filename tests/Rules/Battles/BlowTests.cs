@@ -139,6 +139,19 @@ public class BlowTests
         Assert.Equal((-90, -60), (Foretell(board, strike).minHealthDelta, Foretell(board, charge, strike).minHealthDelta));
     }
 
+    /// The usual blow of 60 takes it all, the weakest one 48.
+    [Theory]
+    [InlineData(55, -48, false)]
+    [InlineData(48, -48, true)]
+    [InlineData(30, -30, true)]
+    public void Only_what_the_weakest_blow_takes_is_surely_lost(int health, int sure, bool dies)
+    {
+        var board = With("A.b", "", "").Play();
+        board['b'].CurrHealth = health;
+        var foretold = Foretell(board, strike);
+        Assert.Equal((-health, sure, dies), (foretold.minHealthDelta, foretold.SureHealthDelta, foretold.isGuaranteedKill));
+    }
+
     /// What would happen to b.
     static ActionPredictionResultPerTarget Foretell(Board board, params BattleAtomicAction[] actions)
     {

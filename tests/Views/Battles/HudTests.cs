@@ -116,6 +116,30 @@ public sealed class HudTests : IDisposable
         Assert.Equal("Your heroes fight", Hud.turnLabel.Text);
     }
 
+    /// Also after a walk, when the arrows still point at the hero's own tile.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Enter_uses_an_ability_that_needs_no_aim(bool walksFirst)
+    {
+        var (hero, ability) = State.FriendlyActingCharacters.SelectMany(hero => hero.CharacterAbilities.Select(ability => (hero, ability)))
+            .First(choice => choice.ability is { IsActiveAbility: true, IsLocked: false, CurrentCooldown: 0, AllowDirectActivation: true });
+        while (State.ActingCharacter != hero) Press(Key.Tab);
+        Press(Key.Up);
+        Press(Key.One + hero.CharacterAbilities.ToList().IndexOf(ability));
+        Assert.True(Hud.abilitySelectionPanel.GetAbilityItem(ability)!.activateAbilityButton.IsOn);
+        if (walksFirst)
+        {
+            PointAt(shown.Services.Get<BattleUIState>().HighlightPerTile.First(offer => offer.Value == BattleTileHighlightType.PossibleMovement).Key);
+            Press(Key.Enter);
+            WaitForTurn();
+            Game.Host.Run(seconds: 1);
+        }
+        Press(Key.Enter);
+        WaitForTurn();
+        Assert.True(ability.CurrentCooldown > 0);
+    }
+
     [Fact]
     public void The_picker_shows_the_chosen_heros_abilities_and_refuses_those_that_must_wait()
     {

@@ -138,7 +138,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
             var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto,
                 actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
                 GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
-            UpdateTargetResultWithDamage(actor, target, expected, LeftForTarget(range.min), LeftForTarget(range.max), count, isActionGuaranteed);
+            UpdateTargetResultWithDamage(actor, target, expected, LeftForTarget(guaranteed), LeftForTarget(range.min), LeftForTarget(range.max), count,
+                isActionGuaranteed);
             most += (long)count * LeftForTarget(range.max);
             least += (long)count * LeftForTarget(guaranteed);
         }
@@ -147,12 +148,17 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
     }
 
     static void UpdateTargetResultWithDamage(ICharacter actor, ICharacter target,
-        ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
+        ActionPredictionResultPerTarget expected, int weakest, int min, int max, int hits, bool isActionGuaranteed)
     {
-        var removable = Math.Max(target.CurrHealth + expected.minHealthDelta - (target.CannotBeKilled ? 1 : 0), 0);
+        var health = target.CurrHealth - (target.CannotBeKilled ? 1 : 0);
+        var removable = Math.Max(health + expected.minHealthDelta, 0);
         var minDamage = (int)Math.Min((long)hits * min, removable);
         var maxDamage = (int)Math.Min((long)hits * max, removable);
-        if (isActionGuaranteed) expected.minHealthDelta -= minDamage;
+        if (isActionGuaranteed)
+        {
+            expected.sparedByWeakBlows += minDamage - (int)Math.Min((long)hits * weakest, Math.Max(health + expected.SureHealthDelta, 0));
+            expected.minHealthDelta -= minDamage;
+        }
         expected.maxHealthDelta -= maxDamage;
         expected.isHitAbsorbedByUnkillable |= maxDamage == 0 && max > 0 && target.CannotBeKilled;
         expected.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed,

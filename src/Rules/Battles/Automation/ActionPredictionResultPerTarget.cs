@@ -12,6 +12,9 @@ public sealed class ActionPredictionResultPerTarget
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
+    /// So much of the certain loss is that of a usual blow: the weakest one would spare it.
+    public int sparedByWeakBlows;
+
     public bool isGuaranteedKill, isMaybeKill;
 
     /// The blow would have killed a target that can't be killed.
@@ -27,6 +30,9 @@ public sealed class ActionPredictionResultPerTarget
         this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
     }
 
+    /// What changes however the dice fall.
+    public int SureHealthDelta => minHealthDelta + sparedByWeakBlows;
+
     public bool IsMereLoss => score == 0 && maxHealthDelta <= 0 && shieldDelta <= 0;
 
     public bool IsResultMeaningless() =>
@@ -40,14 +46,14 @@ public sealed class ActionPredictionResultPerTarget
         || other.score > score;
 
     public void Copy(ActionPredictionResultPerTarget other) =>
-        (target, minHealthDelta, maxHealthDelta, shieldDelta, isGuaranteedKill, isMaybeKill, isHitAbsorbedByUnkillable, score) =
-        (other.target, other.minHealthDelta, other.maxHealthDelta, other.shieldDelta,
+        (target, minHealthDelta, maxHealthDelta, sparedByWeakBlows, shieldDelta, isGuaranteedKill, isMaybeKill, isHitAbsorbedByUnkillable, score) =
+        (other.target, other.minHealthDelta, other.maxHealthDelta, other.sparedByWeakBlows, other.shieldDelta,
             other.isGuaranteedKill, other.isMaybeKill, other.isHitAbsorbedByUnkillable, other.score);
 
     public void Clear()
     {
         target = null;
-        minHealthDelta = maxHealthDelta = shieldDelta = 0;
+        minHealthDelta = maxHealthDelta = sparedByWeakBlows = shieldDelta = 0;
         isGuaranteedKill = isMaybeKill = isHitAbsorbedByUnkillable = false;
         score = 0;
     }

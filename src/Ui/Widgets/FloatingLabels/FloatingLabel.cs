@@ -85,7 +85,7 @@ public sealed class FloatingLabel : Component
         var way = place - from;
         tip.Show(new LabelTip(textLabel.Style.Color));
         tip.Bottom(x: from.X, y: from.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y))).Object.Pivot = new(.5f, 1);
-        tip.Object.SetActive(way.Y < 0 && textLabel.PlainText != "");
+        tip.Object.SetActive((way.Y < 0 || way.X != 0) && textLabel.PlainText != "");
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);

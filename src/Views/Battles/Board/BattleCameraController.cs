@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Battles.Hud;
 using Game.Battles.Map;
 using Infrastructure.Waiting;
 
@@ -35,7 +36,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
             field = value;
             LateUpdate();
         }
-    } = new(Top: 118, Bottom: 378);
+    } = new(Top: 118, Bottom: HudPlace.LowerHeight);
 
     /// Beside the HUD the whole height is free. There dragons stand at the board's side, if it is larger then.
     public bool HasDragonsAside { get; private set; }

@@ -50,7 +50,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         foreach (var tile in layout.Tiles)
         {
             var lift = layout.LiftOf(tile.Position);
-            var picture = PictureOf(tile, Terrain.All[scenery.Terrain], layout);
+            var picture = PictureOf(tile, scenery, layout);
             pieces.Add(tiles[tile.Position] = new(picture, layout.Corner(tile.Position), BoardLayout.TileSize, lift));
         }
     }
@@ -131,9 +131,9 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 
     static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: MarkStrength.Chosen };
 
-    static Tile PictureOf(BattleMapTileData tile, Terrain terrain, BoardLayout layout)
+    static Tile PictureOf(BattleMapTileData tile, Scenery scenery, BoardLayout layout)
     {
-        var (x, y) = tile.Position;
+        var ((x, y), terrain) = (tile.Position, Terrain.All[scenery.Terrain]);
         var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, layout.LiftOf(tile.Position))
         {
             Cliffs = (layout.FallsAway(tile, TileDirection.W), layout.FallsAway(tile, TileDirection.N), layout.FallsAway(tile, TileDirection.E)),
@@ -141,7 +141,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         return tile.TileConfig.TileObjectType switch
         {
             BattleTileObjectType.Mud => plain with { Terrain = terrain with { Pool = mud }, IsPool = true },
-            BattleTileObjectType.Bridge => plain with { IsPool = true },
+            BattleTileObjectType.Bridge => plain with { IsPool = true, Bridge = new("bridge", Zoom: .66f, scenery.Tones) },
             BattleTileObjectType.Ascender => plain with { Stairs = new(layout.Upwards(tile), BoardLayout.Lift) },
             _ when tile.TileConfig is { canBeOccupied: false, doesBlockSight: false } => plain with { IsPool = true },
             _ => plain with { Detail = terrain.DetailAt(x, y) },

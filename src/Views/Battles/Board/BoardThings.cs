@@ -37,7 +37,6 @@ public static class BoardThings
     {
         BattleTileObjectType.TallGrass => ("tall-grass", .85f, -12, Before),
         BattleTileObjectType.Spikes => ("spikes", .8f, 0, Under),
-        BattleTileObjectType.Bridge => ("bridge", .66f, 18, Under),
         BattleTileObjectType.Portal => ("arch", .55f, 0, Under),
         _ when tile.TileConfig.doesBlockSight && scenery.ObstacleAt(tile.Position) is var name => (name, ZoomToFit(name), -4, Level),
         _ => null,

@@ -37,7 +37,7 @@ public sealed class BattleKeys : Component, IUpdate
 
     public required BattleUI Hud { get; init; }
 
-    /// Enter taps the tile at which the arrows have pointed.
+    /// Enter taps the tile at which the arrows have pointed, or uses the chosen ability that needs none.
     public required BackButtonListener Listener { get; init; }
 
     AbilitySelectionPanel Abilities => Hud.abilitySelectionPanel;
@@ -54,7 +54,7 @@ public sealed class BattleKeys : Component, IUpdate
         if (Take(EndsTurn)) Press(Hud.battleBottomContainer.SkipButton);
         if (Take(Automates)) Press(Hud.autoBattleButton.ToggleButton);
         for (var i = 0; i < Abilities.abilityItems.Length; i++)
-            if (Take(Key.One + i) && Abilities.GetItemAtIndex(i) is { } item) Press(item.activateAbilityButton.IsOn ? item.activateAbilityButton : item.button);
+            if (Take(Key.One + i) && Abilities.GetItemAtIndex(i) is { } item) Choose(item);
         if (Take(Key.Tab)) ChooseNext(keyboard.IsHeld(Key.Shift) ? -1 : 1);
         foreach (var (key, x, y) in ways)
             if (Take(key)) Point(x, y);
@@ -72,7 +72,7 @@ public sealed class BattleKeys : Component, IUpdate
         Sign(Hud.hint, $"{Key.Tab}");
     }
 
-    protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += TapPointed, () => Listener.OnEnterPressed -= TapPointed);
+    protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += GoOn, () => Listener.OnEnterPressed -= GoOn);
 
     void TellKey(ActionButton button, Key key)
     {
@@ -103,6 +103,13 @@ public sealed class BattleKeys : Component, IUpdate
     void Press(Button button)
     {
         if (touches.Reaches(button)) button.Press();
+    }
+
+    /// One that needs no aim is used by the next key, wherever the arrows have pointed before.
+    void Choose(AbilitySelectionItem item)
+    {
+        Press(item.activateAbilityButton.IsOn ? item.activateAbilityButton : item.button);
+        if (item.activateAbilityButton.IsOn) board.ground.Pointed = null;
     }
 
     void ChooseNext(int step)
@@ -138,6 +145,16 @@ public sealed class BattleKeys : Component, IUpdate
             from = PlaceOf(hero);
         }
         board.ground.Pointed = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
+    }
+
+    /// After a walk the arrows still point at where the hero stands now.
+    bool GoOn()
+    {
+        var isAiming = board.ground.Pointed is { } tile && (battle.BattleState.ActingCharacter is not { } hero || PlaceOf(hero) != tile);
+        if (isAiming || Array.Find(Abilities.abilityItems, item => item.activateAbilityButton.IsOn)?.activateAbilityButton is not { } use
+            || !touches.Reaches(use)) return TapPointed();
+        if (keyboard.IsMeantFor(use)) use.Press();
+        return true;
     }
 
     bool TapPointed()

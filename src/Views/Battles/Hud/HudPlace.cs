@@ -15,9 +15,12 @@ namespace Game.Battles.Hud;
 /// The HUD stands over the upper and lower end of the board, or beside it, wherever the tiles are larger then.
 public sealed class HudPlace : Component, ILateUpdate
 {
-    const float LowerHeight = 378, PlateEdge = 14, SpeechFoot = 450, PanelHeight = 345, ButtonsFoot = 376, RoomToRead = 76;
+    const float PlateEdge = 14, SpeechFoot = 470, RoomToRead = 56;
 
-    internal const float AbilityInfoHeight = 52;
+    internal const float LowerHeight = 398, PanelHeight = 365, ButtonsFoot = 396;
+
+    /// Two lines tell what an ability does.
+    internal const float AbilityInfoHeight = 72;
 
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;

@@ -38,14 +38,14 @@ public static class HudWords
             counters.Paint(new ChipPlate()).Fill(sides: -16, ends: -3).Free();          // some grounds have a statue there
             counters.WavesCounter();
             counters.BlitzCounter();
-            var right = lower.Child("RightButtons").Bottom(PanelWidth, 60, y: 376);
+            var right = lower.Child("RightButtons").Bottom(PanelWidth, 60, y: HudPlace.ButtonsFoot);
             var speed = right.SpeedButton().Right(76, 60, x: -162);
             var boss = upper.Paint(new ChipPlate()).Top(276, 44, y: 116).Hidden();
             var score = boss.Row(spacing: 26).Center(254, 40);
             score.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
-            var panel = lower.Paint(new PanelGround()).Solid().Bottom(PanelWidth, 345, y: 17);
+            var panel = lower.Paint(new PanelGround()).Solid().Bottom(PanelWidth, HudPlace.PanelHeight, y: 17);
             var party = panel.PartyOverview();
             var character = panel.CharacterInfoPanel();
             var dragon = panel.DragonInfoPanel();

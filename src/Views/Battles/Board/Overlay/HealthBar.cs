@@ -60,7 +60,7 @@ public sealed class HealthBar : Component
         }
         var isHeal = prediction.maxHealthDelta > 0;
         var room = isHeal ? character.MissingHealth : character.CurrHealth;
-        var (sure, most) = (Math.Min(Math.Abs(prediction.minHealthDelta), room), Math.Min(Math.Abs(prediction.maxHealthDelta), room));
+        var (sure, most) = (Math.Min(Math.Abs(prediction.SureHealthDelta), room), Math.Min(Math.Abs(prediction.maxHealthDelta), room));
         var (guaranteed, potential) = (colorsLibrary.GetColor(HpBar.PREDICT_GUARANTEED), colorsLibrary.GetColor(HpBar.PREDICT_POTENTIAL));
         Set(isHeal
             ? new(0, Most, character.CurrHealth, null, sure, guaranteed, most - sure, potential)
