@@ -76,16 +76,18 @@ public sealed class FloatingLabel : Component
         KeepOnStage();
     }
 
-    /// At a place seen from the middle of its lower edge: from the nearest point of its letters. What lies on its own hero needs no tip.
+    /// At a place seen from the middle of its lower edge: from the nearest point of its letters. What lies on its own hero needs no tip,
+    /// and what stands beside him points aside, since above him may be somebody else.
     internal void PointAt(Vector2 place)
     {
+        place.Y = Math.Min(place.Y, face.Object.Size.Y / 2);
         var (size, inset) = (face.Object.Size, tip.Object.Size.X / 2);
         var (side, low) = (Math.Max(size.X / 2 - inset, 0), Blank + inset / 2);
         var from = Vector2.Clamp(place, new(-side, low), new(side, Math.Max(size.Y - Blank - inset, low)));
         var way = place - from;
         tip.Show(new LabelTip(textLabel.Style.Color));
         tip.Bottom(x: from.X, y: from.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y))).Object.Pivot = new(.5f, 1);
-        tip.Object.SetActive((way.Y < 0 || way.X != 0) && textLabel.PlainText != "");
+        tip.Object.SetActive(way != Vector2.Zero && textLabel.PlainText != "");
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);

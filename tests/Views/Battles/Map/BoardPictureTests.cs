@@ -129,6 +129,19 @@ public class BoardPictureTests
         }
     }
 
+    /// Somebody stands right above, and others at one side.
+    [Fact]
+    public void In_a_crowd_a_number_stands_beside_its_fighter_and_points_at_him()
+    {
+        using var board = new ShownBoard("......\n......\n.....f\n.e.ffe\n.e..ef\n....ef\n......\n......",
+            ["aldric", "kaya", "seraphine", "ambrose", "zizra"], ["gorm", "rattler", "bonebow", "cinder", "gorm"]);
+        var struck = board.Enemies.Single(enemy => board.TileOf(enemy) == new GridPosition(4, 2));
+        board.Visuals.AnimateCharacterLabel(struck, HeroBattleLabelType.Damage, 1588);
+        board.Run(seconds: .3);
+        board.Game.SavePicture("Board-beside-number");
+        PointsAtItsOwner(board, board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single());
+    }
+
     static void PointsAtItsOwner(ShownBoard board, FloatingLabel label)
     {
         Assert.True(label.tip.Object.IsActive);
