@@ -9,14 +9,12 @@ public static partial class GameConsts
         /// The dragon whose shards the blitz chests hold.
         public const int REWARD_DRAGON_CHARACTER_ID = 734;
 
-        public static string THREE_BLITZ_STARS => string.Concat(Enumerable.Repeat(Star, 3));
-        public static string BLITZ_REWARD_BADGE => $"{Star} {"General.Blitz".Translate()}";
-
-        static string? Star => GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false);
+        public static string THREE_BLITZ_STARS => string.Concat(Enumerable.Repeat(GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false), 3));
+        public static string BLITZ_REWARD_BADGE => $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false)} {"General.Blitz".Translate()}";
 
         public static class ToolTips
         {
-            public static string Title => $"{Star} {"Campaign.Blitz.Victory".Translate()}";
+            public static string Title => $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: true)} {"Campaign.Blitz.Victory".Translate()}";
         }
     }
 }
