@@ -38,6 +38,20 @@ public class AbilityLookTests
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
+    /// What comes by itself is seen as well: shields for each soul, say.
+    [Theory]
+    [InlineData("ossia", "shield")]
+    [InlineData("gristle", "buff")]
+    [InlineData("solenne", "heal")]
+    public void A_gift_is_seen_on_whoever_gets_it(string who, string effect)
+    {
+        var actor = arena.Spawn(who);
+        var gift = actor.Character!.ContextData.AllCharacterAbilities.First(ability => ability.Trigger is not null
+            && ability.Steps[0].VfxData?.TargetCharacterEffectRef == effect);
+        arena.Watch(arena.Begin(() => actor.AnimatePerformAbility([], gift.Steps[0].LookIn(gift), null, default)));
+        Assert.Contains(effect, arena.Effects);
+    }
+
     /// Leaves a film of each, for people to look at.
     [Fact]
     public void Weapons_and_spells_reach_their_target()
