@@ -16,18 +16,14 @@ public static class PlayerPrefsHelper
     {
         get
         {
-            var (guid, model) = (Store.GetString(DEVICE_GUID_KEY), Store.GetString(DEVICE_GUID_MODEL_KEY));
+            var (known, model) = (Store.GetString(DEVICE_GUID_KEY), Store.GetString(DEVICE_GUID_MODEL_KEY));
             var present = Environment.MachineName;
-            if (guid != "" && model == present) return guid;
-            if (guid == "" || model != "")
-            {
-                var fresh = Guid.NewGuid().ToString();
-                if (guid != "") ReportMove(model, present, guid, fresh);
-                guid = fresh;
-            }
+            if (known != "" && model == present) return known;
+            var guid = known != "" && model == "" ? known : Guid.NewGuid().ToString();
             Store.SetString(DEVICE_GUID_KEY, guid);
             Store.SetString(DEVICE_GUID_MODEL_KEY, present);
             Store.Save();
+            if (known != "" && guid != known) ReportMove(model, present, known, guid);
             return guid;
         }
     }
@@ -52,7 +48,11 @@ public static class PlayerPrefsHelper
     static void ReportMove(string oldModel, string newModel, string oldGuid, string newGuid)
     {
         BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> DeviceGuid regenerated: model changed {oldModel} -> {newModel} oldGuid={oldGuid} newGuid={newGuid}");
-        ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report("DeviceGuidRegenerated",
-            ("oldModel", oldModel), ("newModel", newModel), ("oldDeviceGuid", oldGuid), ("newDeviceGuid", newGuid));
+        try
+        {
+            ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report("DeviceGuidRegenerated",
+                ("oldModel", oldModel), ("newModel", newModel), ("oldDeviceGuid", oldGuid), ("newDeviceGuid", newGuid));
+        }
+        catch (Exception e) { BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> DeviceGuidRegenerated not reported: {e.Message}"); }
     }
 }

@@ -11,5 +11,10 @@ public static partial class GameConsts
 
         public static string THREE_BLITZ_STARS => string.Concat(Enumerable.Repeat(GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false), 3));
         public static string BLITZ_REWARD_BADGE => $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false)} {"General.Blitz".Translate()}";
+
+        public static class ToolTips
+        {
+            public static string Title => $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: true)} {"Campaign.Blitz.Victory".Translate()}";
+        }
     }
 }

@@ -86,11 +86,9 @@ partial class HeroAnimations
         return Loop.Until(() => attackAnimationKeyFrameWasSet || !IsOn || Loop.Time >= end, token);
     }
 
-    /// What does good and has no other target is meant for the avatar itself.
     async Task PlayVfxOnTargets(Vector2[] targets, AbilityVfxBaseData look, Action<Vector2>? onHit, CancellationToken token)
     {
-        var isForItself = targets.Length == 0 && look.AnimationType == CharacterAbilityAnimationType.BoostAlly;
-        var effect = isForItself ? Wear(look.TargetCharacterEffectRef, look.OverrideTargetEffectPos) : null;
+        VfxInstance? effect = null;
         foreach (var target in targets) effect = PlayVfxOnTarget(look.TargetCharacterEffectRef, target, look.OverrideTargetEffectPos);
         if (effect is not null) await Loop.Delay(Math.Min(effect.Effect.Impact, LongestRise), token: token);
         foreach (var target in targets) onHit?.Invoke(target);
@@ -120,6 +118,5 @@ partial class HeroAnimations
             }
         }
         await Loop.Until(() => launched.TrueForAll(static projectile => !projectile.isTravelling), token);
-        foreach (var bystander in targets[launched.Count..]) PlayVfxOnTarget(look.TargetCharacterEffectRef, bystander, look.OverrideTargetEffectPos);
     }
 }

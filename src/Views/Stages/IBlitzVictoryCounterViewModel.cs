@@ -16,7 +16,7 @@ public interface IBlitzVictoryCounterViewModel
     /// Where only the turns count, heroes may fall.
     protected static InfoTooltipProperties Explain(int goal, bool isTurnsOnlyBlitz, string footer) => new()
     {
-        Title = $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false)} {"Campaign.Blitz.Victory".Translate()}",
+        Title = GameConsts.Blitz.ToolTips.Title,
         Description = isTurnsOnlyBlitz ? "Rovuvode.Blitz.Description".Translate(("blitzTurns", goal)) : "Campaign.Blitz.Description".Translate(("turns", goal)),
         FooterCenterText = footer,
     };

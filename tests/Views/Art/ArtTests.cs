@@ -45,9 +45,11 @@ public class ArtTests
         }
     }
 
+    /// The rift has no shadow: it is no body.
     [Theory]
     [InlineData("aldric")]
     [InlineData("ember")]
+    [InlineData("rift")]
     public void A_puppet_looks_like_its_figure(string name)
     {
         var pose = new Pose().Take(Motion.Attack, .42);

@@ -71,7 +71,7 @@ public sealed class SmallGalleryTests : GameWithContent
             titles.Add(game.Shown<InfoTooltipContent>()!.Object.FindComponentInChildren<Label>()!.Text);
         }
 
-        Assert.Equal(["Pirates faction", "Attack Up set", "Defense Up set"], titles);
+        Assert.Equal(["Pirates Faction", "Attack Up set", "Defense Up set"], titles);
     }
 
     void AddBadges()

@@ -20,13 +20,8 @@ public sealed class SummonListItemViewModel
         ICharacterFactory characterFactory, ILocalPlayerProvider players)
     {
         public SummonListItemViewModel Create(SummonInstanceData summon) => new(
-            summon, FindFeatured(summon), summon.IsDragonSummon ? UsualDragon(summon) : [.. SelectCharacters(summon).Take(CHAR_COUNT_TO_DISPLAY)],
+            summon, FindFeatured(summon), summon.IsDragonSummon ? [] : [.. SelectCharacters(summon).Take(CHAR_COUNT_TO_DISPLAY)],
             summonManager.CountPossibleSummons(summon.Config));
-
-        /// An event that names no dragon leaves the usual one on the panel.
-        ICharacter[] UsualDragon(SummonInstanceData summon) =>
-            GetPanelState(summon) == PanelState.BoostedEvent && summon.Config.uiFeaturedCharacterId >= 1
-                && Preview(summon.Config.uiFeaturedCharacterId) is { } dragon ? [dragon] : [];
 
         ICharacter? FindFeatured(SummonInstanceData summon) => GetPanelState(summon) switch
         {

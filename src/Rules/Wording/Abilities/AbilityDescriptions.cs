@@ -6,6 +6,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Game.StaticData;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Wording.Abilities.Grammar;
 
@@ -22,6 +23,7 @@ public static partial class AbilityDescriptions
         var made = definition.Describe(tags);
         if (character != null) tags.Set("@name", character.DisplayName);
         if (definition.Trigger?.Timing is { } timing) tags.Set("@trigger", GameConsts.AbilityDesc.TimingKeyword(timing));
+        if (definition.TriggersNeeded > 1) tags.Set("@ordinal-trigger-count", definition.TriggersNeeded.AddOrdinalSuffix());
 
         var text = $"{definition.TextKey}.Description".TryTranslate()
             ?? (string.IsNullOrEmpty(definition.manualDescription) ? made : definition.manualDescription);

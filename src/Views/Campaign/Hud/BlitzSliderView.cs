@@ -6,6 +6,7 @@ using Game.Kit;
 using Game.Rewards.Chances;
 using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
+using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -47,7 +48,7 @@ public sealed class BlitzSliderView : Component
     {
         rewardButton.Clicked += EndGoalClicked;
         mainButton.Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(
-            mainButton.Object, new() { Title = "Campaign.Blitz.Victory".Translate(), Description = "Campaign.Blitz.SliderDescription".Translate() }));
+            mainButton.Object, new() { Title = GameConsts.Blitz.ToolTips.Title, Description = "Campaign.Blitz.SliderDescription".Translate() }));
     }
 
     void EndGoalClicked()

@@ -226,15 +226,15 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
             await Loop.Next(token);
             if (settled != before) return;
         }
-        await SlideUp(token);
+        var hasMoved = await SlideUp(token);
         if (known < claimedItems.Count) await Loop.Delay(ClaimSeconds, unscaled: true, token);
         if (settled != before) return;
         Settle();
-        Refresh(shouldResetScroll: false);
+        Refresh(shouldResetScroll: !hasMoved);
     }
 
-    /// All that remain take the places of those that went, one after another.
-    async Task SlideUp(CancellationToken token)
+    /// All that remain take the places of those that went, one after another. False when none has to.
+    async Task<bool> SlideUp(CancellationToken token)
     {
         var before = settled;
         smartScroll.PopulateWithVisible(visibleItems);
@@ -247,5 +247,6 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
                 way * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1));
             await Loop.Next(token);
         }
+        return moves.Length > 0;
     }
 }

@@ -28,7 +28,7 @@ namespace Game.Summons.List;
 public sealed class SummonListItemView : Component
 {
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
-    const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f, LowDragonScale = 1.25f;
+    const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
 
     /// Whoever stands in the panel may be as broad as this, and as high as the panel but for its frame and the ground before his feet.
     const float GuestWidth = 300, AroundGuests = 40;
@@ -121,10 +121,8 @@ public sealed class SummonListItemView : Component
             boostedEventInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
         }
 
-        var featured = state == PanelState.HighlightedHero || summon.IsDragonSummon
-            ? shown.FeaturedCharacter ?? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
-        var size = featured?.IsDragon != true ? FeaturedScale : state == PanelState.BoostedEvent ? LowDragonScale : FeaturedDragonScale;
-        Load(featuredCharacterLoader, featured, size, shouldLookRight: false);
+        var featured = state == PanelState.HighlightedHero ? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
+        Load(featuredCharacterLoader, featured, featured?.IsDragon == true ? FeaturedDragonScale : FeaturedScale, shouldLookRight: false);
         if (featuredHeroNameText.Object.SetActiveState(shown.FeaturedCharacter is not null))
         {
             featuredHeroNameText.Says(featured!.DisplayName);
