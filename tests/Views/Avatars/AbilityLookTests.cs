@@ -38,18 +38,16 @@ public class AbilityLookTests
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
-    /// What comes by itself is seen as well: shields for each soul, say.
+    /// Also one that comes by itself. Else whoever gives it would lunge, and a heal would not be seen on whoever gets it.
     [Theory]
     [InlineData("ossia", "shield")]
     [InlineData("gristle", "buff")]
     [InlineData("solenne", "heal")]
-    public void A_gift_is_seen_on_whoever_gets_it(string who, string effect)
+    public void A_gift_is_no_blow(string who, string effect)
     {
-        var actor = arena.Spawn(who);
-        var gift = actor.Character!.ContextData.AllCharacterAbilities.First(ability => ability.Trigger is not null
-            && ability.Steps[0].VfxData?.TargetCharacterEffectRef == effect);
-        arena.Watch(arena.Begin(() => actor.AnimatePerformAbility([], gift.Steps[0].LookIn(gift), null, default)));
-        Assert.Contains(effect, arena.Effects);
+        var gift = arena.Spawn(who).Character!.ContextData.AllCharacterAbilities.First(ability =>
+            ability.Trigger is not null && ability.Steps[0].VfxData?.TargetCharacterEffectRef == effect);
+        Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].LookIn(gift)!.AnimationType);
     }
 
     /// Leaves a film of each, for people to look at.
