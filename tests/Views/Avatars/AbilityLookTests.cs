@@ -38,7 +38,7 @@ public class AbilityLookTests
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
-    /// Also one that comes by itself. Else whoever gives it would lunge, and a heal would not be seen on whoever gets it.
+    /// Also one that comes by itself: nobody lunges at a friend, and who heals himself is seen healed.
     [Theory]
     [InlineData("ossia", "shield")]
     [InlineData("gristle", "buff")]
