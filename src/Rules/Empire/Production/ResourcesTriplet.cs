@@ -26,5 +26,5 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
     public override string ToString() => $"Wood: {wood}, Iron: {iron}, Gold: {gold}";
 
     static string Line(string sprite, string nameKey, int amount)
-        => amount > 0 ? $"\n{GameConsts.InlineSprites.InlineFormat(sprite)} {nameKey.Translate().With(':')} {amount.ToGameString()}" : "";
+        => amount > 0 ? $"\n{GameConsts.InlineSprites.InlineFormat(sprite)} {nameKey.Translate().With(':')} {amount.InFull()}" : "";
 }
