@@ -80,9 +80,10 @@ public sealed class FloatingLabel : Component
     /// and what stands beside him points aside, since above him may be somebody else.
     internal void PointAt(Vector2 place)
     {
-        place.Y = Math.Min(place.Y, face.Object.Size.Y / 2);
         var (size, inset) = (face.Object.Size, tip.Object.Size.X / 2);
-        var (side, low) = (Math.Max(size.X / 2 - inset, 0), Blank + inset / 2);
+        var isBeside = place.Y > size.Y / 2;
+        if (isBeside) place.Y = size.Y / 2;
+        var (side, low) = (Math.Max(size.X / 2 - (isBeside ? inset / 2 : inset), 0), Blank + inset / 2);
         var from = Vector2.Clamp(place, new(-side, low), new(side, Math.Max(size.Y - Blank - inset, low)));
         var way = place - from;
         tip.Show(new LabelTip(textLabel.Style.Color));

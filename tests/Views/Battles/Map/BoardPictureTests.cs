@@ -129,17 +129,18 @@ public class BoardPictureTests
         }
     }
 
-    /// Somebody stands right above, and others at one side.
+    /// Above him hangs the number before, and then somebody else.
     [Fact]
-    public void In_a_crowd_a_number_stands_beside_its_fighter_and_points_at_him()
+    public void The_second_number_stands_beside_its_fighter_and_points_at_him()
     {
-        using var board = new ShownBoard("......\n......\n.....f\n.e.ffe\n.e..ef\n....ef\n......\n......",
-            ["aldric", "kaya", "seraphine", "ambrose", "zizra"], ["gorm", "rattler", "bonebow", "cinder", "gorm"]);
-        var struck = board.Enemies.Single(enemy => board.TileOf(enemy) == new GridPosition(4, 2));
-        board.Visuals.AnimateCharacterLabel(struck, HeroBattleLabelType.Damage, 1588);
+        using var board = new ShownBoard("......\n......\n......\n.....f\n......\n.....e\n......\n......", ["seraphine"], ["gorm"]);
+        var struck = board.Enemies[0];
+        foreach (var damage in (int[])[1584, 1586]) board.Visuals.AnimateCharacterLabel(struck, HeroBattleLabelType.Damage, damage);
         board.Run(seconds: .3);
         board.Game.SavePicture("Board-beside-number");
-        PointsAtItsOwner(board, board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single());
+        var label = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single(label => label.textLabel.PlainText == "1586");
+        Assert.InRange(label.textLabel.GetCenterWorldPoint().Y - board[struck].WorldPosition.Y, 0, board[struck].Height);
+        PointsAtItsOwner(board, label);
     }
 
     static void PointsAtItsOwner(ShownBoard board, FloatingLabel label)

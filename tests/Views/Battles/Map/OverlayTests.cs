@@ -20,10 +20,11 @@ public sealed class OverlayTests : IDisposable
     [InlineData(-30, -50, 50, 20, 30, "30")]
     [InlineData(-130, -150, 0, 0, 100, "100")]
     [InlineData(10, 25, 100, 10, 15, "10")]
-    public void A_prediction_is_drawn_into_the_bar_and_written_above_it(int least, int most, int value, int second, int third, string label)
+    [InlineData(-100, -120, 0, 20, 80, "100", 20)]
+    public void A_prediction_is_drawn_into_the_bar_and_written_above_it(int least, int most, int value, int second, int third, string label, int spared = 0)
     {
         Target.CurrHealth = 100;
-        Overlay.ShowPrediction(new() { minHealthDelta = least, maxHealthDelta = most }, CharacterClassRelation.Neutral);
+        Overlay.ShowPrediction(new() { minHealthDelta = least, maxHealthDelta = most, sparedByWeakBlows = spared }, CharacterClassRelation.Neutral);
         board.Run(seconds: 1);
 
         var bar = Overlay.healthBar.hpBar.slider;

@@ -127,7 +127,7 @@ public sealed class BattleCharacterUIOverlay : Component
 
     void PredictHealth(ActionPredictionResultPerTarget prediction)
     {
-        var (sure, most) = (prediction.SureHealthDelta, prediction.maxHealthDelta);
+        var (sure, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
         var hasNumber = sure != 0 && most != 0;
         damageImage.Object.SetActive(hasNumber);
         damageImage.ShowIcon(most < 0 ? "attack" : "health");
