@@ -153,6 +153,8 @@ public sealed class HudTests : IDisposable
         Assert.Equal((AbilityState.Cooldown, $"{second.Cooldown}"), (waiting.State, waiting.cooldownOverlay.Number.Text));
         Game.Click(waiting);
         Game.SavePicture("Hud-ability");
+        var deed = Hud.abilityInfoPanel.deedText;
+        Assert.True(deed.Object.Size.Y > 2 * deed.SmallestSize / deed.Style.Size * deed.Style.LineHeight, "no room for two lines");
         Assert.NotNull(Game.Shown<InfoTooltipView>());
         Assert.Equal((first, true, false), (shown.Services.Get<BattleUIState>().SelectedAbility, Hud.abilitySelectionPanel.GetAbilityItem(first)!.IsSelected, waiting.IsSelected));
 

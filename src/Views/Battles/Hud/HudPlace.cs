@@ -15,12 +15,12 @@ namespace Game.Battles.Hud;
 /// The HUD stands over the upper and lower end of the board, or beside it, wherever the tiles are larger then.
 public sealed class HudPlace : Component, ILateUpdate
 {
-    const float PlateEdge = 14, SpeechFoot = 470, RoomToRead = 56;
+    const float PlateEdge = 14, SpeechFoot = 476, RoomToRead = 50;
 
-    internal const float LowerHeight = 398, PanelHeight = 365, ButtonsFoot = 396;
+    internal const float LowerHeight = 404, PanelHeight = 371, ButtonsFoot = 402;
 
     /// Two lines tell what an ability does.
-    internal const float AbilityInfoHeight = 72;
+    internal const float AbilityInfoHeight = 78;
 
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;
