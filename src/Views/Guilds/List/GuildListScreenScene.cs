@@ -5,7 +5,6 @@ using Game.Currencies;
 using Game.GuildBosses;
 using Game.Guilds.Hall;
 using Game.Kit;
-using Game.Screens.Tooltips;
 using Game.Widgets.Lists;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -29,7 +28,7 @@ public static class GuildListScreenScene
 
         return root.Add(new GuildListScreenView
         {
-            leaderboardButton = root.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().Named("Guilds.Leaderboard.Title"),
+            leaderboardButton = root.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge(),
             createGuildButton = foot.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 30).Right(430, 80),
             cancelSearchButton = foot.ActionButton("General.Back", Palette.Slate, textSize: 30).Right(430, 80),
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
