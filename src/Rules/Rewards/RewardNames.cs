@@ -32,7 +32,7 @@ public static class RewardNames
             RewardType.dailyPack => "Consumables.DailyPack.Name".Translate(),
             RewardType.energy => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } energy
                 ? GameConsts.Energy.FullEnergyNameFromType(energy) : "Energy.Energy".Translate(),
-            RewardType.Artifact when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set =>
+            RewardType.Artifact when reward.ArtifactSet is { } set =>
                 "Consumables.ArtifactSet.Name".Translate(("setName", set.LocalizedName), ("artifactType", reward.ArtifactType.Translate())),
             RewardType.Artifact => "Consumables.ArtifactWithType".Translate(("artifactType", reward.ArtifactType.Translate())),
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),

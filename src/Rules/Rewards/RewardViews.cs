@@ -34,6 +34,7 @@ public static class RewardViews
         public void SetCharacterRankAndLevel(int rank, int level) => reward.amount = HeroAmountExtensionMethods.CharacterRankAndLevelToAmount(rank, level);
 
         public int ArtifactSetId => reward.itemId;
+        public ArtifactSetData? ArtifactSet => reward.IsArtifactReward ? DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) : null;
         public int ArtifactRank => reward.amount;
         public int? ArtifactMaxRank => reward.maxAmount;
         public int? ArtifactMaxExtraSubModifiers => reward.maxVar1;
@@ -92,7 +93,7 @@ public static class RewardViews
         public ObjectRarity? RewardRarity => reward.rewardType switch
         {
             RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,
-            RewardType.Artifact => DataLoader.GetArtifactSetDataById(reward.itemId)?.Rarity,
+            RewardType.Artifact => reward.ArtifactSet?.Rarity,
             RewardType.Anvil or RewardType.StickerPack => (ObjectRarity)reward.itemId,
             RewardType.StickerCard => reward.StickerCardData?.Rarity,
             RewardType.StickerJoker => ObjectRarity.Legendary,

@@ -19,7 +19,7 @@ public sealed class SimpleBadgeView : Component
 
     public void Init(string text, Tone color)
     {
-        badgeText.Text = text;
+        badgeText.RichText = text;
         backgroundImage.Show(new TagPlate(color));
         backgroundImage.Object.SizeDelta = new(badgeText.Preferred.X + 27, 34);
     }

@@ -1,12 +1,14 @@
 using Engine;
 using Engine.Animation;
 using Engine.Drawing;
+using Game.Artifacts;
 using Game.Kit.Surfaces;
 using Game.Rewards.Items;
 using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
 using Game.StaticData;
 using Game.StaticData.Colors;
+using Game.Widgets.Artifacts;
 using Game.Widgets.Audio;
 using Game.Widgets.Lists;
 using Game.Widgets.Pictures;
@@ -67,7 +69,7 @@ public class RewardCell : AnimatedListItem
         if (character is not null) Face.ShowCharacter(character.classId, options.shouldShowCharacterLevel ? reward.CharacterLevel : null);
         if (!options.forceHideStars && reward.Ranks(Kind) is var (lowest, highest)) Face.ShowRanks(lowest, highest);
         if (options.showsName && character is not null) Face.ShowName(character.LocalizedName);
-        Face.ShowTopText(reward.TopText(isCompact: Face.Size < CompactSize));
+        Face.ShowTopText(reward.TopText(isCompact: Face.Size < CompactSize), isBesideSign: reward.IsArtifactReward);
         Face.ShowLabel(reward.Label(options.labelData));
         Face.ShowMarks(isSold: reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }, isNew: options.showNewBadge && character is not null);
         IsClaimed = options.shouldShowCollectedOverlay;
@@ -92,8 +94,10 @@ public class RewardCell : AnimatedListItem
         Object.SetActive(false);
     }
 
+    /// A piece of gear stands on the colour of its set, as everywhere.
     public LibraryColor? GetBackgroundColor() =>
-        (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;
+        options.backgroundColorKey is null && Reward is { ArtifactSet.BackgroundColor: { A: > 0 } own, ArtifactType: not ArtifactType.RandomArtifact } ? own
+        : (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;
 
     /// It glows in its colour, and is louder when it comes.
     public void SetPremium(bool isPremium)
@@ -135,9 +139,12 @@ public class RewardCell : AnimatedListItem
     }
 
     /// All souls look alike in a cell: its stars tell them apart.
-    protected virtual Still PictureOf(PlayerReward reward) =>
-        !options.forceHideStars && reward.IsItem && ConsumableItemSystem.IsHeroSoulItem(reward.itemId)
-            ? new IconPicture("hero-soul") : RewardUtils.RewardToSprite(reward);
+    protected virtual Still PictureOf(PlayerReward reward) => reward switch
+    {
+        { ArtifactSet: { } set } => ArtifactLook.Of(reward.ArtifactType, set).InCell,
+        { IsItem: true } when !options.forceHideStars && ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => new IconPicture("hero-soul"),
+        _ => RewardUtils.RewardToSprite(reward),
+    };
 
     /// After all else is in place.
     protected virtual void Decorate(PlayerReward reward) { }

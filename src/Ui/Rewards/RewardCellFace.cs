@@ -125,9 +125,12 @@ public sealed class RewardCellFace
     public void ShowName(string text)
         => Use(ref name, () => ground.Text("", Letters.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
-    public void ShowTopText(string text)
+    /// In the middle, or at the right of an artifact's sign.
+    public void ShowTopText(string text, bool isBesideSign)
     {
-        if (text != "") Use(ref topText, () => ground.Text("", Letters.Bright(20)).Rich().AutoSize(12)).Top(Size * .84f, 28, y: Size * .03f).RichText = text;
+        if (text != "")
+            Use(ref topText, () => ground.Text("", Letters.Bright(20)).Rich().AutoSize(12))
+                .Aligned(isBesideSign ? Align.End : Align.Middle).Top(Size * .84f, 28, y: Size * .03f).RichText = text;
     }
 
     public void ShowBar(float count, int needed)

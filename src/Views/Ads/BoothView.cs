@@ -126,7 +126,7 @@ public sealed class BoothView : Component, IUpdate
             Close();
             return;
         }
-        if (question is { IsAlive: true }) return;
+        question?.CloseIfShowing();                               // something else has come over it
         question = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(),
             okStringLeft: "Ads.Leave.Yes".Translate(), cancelStringLeft: "Ads.Leave.No".Translate(),
             sentiment: CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);

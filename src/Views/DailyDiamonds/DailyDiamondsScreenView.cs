@@ -137,14 +137,15 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
     }
 
-    /// The packs that can be bought, or the one that the player has.
+    /// All packs, if each can be bought, or the one that the player has.
     void ShowPacks()
     {
         var active = manager.ActivePack is { } pack ? broker.TryGetIAP(pack.id) as IAPDailyItem : null;
         if (activePackItem.Object.SetActiveState(active is not null)) activePackItem.Init(active!);
+        List<IAPDailyItem> offered = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Select(broker.TryGetIAP).OfType<IAPDailyItem>()];
+        var areOffered = manager.ActivePack is null && offered.Count == packOffers.Count;
         foreach (var (place, offer) in packOffers.Index())
-            if (offer.Object.SetActiveState(active is null && broker.TryGetIAP(GameConsts.DailyDiamonds.ORDERED_PACK_IDS[place]) is IAPDailyItem))
-                offer.Init((IAPDailyItem)broker.TryGetIAP(GameConsts.DailyDiamonds.ORDERED_PACK_IDS[place])!);
+            if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[place]);
     }
 
     /// She sleeps as long as there is nothing to dig.

@@ -103,7 +103,8 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             var held = exchange.Held(family, (ExchangeMixerItemType)size);
             var isSource = size == (int)source;
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
-            picker.Show(held + change, isSource, isSource && held < ItemExchange.RateOf(source).Items ? Palette.Worse : change != 0 ? Palette.Better : null);
+            var isTooLittle = isSource && held + change < ItemExchange.RateOf(source).Items;       // for one more
+            picker.Show(held + change, isSource, isTooLittle ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
         exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);
         ShowPrice();

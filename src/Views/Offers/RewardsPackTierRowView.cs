@@ -39,6 +39,7 @@ public sealed class RewardsPackTierRowView : Component
         tapped = state == RewardTierState.Current ? onTapped : null;
         ground.Show(new RowPlate(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
         rowText.Text = "DailyCalendar.Day".Translate(("day", tier.days));
+        rowText.Style = state == RewardTierState.Collected ? Letters.Quiet(26) : Letters.Strong(26);
         rewardsDisplay.ShowRewards(tier.rewards
             ?? [], options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = state == RewardTierState.Collected, allowProgressBar = true });
     }

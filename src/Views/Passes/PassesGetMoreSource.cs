@@ -17,5 +17,5 @@ sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurations
             limitToAlreadyEligibleRewards: false, shouldSearchAllSupportedRewardTracks: true)
         let way = destinations.Pass(pass)
         where way != null
-        select new GetMoreGenericListItemViewModel(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPremiumPassIcon(pass)), way);
+        select new GetMoreGenericListItemViewModel(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPassPointsIcon(pass)), way);
 }

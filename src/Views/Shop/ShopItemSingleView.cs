@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
@@ -52,8 +54,9 @@ public sealed class ShopItemSingleView : Component
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
         var price = card.ActionButton("", Palette.Green, textSize: 27).Bottom(184, 62, y: 10);
         price.Object.Name = "Price";
-        var expiry = card.Countdown().Top(y: -18);                // clear of the section's title
-        expiry.Object.Scale = new(.8f);
+        var top = card.Child("Expiry");
+        var expiry = top.Countdown().Pulses(least: .95f, most: 1.05f);
+        top.Top(expiry.Object.Size.X, expiry.Object.Size.Y, y: -18).Scale = new(.8f);              // clear of the section's title
         return root.Add(new ShopItemSingleView
         {
             ground = ground,
@@ -112,6 +115,8 @@ public sealed class ShopItemSingleView : Component
         notification.ShowRewardNotification(model.ShouldShowNotification);
 
         purchasedCover.SetActive(isCovered);
+        expiryTimer.Object.Get<Animator>()!.Enabled = !isCovered;                                 // no need to hurry once it is bought
+        if (isCovered) expiryTimer.Object.Scale = Vector2.One;
         amountText.Object.SetActive(!isCovered);
         purchasedLabel.SetActive(model.ShouldShowPurchasedLabel);
         if (purchasedTimer.Object.SetActiveState(model.ShouldShowPurchasedTimer))

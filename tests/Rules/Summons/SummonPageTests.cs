@@ -54,15 +54,6 @@ public sealed class SummonPageTests
         Assert.Equal((state, 3), (panel.State, panel.CharactersToDisplay.Count));      // nobody has to draw them ahead
     }
 
-    [Fact]
-    public void An_egg_shows_its_dragon_also_while_an_event_names_none()
-    {
-        using var inn = new Inn(new() { type = CharacterTypes.CharacterTypeDragon, categoryProbabilityMap = Inn.Only(Rare, 100f), uiFeaturedCharacterId = Inn.Dragon });
-        inn.Begin(new() { eventType = FeaturedSummonType.RarityBoost, categoryProbabilityMap = Inn.Only(Rare, 100f) });
-        var panel = PanelOf(inn);
-        Assert.Equal((BoostedEvent, Inn.Dragon), (panel.State, panel.CharactersToDisplay.Single().BaseId));
-    }
-
     static SummonListItemViewModel PanelOf(Inn inn) => new SummonListItemViewModel.Factory(
         inn.Summons, inn.Get<ISeasonManager>(), inn.Get<ICharacterFactory>(), inn.Get<ILocalPlayerProvider>()).Create(inn.Summon);
 

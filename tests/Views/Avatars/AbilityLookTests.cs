@@ -38,6 +38,18 @@ public class AbilityLookTests
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
+    /// Also one that comes by itself: nobody lunges at a friend, and who heals himself is seen healed.
+    [Theory]
+    [InlineData("ossia", "shield")]
+    [InlineData("gristle", "buff")]
+    [InlineData("solenne", "heal")]
+    public void A_gift_is_no_blow(string who, string effect)
+    {
+        var gift = arena.Spawn(who).Character!.ContextData.AllCharacterAbilities.First(ability =>
+            ability.Trigger is not null && ability.Steps[0].VfxData?.TargetCharacterEffectRef == effect);
+        Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].LookIn(gift)!.AnimationType);
+    }
+
     /// Leaves a film of each, for people to look at.
     [Fact]
     public void Weapons_and_spells_reach_their_target()

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Building;
 using Game.Art;
 using Game.Art.Landscapes;
@@ -107,6 +108,17 @@ public sealed class RewardLookTests : IDisposable
         Assert.Equal((4, 4), PlayerReward.PlayerGlyphReward(GlyphType.AddAttack, rank: 4).Ranks(RewardCellKind.ContentBased));
         Assert.Null(PlayerReward.PlayerShardReward(ShardHero, 5).Ranks(RewardCellKind.ContentBased));
         Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellKind.ContentBased));
+    }
+
+    /// As in the bag. What may be any piece of it stands on the colour of its rarity.
+    [Theory]
+    [InlineData(ArtifactType.Helmet, "#C2483C")]
+    [InlineData(ArtifactType.RandomArtifact, null)]
+    public void An_artifact_stands_on_the_colour_of_its_set(ArtifactType type, string? color)
+    {
+        var cell = new SceneObject("Place").RewardCell(PlayerReward.PlayerArtifactReward(2, 1, type, 0));
+        var wanted = color is null ? DataLoader.Table<ColorsLibraryObject>().GetColor("rarity-common") : LibraryColor.Parse(color, null);
+        Assert.Equal(wanted, cell.GetBackgroundColor());
     }
 
     [Fact]

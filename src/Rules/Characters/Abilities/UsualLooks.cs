@@ -1,6 +1,8 @@
 using Game.Battles.Actions;
 using Game.Battles.Actions.Arrivals;
+using Game.Battles.Actions.Shields;
 using Game.Battles.Targets;
+using Game.Characters.Statuses;
 using static Game.Characters.Abilities.CharacterAbilityAnimationType;
 
 namespace Game.Characters.Abilities;
@@ -18,7 +20,7 @@ static class UsualLooks
         if (step.Actions.Any(action =>
             action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
             return look with { AnimationType = Spawn, TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "summon" };
-        if (ability.Trigger != null) return step.VfxData;
+        if (ability.Trigger != null) return step.VfxData is null || !step.Actions.Any(IsGift) ? step.VfxData : look with { AnimationType = BoostAlly };
         var isKind = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
         return isKind ? look with { AnimationType = BoostAlly } : isClose ? look : look with { AnimationType = Magic };
     }
@@ -26,4 +28,8 @@ static class UsualLooks
     public static bool IsOnItself(BattleAtomicAction action)
         => action is BattleAtomicActionChangeHealthSelf
             or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
+
+    /// Nobody lunges at a friend to heal him, nor at himself.
+    static bool IsGift(BattleAtomicAction action) => action is BattleAtomicActionChangeHealth { IsDamaging: false } or BattleAtomicActionAddShields
+        || action.AppliedStatuses.Any(status => status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff);
 }

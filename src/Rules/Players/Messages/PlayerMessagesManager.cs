@@ -20,7 +20,6 @@ public sealed class PlayerMessagesManager(
     ITimeProvider clock, SystemMessages orders, IAnalyticsManager analytics)
 {
     public const int DaysKept = 7;
-    const int MAX_UNACKED_CLAIMED_MESSAGE_KEYS = 200;
     public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
 
     static readonly TimeSpan lifetime = TimeSpan.FromDays(DaysKept);
@@ -84,17 +83,9 @@ public sealed class PlayerMessagesManager(
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
-        if (IsFromServer(message)) RememberClaim(message.key!);
+        if (IsFromServer(message) && !ClaimedButUnknownToTheServer.Contains(message.key!)) ClaimedButUnknownToTheServer.Add(message.key!);
         if (shouldNotifyAndSave) NotifyMessageListUpdatedAndSave();
         if (!deferRemoteMark) MarkMessageAsCollectedRemotely(message);
-    }
-
-    /// Only the newest are kept.
-    void RememberClaim(string key)
-    {
-        var claimed = ClaimedButUnknownToTheServer;
-        if (!claimed.Contains(key)) claimed.Add(key);
-        claimed.RemoveRange(0, Math.Max(0, claimed.Count - MAX_UNACKED_CLAIMED_MESSAGE_KEYS));
     }
 
     public void MarkMessageAsCollectedRemotely(ArenaMessage message)

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A thing to wear in the colour of its set; what is gold on it stays so. It may have the set's sign at its upper left.
-sealed record GearPicture(string Icon, Tone Main, string? Sign = null) : Surface
+/// A thing to wear in the colour of its set; what is gold on it stays so. It may have the set's sign at its upper left, on a plate or without one.
+sealed record GearPicture(string Icon, Tone Main, string? Sign = null, Tone? Plate = null) : Surface
 {
     protected override float Reach => 16;
 
@@ -12,6 +12,8 @@ sealed record GearPicture(string Icon, Tone Main, string? Sign = null) : Surface
     {
         var dyed = Drawings.Icon(Icon).Dyed(part => part switch { "main" => Main, "accent" => Main.Dark(.45), _ => null });
         pen.Icon(dyed, size.Width / 2, size.Height / 2, size.Width);
-        if (Sign is not null) pen.Icon(Sign, size.Width * .16f, size.Height * .16f, size.Width * .46f);
+        var (corner, width) = (size.Width * .16f, size.Width * .54f);
+        if (Plate is { } tone) pen.Frame(new(SKRect.Create(corner - width / 2, corner - width / 2, width, width), 16), tone, border: 5);
+        if (Sign is not null) pen.Icon(Sign, corner, corner, size.Width * .46f);
     }
 }

@@ -25,6 +25,7 @@ public sealed record ArtifactLook
         SignGround = new TagPlate(rarity);
         Piece = IsSpecific ? new GearPicture(IconNames.Word(type), rarity.Light(.25)) : Sign;
         Signed = IsSpecific && set is not null ? new GearPicture(IconNames.Word(type), tone.Light(.25), set.Sprite) : Piece;
+        InCell = IsSpecific && set is not null ? new GearPicture(IconNames.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
     }
 
     /// A piece of any type is drawn as its set's sign.
@@ -34,6 +35,9 @@ public sealed record ArtifactLook
 
     /// Both in one, for where there is no cell around them.
     public Still Signed { get; }
+
+    /// Both in one, for a cell whose ground has the colour of the set.
+    public Still InCell { get; }
     public Still Sign { get; }
     public Still SignGround { get; }
 

@@ -38,7 +38,7 @@ public static class RewardUtils
             Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
         { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } =>
             Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
-        { IsArtifactReward: true } when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set => ArtifactLook.Of(reward.ArtifactType, set).Signed,
+        { ArtifactSet: { } set } => ArtifactLook.Of(reward.ArtifactType, set).Signed,
         { StickerCardData: { } sticker } => new StickerInSquare(sticker.Art, sticker.Stars),
         _ => new IconPicture(Icon(reward)),
     };

@@ -47,9 +47,9 @@ static class StructureLevelTable
 
     static Column[] Jobs(WorkshopStructureManager workshop, int level) =>
     [
-        new("Empire.Structure.RecruitmentCenter.Bonus.Speed", Some(workshop.GetSpeedPercent(level), isPercentage: true)),
+        new("Empire.Structure.RecruitmentCenter.Bonus.Speed", workshop.GetSpeedBenefitTextForLevel(level)),
         new("Empire.Levels.NewJob", Some(workshop.GetJobLevelUnlockedForStructureLevel(level))),
     ];
 
-    static string Some(int amount, string before = "", bool isPercentage = false) => amount > 0 ? (before + amount.ToGameString()).InPercent(isPercentage) : "";
+    static string Some(int amount, string before = "") => amount > 0 ? before + amount.ToGameString() : "";
 }

@@ -31,7 +31,8 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     public SagaDifficulty Difficulty => SagaDifficulty.Normal;
     public TopPanelState TopPanelState => RaidBattles.TOWER_TOP_PANEL_STATE;
     public string TitleText => stageData.TitleLocalized;
-    public string SubtitleText => "Empire.TowerAttackStageInfo.Subtitle".Translate(("attackClass", tower.StructureClassTranslated));
+    public string SubtitleText
+        => "Empire.TowerAttackStageInfo.Subtitle".Translate(("attackClass", $"<style={tower.StructureClass}>{tower.StructureClassTranslated}</style>"));
     public string DescriptionText => stageData.DescriptionLocalized;
     public string StageDisclaimerText => tower.FullyQualifiedName;
     public IReadOnlyList<ICharacter> EnemiesToDisplay => stageData.EnemyWaves(Difficulty, services.Characters, forDisplay: true)[0];

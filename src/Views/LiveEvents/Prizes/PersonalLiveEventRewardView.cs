@@ -66,6 +66,7 @@ public sealed class PersonalLiveEventRewardView
                 cell.LoadReward(reward, new()
                 {
                     shouldShowCollectedOverlay = status == RewardStatus.Claimed,
+                    allowProgressBar = true,
                     backgroundColorKey = status is RewardStatus.Eligible or RewardStatus.Claimed ? Reached : Far,
                     onRewardClickedAction = _ =>
                     {
