@@ -8,9 +8,9 @@ public sealed class MostRecentlyUsedPlayerCharactersManager(ILocalPlayerProvider
 
     public void UseCharacter(ICharacter character)
     {
-        if (players.LocalPlayer?.data is not { } data) return;
-        var others = (data.mostUsedSerialIds ?? []).Where(serialId => serialId != character.SerialId);
-        data.mostUsedSerialIds = [character.SerialId, .. others.Take(CAPACITY - 1)];
+        if (players.LocalPlayer is not { } player) return;
+        var others = GetMostUsedCharacters().Select(known => known.SerialId).Where(serialId => serialId != character.SerialId);
+        player.data.mostUsedSerialIds = [character.SerialId, .. others.Take(CAPACITY - 1)];
     }
 
     public IReadOnlyList<ICharacter> GetMostUsedCharacters() => players.LocalPlayer is { } player

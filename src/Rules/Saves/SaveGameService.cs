@@ -73,8 +73,10 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public Task<bool> WhenWritten() => isDue || !queue.IsEmpty ? TrySaveDurably() : Task.FromResult(true);
 
+    /// Nobody is called back to a game that has not begun.
     public void AppGoingToBackgroundSave()
     {
+        if (localPlayerProvider.LocalPlayer?.savedData is { } save && !PlayerSaveData.IsSavedDataValid(save)) return;
         Save(forceCloudSave: true);
         SaveNow();
         if (!queue.Finish(LongestWait)) VududuzLogger.LogReportedError("The disk has not taken the last save.");

@@ -22,7 +22,8 @@ sealed class BattleStartingHandler(
         var battle = signal.BattleInfo;
         battle.boosterAtStart = battle.rewardsBoosterType;
         var attempts = CountAttempt(battle);
-        Aside.Run(() => analytics.ReportStageStarting(battle, attempts, attempts == null ? null : battle.DidCompleteBefore));
+        var isCounted = attempts != null || battle.StageData is VazovidiStageData;
+        Aside.Run(() => analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null));
     }
 
     /// None where nobody counts them.

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Characters;
@@ -14,13 +15,14 @@ namespace Game.Heroes.Panels;
 /// A sign and a word over a scene, which tells more when it is tapped.
 public abstract class CharacterChip : Component
 {
-    readonly Painting sign;
+    readonly Painting sign, corner;
     readonly Label label;
     ICharacter? shown;
 
     protected CharacterChip(IPlaced at)
     {
         var chip = at.Chip("star", "", out sign, out label);
+        corner = sign.Icon("star", 19).Move(x: 11, y: -10);
         chip.Clickable().Clicked += () =>
         {
             if (shown is not null) Explain(shown, sign.Picture, sign.Object);
@@ -32,28 +34,29 @@ public abstract class CharacterChip : Component
 
     public void SetupUI(ICharacter character)
     {
-        var (icon, text) = Describe(shown = character);
+        var (icon, cornerIcon, text) = Describe(shown = character);
         sign.ShowIcon(icon);
+        if (corner.Object.SetActiveState(cornerIcon is not null)) corner.ShowIcon(cornerIcon!);
         Object.SizeDelta = Object.SizeDelta with { X = label.Says(text).Preferred.X + 64 };
     }
 
-    protected abstract (string Icon, string Text) Describe(ICharacter character);
+    protected abstract (string Icon, string? Corner, string Text) Describe(ICharacter character);
     protected abstract void Explain(ICharacter character, Still? icon, SceneObject owner);
 }
 
-/// The sign of his class, and the name of his role.
+/// The signs of his class and his role, and the role's name.
 public sealed class CharacterClassView(IPlaced at) : CharacterChip(at)
 {
-    protected override (string, string) Describe(ICharacter character)
-        => (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), character.Role.Translate());
+    protected override (string, string?, string) Describe(ICharacter character) =>
+        (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), CharacterClassAndTypeIcons.GetRoleIcon(character.Role), character.Role.Translate());
 
     protected override void Explain(ICharacter character, Still? icon, SceneObject owner) => Tooltips.ShowTooltipForCharacterClass(character, icon, owner);
 }
 
 public sealed class CharacterFactionView(IPlaced at) : CharacterChip(at)
 {
-    protected override (string, string) Describe(ICharacter character)
-        => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", character.Faction.Translate());
+    protected override (string, string?, string) Describe(ICharacter character)
+        => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", null, character.Faction.Translate());
 
     protected override void Explain(ICharacter character, Still? icon, SceneObject owner)
         => Tooltips.ShowTooltipForCharacterFaction(character.Faction, icon, owner);
