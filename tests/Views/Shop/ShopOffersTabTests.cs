@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Shop;
@@ -26,6 +27,20 @@ public sealed class ShopOffersTabTests
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(wanted));
         game.See("A Week of Brews").Settled();
         Assert.Empty(game.Host.Errors);
+    }
+
+    /// Two columns stand there, which the list learns only when it is laid out.
+    [Fact]
+    public void In_a_wide_window_too_the_first_visit_begins_at_the_offer_that_was_asked_for()
+    {
+        using var started = new StartedGame(aspect: 16 / 9f, disk: GrownPlayer.Disk(30));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        var wanted = started.Get<IOffersManager>().AllOfferPanelViewModels.Where(panel => panel is { ShouldShowInShop: true, ShouldShowInSpecialTab: false }).ElementAt(3);
+        game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new() { offerToFocus = wanted })));
+        game.Settled().SavePicture("Shop-Gift");
+        var panel = game.Host.Scene.Root.GetAll<Component>(includeInactive: false).Single(view => view is IShopOfferPanel { Offer: { } shown } && shown.AnalyticsId == wanted.AnalyticsId);
+        Assert.True(panel.Object.GetAll<Button>(includeInactive: false).Any(game.Host.Touches.Reaches));
     }
 
     [Fact]

@@ -52,7 +52,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         completionCheckmark.SetActive(false);
         rewardCells.Show(rewards);
 
-        var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0:N0}}/{target.ToGameString(From10K)}"), animationSpeed: 2);
+        var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0:N0}}/{target.ToGameString(From10K)}"),
+            shouldAnimateDamageHighlight: true, animationSpeed: 2);
         questProgressSlider.Init(bar);
         var isDone = quest.status is QuestStatus.Completed or QuestStatus.Claimed;
         var mine = ++showing;
