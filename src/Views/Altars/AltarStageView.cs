@@ -108,7 +108,7 @@ public sealed class AltarStageView : Component
         {
             if (!stand.Object.SetActiveState(rank is not null && place < Math.Max(StandsAlwaysShown, rank.SacrificesRequired))) continue;
             if (place >= rank!.SacrificesRequired || souls is { IsMega: true } && place > 0) stand.InitWithDisabledState();
-            else if (place >= rank.SacrificedCharacters.Count && place < rank.SacrificesCount) stand.InitWithHeroSoul(souls!);
+            else if (place >= rank.SacrificedCharacters.Count && place < rank.SacrificesCount) stand.InitWithHeroSoul(souls!, rank.SacrificeRankRequired);
             else stand.Init(rank.SacrificedCharacters.ElementAtOrDefault(place), rank.SacrificeRankRequired);
         }
     }

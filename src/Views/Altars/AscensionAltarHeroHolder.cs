@@ -52,9 +52,9 @@ public sealed class AscensionAltarHeroHolder : Component
         stand.Show(new Pedestal(character is null ? Palette.Slate : Palette.Rarity(character.Rarity), IsFree: character is null));
     }
 
-    public void InitWithHeroSoul(AllHeroesItemCellViewModel soul)
+    public void InitWithHeroSoul(AllHeroesItemCellViewModel soul, int rank)
     {
-        Show(character: null, soul, rank: 0);
+        Show(character: null, soul, rank);
         stand.Show(new Pedestal(Palette.Purple, IsFree: false));
     }
 

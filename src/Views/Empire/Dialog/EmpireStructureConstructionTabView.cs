@@ -24,7 +24,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         var structure = dialog.StructureManager;
         if (structure.Level > 0)
             page.Line("Level", 46).Change($"{"LevelShort".Translate()} {structure.Level}", $"{structure.NextLevel}", textSize: 36).Fill();
-        else page.Description(structure);
+        else if (!structure.IsUnderConstruction) page.Description(structure);
         rows.Bonuses(page, structure, structure.BonusViewDatas);
         if (structure is IProducingStructureManager mine) WarnOfWorkers(page, mine);
         if (structure.IsUnderConstruction)
