@@ -85,10 +85,10 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         list.Init(this, shouldRefresh: false);
         ListenWhileOn(() => shop.OnDataRefreshed += Refresh, () => shop.OnDataRefreshed -= Refresh);
         ListenWhileOn(() => shop.OnAnimateClaimCoins += claimPanel.AnimateClaimCoins, () => shop.OnAnimateClaimCoins -= claimPanel.AnimateClaimCoins);
-        ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(_ =>
         {
             shop.Refresh();
-            if (purchase.item is Offer) list.Refresh(shouldResetScroll: true);            // its coins wait above
+            list.Refresh(shouldResetScroll: true);                // coins may wait above
         });
         shop.Refresh();
     }
