@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.Players;
 using Game.Screens.Tooltips;
 using Game.Widgets.Timers;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -87,7 +88,7 @@ public sealed class CurrencyBar : Component
 
     protected override void OnCreate()
     {
-        button.Clicked += ButtonClickedHandler;
+        button.Named(NameOfCurrency).Clicked += ButtonClickedHandler;
         if (info is not null && PlayerStatText is null) Begin(info);
     }
 
@@ -97,6 +98,15 @@ public sealed class CurrencyBar : Component
         ShowPlus();
         ShowTimer(PlayerStatText?.CurrentValueAmountState ?? AmountState.AtCap);
     }
+
+    /// Of what one meets at home. The others stand beside what they are for.
+    string? NameOfCurrency() => info?.currency switch
+    {
+        TopPanelCurrency.Energy => "Energy.Energy".Translate(),
+        TopPanelCurrency.Gold => "Consumables.Gold.Name".Translate(),
+        TopPanelCurrency.Diamond => "Consumables.Diamonds.Name".Translate(),
+        _ => null,
+    };
 
     void Begin(CurrencyBarInfo shown)
     {

@@ -8,7 +8,7 @@ namespace Game.Kit;
 public sealed class PressSpring(Button button) : Component, IUpdate
 {
     const float Down = .08f, Back = .16f, Depth = .05f, Overshoot = 1.7f;
-    Vector2 size;
+    Vector2 size, shown;
     float depth, start, time;
     bool isAtRest = true;
 
@@ -19,7 +19,7 @@ public sealed class PressSpring(Button button) : Component, IUpdate
         var rest = Math.Min(time / seconds, 1) - 1;
         var way = button.IsPressed ? 1 - rest * rest : 1 + rest * rest * ((Overshoot + 1) * rest + Overshoot);
         depth = float.Lerp(start, goal, way);
-        Object.Scale = size * (1 - depth);
+        Show();
         if (button.IsPressed || rest < 0) return;
         isAtRest = true;
         Enabled = false;
@@ -35,14 +35,21 @@ public sealed class PressSpring(Button button) : Component, IUpdate
     {
         if (isAtRest) return;
         isAtRest = true;
-        depth = 0;
-        Object.Scale = size;
+        start = depth = 0;
+        Show();
     }
 
     void Begin()
     {
-        if (isAtRest) size = Object.Scale;
+        if (isAtRest) size = shown = Object.Scale;
         (start, time, isAtRest) = (depth, 0, false);
         Enabled = true;
+    }
+
+    /// The window may have changed meanwhile, and the button's own size with it.
+    void Show()
+    {
+        if (Object.Scale != shown) size = Object.Scale;
+        Object.Scale = shown = size * (1 - depth);
     }
 }

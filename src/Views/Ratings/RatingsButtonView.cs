@@ -7,6 +7,7 @@ using Game.Art;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Infrastructure.Formatting;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -28,7 +29,7 @@ public sealed class RatingsButtonView : Component
 
     public static RatingsButtonView Build(IPlaced at)
     {
-        var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62);
+        var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62).Named("HeroCard.Rating.Title");
         var plate = button.Plate("").Below(76, 28, gap: -8);
         var count = plate.Text("", Letters.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0);
         return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = count });

@@ -119,6 +119,20 @@ public sealed class HomeBarsTests : IDisposable
         Assert.Equal(expected, tabBar.badges[(int)MainTabBarButtonType.Quests].Object.GetAll<Label>(includeInactive: false).SingleOrDefault()?.Text);
     }
 
+    /// What stands on the wall, as "Battle" does, keeps its lower half.
+    [Theory]
+    [InlineData(MainTabBarButtonType.Quests, 130, false)]
+    [InlineData(MainTabBarButtonType.Quests, 105, true)]
+    [InlineData(MainTabBarButtonType.Home, 130, true)]
+    public void A_tower_takes_clicks_only_where_it_is_drawn(MainTabBarButtonType type, float height, bool isTower)
+    {
+        var tower = tabBar.tabs[(int)type];
+        var (min, max) = tower.PointBounds;
+        var touched = Game.Host.Touches.At(new((min.X + max.X) / 2, max.Y - height));
+        Assert.Equal(isTower, touched.Any(hit => hit.IsInside(tower)));
+        Assert.Equal(isTower, touched.Any(hit => hit.IsInside(tabBar.Object)));
+    }
+
     [Fact]
     public void A_page_that_fails_leaves_home_up_and_the_bar_listening()
     {

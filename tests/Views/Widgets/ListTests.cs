@@ -65,6 +65,20 @@ public class ListTests
         Assert.StartsWith("40 41 42", Shown(list), StringComparison.Ordinal);
     }
 
+    /// A page jumps to what is wanted before it has been laid out.
+    [Fact]
+    public void A_list_that_becomes_broad_still_shows_the_item_to_which_it_jumped()
+    {
+        var list = List();
+        list.TopPadding = 20;
+        list.Refresh(shouldResetScroll: true);
+        list.ScrollToItem(3);
+        game.Run(seconds: .1);
+        list.Center(1300, 500);
+        game.Run(seconds: .1);
+        Assert.Equal(list.GetItemPosition(3) - 20, list.ScrollRect.Object.Position.Y);
+    }
+
     /// The first and the third of six are titles: nothing stands beside them, nor beside the one that is alone between them.
     [Theory]
     [InlineData(200, "0,0 0,110 0,220 0,330 0,440 0,550")]

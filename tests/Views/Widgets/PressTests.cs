@@ -44,6 +44,20 @@ public class PressTests
         Assert.Equal(["click"], told);
     }
 
+    /// As "Battle" does: its page hides in the middle of the spring, and the window is another one when it comes back.
+    [Fact]
+    public void A_button_that_has_led_away_keeps_the_size_that_it_gets_meanwhile()
+    {
+        var page = game.Scene.Root.Child("Page").Fill();
+        var button = page.ActionButton("Battle", Palette.Green).Center(600, 100);
+        game.Click(360, 800);
+        page.SetActive(false);
+        button.Object.Scale = new(.7f);
+        page.SetActive(true);
+        game.Run(seconds: .5);
+        Assert.Equal(new(.7f), button.Object.Scale);
+    }
+
     [Fact]
     public void A_tap_reaches_the_button_below()
     {

@@ -20,13 +20,19 @@ sealed class NameCard(Button button, Func<string?> name) : Component
 public static class NameCardWords
 {
     /// For a button that shows no word.
-    public static Button Named(this Button button, string text) => button.Named(() => text.Translate());
+    public static T Named<T>(this T button, string text) where T : Button => button.Named(() => text.Translate());
 
     /// Asked whenever the card comes. None where there is nothing to tell.
-    public static Button Named(this Button button, Func<string?> name)
+    public static T Named<T>(this T button, Func<string?> name) where T : Button
     {
         button.Object.Add(new NameCard(button, name));
         return button;
+    }
+
+    public static Toggle Named(this Toggle toggle, string text)
+    {
+        toggle.Object.Get<Button>()!.Named(text);
+        return toggle;
     }
 
     /// Whoever stands in it, unless nobody has met him yet.

@@ -108,7 +108,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     {
         if (dataProvider is null || itemPositions.Count == 0 || IsBroad == hasTwoColumns) return;
         var top = ScrollRect.Object.Position.Y;
-        var first = Math.Min(CountUpTo(top, itemEnds), itemPositions.Count - 1);
+        var first = Math.Min(CountUpTo(top + TopPadding, itemEnds), itemPositions.Count - 1);        // a jump leaves the padding above its item
         var hidden = top - itemPositions[first];
         Measure(dataProvider);
         if (top > 0 && first < itemPositions.Count) MoveTo(Within(itemPositions[first] + hidden));

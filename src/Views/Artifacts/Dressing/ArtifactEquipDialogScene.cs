@@ -8,6 +8,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Heroes.Panels;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Game.Tutorials.Tags;
 
 namespace Game.Artifacts.Dressing;
@@ -68,11 +69,11 @@ public static class ArtifactEquipDialogScene
             bagText = tools.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(205, ToolsHeight, x: 6),
             buyBackButton = right.ActionButton("HeroCard.BuyBack", Palette.Blue, textSize: 22).Center(190, 52),
             buyBackInfoButton = right.IconButton("info", Palette.Slate, iconSize: 34).Center(56, 52),
-            artifactSetsButton = Tool("Sets", "album", Palette.Slate),
-            getMoreButton = Tool("GetMore", "plus", Palette.Green),
-            expandCollapseButton = Tool("Collapse", "sort", Palette.Slate),
-            sellStateButton = Tool("SellSome", "trash", Palette.Slate),
-            selectAllArtifactsButton = Tool("SelectAll", "tick", Palette.Slate),
+            artifactSetsButton = Tool("Sets", "album", Palette.Slate, "HeroCard.Artifacts.Filter.Sets"),
+            getMoreButton = Tool("GetMore", "plus", Palette.Green, "General.GetMore"),
+            expandCollapseButton = Tool("Collapse", "sort", Palette.Slate, "HeroCard.Artifacts.FoldSets"),
+            sellStateButton = Tool("SellSome", "trash", Palette.Slate, "HeroCard.Artifacts.Sell"),
+            selectAllArtifactsButton = Tool("SelectAll", "tick", Palette.Slate, "HeroCard.Artifacts.SelectAll"),
             picker = ArtifactPickerView.Build(list, root).Tagged("artifact-bag"),
             autoEquipButton = bar.ActionButton("HeroCard.Artifacts.AutoEquip", Palette.Slate, textSize: 30, icon: "auto").Center(0, BarHeight).Grows(),
             removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
@@ -81,9 +82,9 @@ public static class ArtifactEquipDialogScene
             sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
         });
 
-        ActionButton Tool(string name, string icon, Art.Tone tone)
+        ActionButton Tool(string name, string icon, Art.Tone tone, string words)
         {
-            var button = right.IconButton(icon, tone, iconSize: 33).Center(56, 52);
+            var button = right.IconButton(icon, tone, iconSize: 33).Center(56, 52).Named(words);
             button.Object.Name = name;
             return button;
         }

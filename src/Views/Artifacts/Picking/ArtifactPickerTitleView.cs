@@ -53,7 +53,7 @@ public sealed class ArtifactPickerTitleView : Component
             titleText = area.Text("", Letters.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(420, 30, x: 66, y: 15),
             descriptionText = area.Text("", Letters.Quiet(17)).Aligned(Align.Start).Shortened().Left(420, 26, x: 66, y: -13),
             artifactSetButton = area.Touchable().Heard(),
-            getMoreButton = row.IconButton("plus", Palette.Green, iconSize: 30).Right(52, 50, x: -70, y: 1),
+            getMoreButton = row.IconButton("plus", Palette.Green, iconSize: 30).Right(52, 50, x: -70, y: 1).Named("General.GetMore"),
             selectAllInSetButton = field.Touchable().Heard(),
             selectionStateImage = tick.Icon("tick", 45).Move(x: 6, y: 1),
             collapseButton = row.IconButton("arrow", Palette.Slate, iconSize: 26).Right(52, 50, x: -9, y: 1),

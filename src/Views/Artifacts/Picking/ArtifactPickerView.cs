@@ -8,6 +8,7 @@ using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Routing;
+using Game.Screens.Tooltips;
 using Game.Widgets.Links;
 using Game.Widgets.Lists;
 using Infrastructure.Wiring;
@@ -64,8 +65,8 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             filterButtons = buttons,
             filterButtonsScroll = filters.ScrollsSideways(),
             moreFiltersButton = more,
-            equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6),
-            segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight),
+            equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6).Named("HeroCard.Artifacts.Filter.Status"),
+            segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight).Named("HeroCard.Artifacts.BySets"),
             smartScroll = BelowBar(at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
             emptyStateContainer = empty,
             emptyStateImage = empty.GetAll<Painting>(includeInactive: true).First(),

@@ -6,6 +6,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Kit;
 using Game.Players;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
 using Game.Wording;
@@ -60,7 +61,7 @@ public sealed class ArtifactDetailsDisplayView : Component
         var rows = card.Column(spacing: 1).Top(Width - 20, 0, y: 110);
         ModifierDisplayItemView[] stats = [.. Enumerable.Range(0, Rows).Select(_ => ModifierDisplayItemView.Build(rows, Width - 20))];
         var actions = card.Row(spacing: 7).Bottom(Width - 20, 58, y: 11);
-        var enchant = actions.IconButton("glyph", Palette.Purple, iconSize: 34).Center(58, 56);
+        var enchant = actions.IconButton("glyph", Palette.Purple, iconSize: 34).Center(58, 56).Named("Glyphs.ButtonEnchant");
         enchant.Object.Name = "Enchant";
         var upgrade = actions.ActionButton("", Palette.Green, textSize: 22).Center(0, 56).Grows();
         var off = actions.ActionButton("", Palette.Slate, textSize: 22).Center(0, 56).Grows(.8f);

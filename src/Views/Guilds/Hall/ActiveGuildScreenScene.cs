@@ -7,6 +7,7 @@ using Game.Bars;
 using Game.Chat;
 using Game.Currencies;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 
 namespace Game.Guilds.Hall;
@@ -31,7 +32,7 @@ public static class ActiveGuildScreenScene
         var buttons = root.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17).AtWindowEdge();
         var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
 
-        var chat = Button("chat", Palette.Blue);
+        var chat = Button("chat", Palette.Blue, "QuickGo.GuildChat");
         chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
 
         return root.Add(new ActiveGuildScreenView
@@ -40,11 +41,11 @@ public static class ActiveGuildScreenScene
             sheet = sheet,
             content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + WallHeight),
             chatButton = chat,
-            leaderboardButton = Button("trophy", Palette.Slate),
-            searchForGuildButton = Button("search", Palette.Slate),
+            leaderboardButton = Button("trophy", Palette.Slate, "Guilds.Leaderboard.Title"),
+            searchForGuildButton = Button("search", Palette.Slate, "Guilds.SearchGuild"),
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
-        ActionButton Button(string icon, Tone tone) => buttons.IconButton(icon, tone, iconSize: 44).Center(69, 69);
+        ActionButton Button(string icon, Tone tone, string words) => buttons.IconButton(icon, tone, iconSize: 44).Center(69, 69).Named(words);
     }
 }

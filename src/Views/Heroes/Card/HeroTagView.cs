@@ -3,6 +3,7 @@ using Engine.Building;
 using Game.Characters;
 using Game.Heroes.Lists;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
 
 namespace Game.Heroes.Card;
@@ -18,7 +19,7 @@ public sealed class HeroTagView : Component
     /// The choice opens inside the screen.
     public static HeroTagView Build(IPlaced at, IPlaced screen)
     {
-        var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62);
+        var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");
         return button.Object.Add(new HeroTagView { button = button, selection = AllHeroesFilterSelection.Create(screen) });
     }
 

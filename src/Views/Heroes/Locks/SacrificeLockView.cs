@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Building;
 using Game.Kit;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
 
 namespace Game.Heroes.Locks;
 
@@ -33,5 +35,7 @@ public sealed class SacrificeLockView : Component, IUpdate
         lockButton.SetIcon(viewModel.IsSacrificeLocked ? "lock" : "unlock");
     }
 
-    protected override void OnCreate() => lockButton.Clicked += () => viewModel?.ResolveChangeLockStateDialogBehavior()?.Ask();
+    protected override void OnCreate() => lockButton
+        .Named(() => (viewModel?.IsSacrificeLocked == true ? "HeroCard.LockSacrifice.Unlock" : "HeroCard.LockSacrifice.Lock").Translate())
+        .Clicked += () => viewModel?.ResolveChangeLockStateDialogBehavior()?.Ask();
 }
