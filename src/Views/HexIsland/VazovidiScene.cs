@@ -80,7 +80,7 @@ public static class VazovidiScene
         var ground = land.Add(new TouchArea());
         land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the island is dragged there, too
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
-        var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Clickable() });
+        var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Touchable().Heard() });
         return (map, land.Add(new PinchableScrollRect
         {
             identifier = "Island",

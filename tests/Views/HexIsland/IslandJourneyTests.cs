@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Game.Bars;
@@ -54,9 +55,10 @@ public sealed class IslandJourneyTests : IDisposable
         OpenIsland();
         IslandSceneTests.SkipStory(game);
         game.SavePicture("Island-New");
-        Tap(Island.CurrentMap.StartTile, thenSettles: false);
+        var touched = Tap(Island.CurrentMap.StartTile, thenSettles: false);
         Assert.True(Island.IsTileCompleted(Island.CurrentMap.StartTile));
         game.Until(() => game.Shown<RewardFlight>() is not null, "the gift on its way").Until(() => !game.Shown<VazovidiMap>()!.IsChanging, "the land around the tent").Settled();
+        Assert.Equal(touched, PointOf(Island.CurrentMap.StartTile));                      // the land lay still under the finger
 
         var battle = Island.CurrentMap.TileDatas.First(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false } && Island.IsTileAvailable(tile.Position, isTileReplayable: false));
         Tap(battle.Position);
@@ -94,13 +96,22 @@ public sealed class IslandJourneyTests : IDisposable
         Assert.EndsWith($"({elsewhere.LocalizedTitle})", row!.Title);
     }
 
-    void Tap(GridPosition place, bool thenSettles = true)
+    Vector2 Tap(GridPosition place, bool thenSettles = true)
+    {
+        game.Shown<VazovidiView>()!.scroll.FocusOnChild(game.Shown<VazovidiMap>()!.GetTileWorldPosition(place));
+        var point = PointOf(place);
+        game.Host.Touches.Down(point.X, point.Y);
+        game.Host.Run(seconds: .1);
+        game.Host.Touches.Up(point.X, point.Y);
+        game.Host.Run(seconds: .05);
+        if (thenSettles) game.Settled();
+        return point;
+    }
+
+    Vector2 PointOf(GridPosition place)
     {
         var map = game.Shown<VazovidiMap>()!;
-        game.Shown<VazovidiView>()!.scroll.FocusOnChild(map.GetTileWorldPosition(place));
-        var point = map.PointAt(map.GetTileWorldPosition(place));
-        game.Click(point.X, point.Y);
-        if (thenSettles) game.Settled();
+        return map.PointAt(map.GetTileWorldPosition(place));
     }
 
     void OpenIsland() => game.Do(() => game.Kingdom.Get<IRoute<ShowVazovidiSignal>>().Open(new ShowVazovidiSignal()));
