@@ -92,6 +92,17 @@ public class ListTests
         Assert.Equal(expected, string.Join(' ', panels.Select(panel => $"{panel.Position.X},{-panel.Position.Y}")));
     }
 
+    /// Lessons point at a row, and a finger may rest on it.
+    [Fact]
+    public void Rows_that_are_filled_anew_stay_where_they_are()
+    {
+        var list = List();
+        SceneObject[] before = [.. list.ScrollRect.Object.Children];
+        list.Refresh(shouldResetScroll: false);
+        game.Run(seconds: .1);
+        Assert.Equal(before, list.ScrollRect.Object.Children);
+    }
+
     [Fact]
     public void What_a_row_shows_may_end_those_below()
     {

@@ -128,6 +128,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     void Measure(ISmartScrollDataProvider data)
     {
+        while (rows.Count > 0) Return(rows.Count - 1);            // each comes back to its place, also for whoever points at it
         foreach (var pool in itemPoolWrappers) pool.DespawnAll();
         if (shouldResetScroll) MoveTo(0);
         (isRefreshPending, shouldResetScroll) = (false, false);

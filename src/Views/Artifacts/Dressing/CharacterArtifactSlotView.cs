@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 using Game.StaticData;
 using Game.StaticData.Icons;
 using Game.Widgets.Artifacts;
@@ -41,7 +42,7 @@ public sealed class CharacterArtifactSlotView : Component
         return area.Object.Add(new CharacterArtifactSlotView
         {
             ArtifactType = type,
-            mainButton = area.Clickable(),
+            mainButton = area.Clickable().Named($"ArtifactType.{type}"),
             emptySlot = empty,
             plus = empty.Icon("plus", size * .3f).BottomRight(x: -size * .06f, y: size * .06f).Object,
             badges = empty.Badges(),

@@ -38,7 +38,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     {
         var place = root.Viewport().Broad(Width, top, broad: Broad).Object;
         var list = place.Child("Levels").Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14 }).Scrolls();
-        var difficulties = root.Child("Difficulties").Fill();
+        var difficulties = root.Child("Difficulties").Fill().FromEdgeToEdge();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
         return root.Add(new RovuvodeScrollableLevelsListView
         {

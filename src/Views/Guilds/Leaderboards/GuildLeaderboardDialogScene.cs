@@ -15,7 +15,7 @@ public static class GuildLeaderboardDialogScene
     {
         var veil = root.Fill().Veil().Touchable();
         var dialog = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place")
-            .Center(Width, Height + 60).Shrinks().Dialog("Guilds.Leaderboard.Title", Width, Height);
+            .Center(Width, Height + 84).Shrinks().Dialog("Guilds.Leaderboard.Title", Width, Height);
         var board = dialog.SunkField().Top(Width - 40, Height - 190, y: 156);
         var parts = board.Leaderboard("attack");
         parts.smartScroll.TopPadding = 8;

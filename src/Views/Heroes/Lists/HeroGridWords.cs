@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 using Game.Stages;
 using Game.StaticData.Icons;
 using Game.Widgets.Badges;
@@ -59,11 +60,11 @@ public static class HeroGridWords
 
     static AllHeroesFilter FilterBar(SceneObject bar, IPlaced tools, float width)
     {
-        Toggle[] classes =
-            [.. CharacterClassesExtensions.VALUES.Select(classId => Tool(tools, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), $"{classId}"))];
-        var funnel = Tool(tools, "filter", "Funnel");
+        Toggle[] classes = [.. CharacterClassesExtensions.VALUES.Select(classId =>
+            Tool(tools, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), $"{classId}").Named($"Class.{classId}"))];
+        var funnel = Tool(tools, "filter", "Funnel").Named("AllHeroes.Filter.Title");
         var sort = tools.ActionButton("", Palette.Slate, textSize: 24, icon: "sort").Center(120, 61).Grows();
-        var order = tools.IconButton("arrow", Palette.Slate, iconSize: 28).Center(52, 61);
+        var order = tools.IconButton("arrow", Palette.Slate, iconSize: 28).Center(52, 61).Named("AllHeroes.SortType.Reverse");
         (sort.Object.Name, order.Object.Name) = ("Sort", "Direction");
         var drawer = bar.DarkPanel().Solid().Top(width - 8, 0, y: BarHeight - 2).Hidden();
         return bar.Add(new AllHeroesFilter
