@@ -144,7 +144,7 @@ public sealed class PlayerStatText : Component, IUpdate
     void Present(long value)
     {
         CurrentPresentedValue = value;
-        statText?.Text = amount?.Format(value) ?? "";
+        statText?.RichText = amount?.Format(value) ?? "";       // an amount over its cap is red
     }
 
     void Recolor(UpdateTopPanelCurrencyColor signal)

@@ -35,7 +35,7 @@ public sealed class DailyCalendarHeroBannerView : Component
     public static DailyCalendarHeroBannerView Build(IPlaced at)
     {
         var banner = at.Viewport();
-        var scenery = banner.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "calendar" });
+        var scenery = banner.Child("Scenery").Fill(inset: -2).Add(new PanelBackgroundsLoader { configName = "calendar" });
         banner.WordShade();
         var hero = banner.Child("Feet").Bottom(0, 0, x: 196, y: 20).Add(new LoadCharacterAvatar());
         var view = new DailyCalendarHeroBannerView

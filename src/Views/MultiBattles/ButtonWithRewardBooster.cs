@@ -80,7 +80,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         var boosters = Enum.GetValues<RewardsBoosterType>();
         split.DropDownButton.Text = boosters.LastOrDefault(isChosen).Title();
         var owned = boosters.Sum(players.LocalPlayer!.GetBoosterCount);
-        badge ??= new TemplateRef<PanelNotificationController>(root => root.Fill().Badges()).Create(split.DropDownButton);
+        badge ??= new TemplateRef<PanelNotificationController>(root => root.Fill().Move(x: 8, y: 22).Badges()).Create(split.DropDownButton);
         if (owned > 0) badge.SetNumberedNotification(PanelNotificationController.FormatNumberedNotification(owned));
         else badge.DisableAll();
     }

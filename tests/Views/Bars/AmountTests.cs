@@ -75,6 +75,17 @@ public sealed class AmountTests : IDisposable
         Assert.Equal((string.Format(written, energy.EnergyCap + beyond, energy.EnergyCap), state), (label.Text, text.CurrentValueAmountState));
     }
 
+    [Fact]
+    public void An_army_without_room_shows_its_count_in_red()
+    {
+        started.Order();
+        var army = started.Get<IArmyCapSizeManager>();
+        started.Order(heroes: [.. Enumerable.Repeat("pip", army.CurrentArmyCap - Player.AllCharacters.Count)]);
+        var label = Show(ArmySizeCap).Label;
+        Assert.Contains("<color", label.Text);
+        Assert.Equal($"{army.CurrentArmyCap}/{army.CurrentArmyCap}", label.PlainText);
+    }
+
     [Theory]
     [InlineData(FullRefillEnergy, PurchaseableItemTypes.EnergyRefill, 801, "1,234")]
     [InlineData(WoodCurrency, PurchaseableItemTypes.ConstructionMaterial, 1073, "1.23K")]

@@ -44,6 +44,7 @@ public abstract class SceneTests
                 Assert.True(IsInList(button) || IsToast(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage at {aspect}");
                 Assert.True(Math.Min(button.Object.Size.X, button.Object.Size.Y) >= SmallestTarget, $"{button.GetPath()} is too small for a finger");
             });
+            Assert.All(stage.Root.GetAll<Label>(includeInactive: false), label => Assert.DoesNotMatch("<[a-z]+[ =].*>", label.PlainText));
             sample.Leave(game);
         }
     });

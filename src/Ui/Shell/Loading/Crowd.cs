@@ -11,7 +11,7 @@ sealed class Crowd : Component, ILayout
     public void LayOut()
     {
         var column = Object.Parent!.Parent!;
-        var aside = Aside.In(this);
+        var aside = MovesAside.In(this);
         var room = (column.Parent!.Size.Y - (aside > 0 ? Sky : Name)) / column.Scale.Y - Object.Position.Y + (aside > 0 ? SplashLand.Lowered : 0);
         Object.Scale = new Vector2(Math.Min(1, room / Height));
         Object.Position = Object.Position with { X = -aside / column.Scale.X };

@@ -20,7 +20,7 @@ public static class LoadingScreenScene
         var foot = root.SplashPicture();
         var night = root.Paint(new PlainGround(Tone.Ink)).Fill().Hidden();
         night.Object.Index = foot.Index;
-        foot.Get<Aside>()!.Night = night.Object;
+        foot.Get<MovesAside>()!.Night = night.Object;
         var tip = foot.Text("", Letters.Bright(25)).Wrapped().Top(620, 66, y: 68);
         var bar = foot.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
         var egg = bar.Icon("dragon-egg-featured", 83);

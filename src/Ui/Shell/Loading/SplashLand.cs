@@ -17,7 +17,7 @@ sealed class SplashLand : Component, ILayout
 
     public void LayOut()
     {
-        var (column, beside) = (Object.Parent!, Aside.In(this));
+        var (column, beside) = (Object.Parent!, MovesAside.In(this));
         var way = -(beside > 0 ? beside : (this.WindowSize.X - this.StageSize.X) / 2 * BesideName) / column.Scale.X;
         if (way == aside) return;
         aside = way;

@@ -22,7 +22,7 @@ static class SplashWords
             at.Logo().SetActive(season?.hideGameLogo != true);
             var shade = at.Fade().Foot(Foot).Object.Add(new Group());
             var foot = at.Child("Foot").Foot(Foot);
-            foot.Add(new Aside { Raised = 210, Shade = shade });
+            foot.Add(new MovesAside { Raised = 210, Shade = shade });
             return foot;
         }
 
@@ -52,7 +52,7 @@ static class SplashWords
         {
             var logo = at.Child("Logo").Center(667, 200);
             logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
-            logo.Add(new Aside { Raised = -110 });
+            logo.Add(new MovesAside { Raised = -110 });
             logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
             logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Turned(13);
             return logo;

@@ -40,7 +40,7 @@ public sealed class KingdomStructureBubbleView : Component
         area.Object.Add(new HoverLight(drop));
         var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViews.EMPIRE_MAP_ID, Enabled = false });
         // between the medals and the errand
-        area.Object.Add(new ByWindow { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 225) : (410, 385) });
+        area.Object.Add(new ByWindow { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 225) : (410, 290) });
         return place.Add(new KingdomStructureBubbleView
         {
             button = area.Clickable(),

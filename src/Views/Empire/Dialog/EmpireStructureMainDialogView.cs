@@ -67,9 +67,10 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public void LayOut()
     {
-        var aside = SideColumn.WidthBeside(Object);
-        side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, 0);
-        side.Scale = new(aside > 0 ? aside / SideColumn.Width : 1);
+        var (aside, height) = (SideColumn.WidthBeside(Object), Object.Size.Y);
+        var scale = aside > 0 ? Math.Min(aside / SideColumn.Width, (height - BarWords.PurseHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
+        side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, (scale - 1) * height / 2);
+        side.Scale = new(scale);
     }
 
     public override bool OnBackCloseAttempt() => ViewModel.OnBackButtonPressed();

@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Game.Shell.Loading;
 
 /// In a wide window land and heroes stand at the left, and the game's name and what there is to choose at the right of them.
-public sealed class Aside : Component, ILayout
+public sealed class MovesAside : Component, ILayout
 {
     const float Least = 1700, Share = .22f;
     Vector2? place;
