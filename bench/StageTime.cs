@@ -18,10 +18,10 @@ static class StageTime
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Bench");
         game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
-        game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").See("Puppet play").Settled();
+        game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").See("Puppet show").Settled();
         for (var i = 0; i < 30; i++) DrawingTime.Step(game.Host);
 
-        var button = game.Host.Onlooker.PointOf("Puppet play")!.Value;
+        var button = game.Host.Onlooker.PointOf("Puppet show")!.Value;
         var opening = Time(() =>
         {
             game.Host.Click(button.X, button.Y);

@@ -40,7 +40,8 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     public void UpdatePayload(SummaryData sum)
     {
         battlesStat.Value.Text = $"{sum.victories}/{sum.battles}";
-        currencyStat.Title.Text = (sum.battleCurrencyType == BattleCurrencyType.VazovidiBossKeys ? "EnergyType.Vazovidi" : "EnergyType.PVE").Translate();
+        var spent = sum.battleCurrencyType == BattleCurrencyType.VazovidiBossKeys ? "EnergyType.Vazovidi" : "EnergyType.PVE";
+        currencyStat.Title.Text = spent.Translate().FirstLetterToUpperCase();
         currencyStat.Value.Text = sum.battleCurrencySpent.ToGameString();
         currencyStat.Icon.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(sum.battleCurrencyType) ?? "energy");
         xpStat.Field.SetActive(sum.isXpRelevant);

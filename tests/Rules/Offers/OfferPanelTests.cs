@@ -125,7 +125,7 @@ public sealed class OfferPanelTests : IDisposable
     [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "", "FREE")]
     [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Popup, "", "To the shop")]
     [InlineData(0, PurchaseCurrency.Diamonds, 1, OfferDesignation.Shop, "", "FREE")]
-    [InlineData(0, PurchaseCurrency.RewardedAd, 0, OfferDesignation.Shop, "", "Puppet play")]
+    [InlineData(0, PurchaseCurrency.RewardedAd, 0, OfferDesignation.Shop, "", "Puppet show")]
     public void A_button_tells_what_a_tap_does(int tier, PurchaseCurrency currency, int bought, OfferDesignation designation, string above, string text)
     {
         var data = bargains.Data("offer", "Offer");

@@ -21,7 +21,7 @@ public sealed class AdPiecesTests
         foreach (var (item, data) in panel.availableAds.Zip(DataLoader.GetConsumbaleItems())) item.Init(data, AdPlacements.PLACEMENT_REWARDED_OFFER);
         game.Host.Run(seconds: .2);
         game.SavePicture("WatchPanel");
-        game.Tap("Puppet play#2");
+        game.Tap("Puppet show#2");
         Assert.False(panel.Object.IsActive);
     }
 

@@ -23,7 +23,7 @@ public sealed class StageJourneyTests
         energy.UseEnergy(energy.EnergyRemaining, "Test");
         ShowEnergy();
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
-        game.Tap("Puppet play").Until(() => game.Shown<BoothView>() is not null, "the curtain rises");
+        game.Tap("Puppet show").Until(() => game.Shown<BoothView>() is not null, "the curtain rises");
         game.Host.Run(seconds: 4);
         game.SavePicture("Stage-Play");
         Assert.Equal(0, energy.EnergyRemaining);
@@ -38,7 +38,7 @@ public sealed class StageJourneyTests
         game.Tap("Bravo!").Miss("Bravo!");
 
         ShowEnergy();
-        game.Settled().See("Refill").Miss("Puppet play");
+        game.Settled().See("Refill").Miss("Puppet show");
         game.Pass(TimeSpan.FromDays(1.1));
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
 
@@ -51,8 +51,8 @@ public sealed class StageJourneyTests
         var diamonds = player.diamonds;
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds))));
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
-        game.See("Puppet play").Settled().SavePicture("Shop-Watch");
-        game.Tap("Puppet play"); game.Until(() => game.Shown<BoothView>() is not null, "the curtain rises").Settled();
+        game.See("Puppet show").Settled().SavePicture("Shop-Watch");
+        game.Tap("Puppet show"); game.Until(() => game.Shown<BoothView>() is not null, "the curtain rises").Settled();
 
         game.Press(Key.Escape).See("Leave without the reward?").Settled().SavePicture("Stage-Leave");
         game.Press(Key.Escape).Miss("Leave without the reward?");
@@ -61,9 +61,9 @@ public sealed class StageJourneyTests
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
         Assert.Equal(diamonds, player.diamonds);
 
-        game.Tap("Puppet play").See("Bravo!");
+        game.Tap("Puppet show").See("Bravo!");
         WaitForPlay(game, AdPlacements.PLACEMENT_SHOP_XP_BOOST);         // while this one still bows
-        game.Tap("Bravo!").Miss("Bravo!").Settled().Tap("Collect").See("Puppet play");
+        game.Tap("Bravo!").Miss("Bravo!").Settled().Tap("Collect").See("Puppet show");
         Assert.Equal(diamonds + 2, player.diamonds);
     });
 
@@ -75,7 +75,7 @@ public sealed class StageJourneyTests
         Assert.Equal(brews + 1, Brews());
 
         WaitForPlay(game, AdPlacements.PLACEMENT_DOUBLE_FREE_PACK);
-        game.Tap("Puppet play").See("Bravo!").Tap("Bravo!").See("Doubled!").Settled().SavePicture("Rewards-Doubled");
+        game.Tap("Puppet show").See("Bravo!").Tap("Bravo!").See("Doubled!").Settled().SavePicture("Rewards-Doubled");
         Assert.Equal(brews + 2, Brews());
 
         game.Ask(() => game.Gifts.HandleRewards([new(RewardType.gold, 5)], "Test")).Tap("Collect");         // covered by another gift, it stays taken

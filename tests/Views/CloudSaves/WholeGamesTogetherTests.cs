@@ -40,7 +40,7 @@ public sealed class WholeGamesTogetherTests : IDisposable
         await Task.WhenAll(founder.ComeTo("Create a guild", "LiveEvents.Guild.Tab.Guild"), friend.ComeTo("Create a guild", "LiveEvents.Guild.Tab.Guild"));
         founder.Tell("tap Create a guild\ntap Name\ntype Larks of Dawn\nkey Enter\ntap Create a guild*\ntap To the guild");
         await founder.See("InfoTab");
-        friend.Tell("tap Guild’s name\ntype Larks\nkey Enter\ntap [LAR]*\ntap Join\ntap To the guild");
+        friend.Tell("tap Guild name\ntype Larks\nkey Enter\ntap [LAR]*\ntap Join\ntap To the guild");
         await friend.See("InfoTab");
 
         await Task.WhenAll(OpenChat(founder), OpenChat(friend));

@@ -35,12 +35,12 @@ public sealed class MiniEventJourneyTests : IDisposable
     public void Quest_by_quest_to_the_great_prize()
     {
         game.SavePicture("MiniEvent-Home");
-        game.Tap("MiniEventStarter").See("All quests of the event").Settled().SavePicture("MiniEvent-Open");
-        game.Tap("Go").Settled().Miss("All quests of the event");
+        game.Tap("MiniEventStarter").See("All event quests").Settled().SavePicture("MiniEvent-Open");
+        game.Tap("Go").Settled().Miss("All event quests");
         Sample.OpenKingdom(game);
         var all = Quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []);
         foreach (var quest in all) started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quest.questID, 1000, quest.subdivisionId, quest.type);
-        game.Tap("MiniEventStarter").See("All quests of the event").Settled();
+        game.Tap("MiniEventStarter").See("All event quests").Settled();
         while (all.Exists(quest => quest.status != QuestStatus.Claimed)) game.Tap("Claim").Settled().Settled().Settled();      // the next one takes its place
         game.SavePicture("MiniEvent-Done");
         game.Tap("Claim").Settled().Miss("Claim").SavePicture("MiniEvent-Prize");
@@ -74,7 +74,7 @@ public sealed class MiniEventJourneyTests : IDisposable
     public void Its_end_closes_it_and_sends_a_letter()
     {
         Quests.PlayerPerformedSummon(4);
-        game.Tap("MiniEventStarter").See("All quests of the event").Settled();
+        game.Tap("MiniEventStarter").See("All event quests").Settled();
         game.Pass(TimeSpan.FromDays(6));
         game.Until(() => game.Shown<MiniEventScreenView>() is null, "home").Miss("MiniEventStarter");
         Assert.Contains(started.Player.data.msgCache, letter => letter.key == "finalize_mini_event_MiniEventStarter");

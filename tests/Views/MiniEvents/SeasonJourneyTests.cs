@@ -73,9 +73,9 @@ public sealed class SeasonJourneyTests : SeasonJourney
     [Fact]
     public void Who_lacks_stickers_is_led_to_the_seasons_quests()
     {
-        game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");
+        game.Tap(Medal).See("All event quests").Settled().Tap("Album");
         game.Settled().Tap("Get more").See("The great egg hunt: quests").Settled();
-        game.Tap("Go").See("All quests of the event");
+        game.Tap("Go").See("All event quests");
     }
 
     int Tickets => started.Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY);

@@ -36,7 +36,7 @@ public sealed class MissionsJourneyTests
         quests.PlayerHeroLevelUp(20);
         game.Host.Run(seconds: 12);
 
-        game.Tap("Quests").See("All quests of the day").Settled();
+        game.Tap("Quests").See("All daily quests").Settled();
         var done = day.FindAll(quest => quest.status == QuestStatus.Completed);
         var places = done.Take(3).Select(quest => game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).Single(row => row.Quest == quest).actionButton)
             .Select(button => button.PointAt(button.GetCenterWorldPoint())).ToList();
@@ -51,14 +51,14 @@ public sealed class MissionsJourneyTests
 
         foreach (var quest in day) quest.status = QuestStatus.Claimed;
         game.Host.Run(seconds: 2);
-        game.Tap("Weekly").See("All quests of the week").Tap("Daily").See("All quests of the day").Settled();
+        game.Tap("Weekly").See("All weekly quests").Tap("Daily").See("All daily quests").Settled();
         var diamonds = player.diamonds;
-        game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All quests of the day");
+        game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All daily quests");
         Assert.Equal(diamonds + 10, player.diamonds);
 
         var prize = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear is looked at first
         game.Ask(() => prize.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)], shouldAnimate: true));
-        game.See("Collect").Settled().Tap("Collect").See("All quests of the day");
+        game.See("Collect").Settled().Tap("Collect").See("All daily quests");
 
         game.Pass(TimeSpan.FromHours(13));
         game.Host.Run(seconds: 1);
@@ -70,7 +70,7 @@ public sealed class MissionsJourneyTests
     public void The_board_can_be_asked_for_with_any_of_its_lists() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         var signals = game.Kingdom.Get<IProjectContextSignalBus>();
-        foreach (var (tab, list) in new (int?, string)[] { (2, "All quests of the month"), (1, "All quests of the week"), (null, "All quests of the week"), (9, "All quests of the week") })
+        foreach (var (tab, list) in new (int?, string)[] { (2, "All monthly quests"), (1, "All weekly quests"), (null, "All weekly quests"), (9, "All weekly quests") })
         {
             game.Do(() => signals.Fire(new ShowMissionsListSignal(tab)));
             game.See(list).Settled();
@@ -79,13 +79,13 @@ public sealed class MissionsJourneyTests
 
     [Fact]
     public void A_step_counts_nothing_before_its_turn() => KingdomJourneyTests.Play(day: 7, (game, _) =>
-        game.Tap("Quests").See("All quests of the day").Tap("Path").See("0/1 Completed").Miss("1/1 Completed"));
+        game.Tap("Quests").See("All daily quests").Tap("Path").See("0/1 Completed").Miss("1/1 Completed"));
 
     [Fact]
     public void Rows_that_still_move_up_leave_another_list_in_order() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         game.Kingdom.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(20);
-        game.Tap("Quests").See("All quests of the day").Settled();
+        game.Tap("Quests").See("All daily quests").Settled();
         var (board, rows) = (game.Shown<MissionsListView>()!, new List<MissionsListItem>());
         game.Do(Rows()[0].actionButton.Click);
         game.Until(() => Rows()[1].body.Position != Vector2.Zero, "move up");

@@ -5,9 +5,9 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
     protected override IEnumerable<Errand> Errands =>
     [
         new("Shop", "tap FREE / rest 2 / try Collect"),
-        new("Shop", "tap Puppet play / tap Bravo! / gone Bravo!"),
+        new("Shop", "tap Puppet show / tap Bravo! / gone Bravo!"),
         new("PromotedOffer", "await Special / rest .5 / tap Offers / rest 1 / tap Buy now* / await Buy now / rest .5 / tap Buy now / tap CollectButton"),
-        new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim#2 / await 1/7 CLAIMED"),
+        new("Quests", "tap Weekly / await All weekly quests / tap Daily / tap Claim#2 / await 1/7 CLAIMED"),
         new("Inbox", "await Letters stay* / tap Claim / gone Claim"),
         new("Portrait", "tap Settings / tap More / await Daily gifts"),
         new("Passes", "tap BattlePass / tap Tab / await Go / tap Tab / tap FreeTier-* / rest 1"),

@@ -107,7 +107,7 @@ public sealed class FirstStagesTests : IDisposable
         Assert.Equal((BattleInfoResult.BackendError, energy + Price), (Battle.result, Energy.EnergyRemaining));
         Assert.Contains(reports.Messages, message => message.Contains("out of order"));
 
-        Game.Tap("Save log").See("The log lies here*").Host.Run(seconds: .5);
+        Game.Tap("Save log").See("The log is here*").Host.Run(seconds: .5);
         var log = System.Text.Encoding.UTF8.GetString(computer.Disk.Read(computer.Disk.Names.Single(name => name.EndsWith("battle-log.txt"))));
         Assert.Matches("(?s)out of order.*Wave 1 started", log);
 

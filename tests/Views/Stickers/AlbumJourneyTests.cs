@@ -34,7 +34,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
     {
         foreach (var sticker in Album.Sets[0].Stickers.Where(sticker => sticker.Id != LastOfFirstSet)) Save.ownedCounts[sticker.Id] = 1;
         (Save.jokers, Save.starDust) = (1, 90);
-        game.Tap(Medal).See("All quests of the event").Settled().SavePicture("MiniEvent-Season");
+        game.Tap(Medal).See("All event quests").Settled().SavePicture("MiniEvent-Season");
         game.Tap("Album");
         SeeAlbum();
 
@@ -58,11 +58,11 @@ public sealed class AlbumJourneyTests : SeasonJourney
     {
         var quests = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventEaster2026, []);
         started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quests[0].questID, 600, quests[0].subdivisionId, quests[0].type);
-        game.Tap(Medal).See("All quests of the event").Settled().Tap("Claim").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
+        game.Tap(Medal).See("All event quests").Settled().Tap("Claim").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
         Assert.IsType<MiniEventScreenView>(game.Stack.TopScreen);
         game.Press(Key.Escape);
         SeeAllCards();
-        game.Until(() => game.Stack.IsEmpty, "home").Tap(Medal).See("All quests of the event").Settled().SavePicture("MiniEvent-NewStickers");
+        game.Until(() => game.Stack.IsEmpty, "home").Tap(Medal).See("All event quests").Settled().SavePicture("MiniEvent-NewStickers");
         game.Tap("Album");
         SeeAlbum();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
@@ -90,7 +90,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
         game.Host.Run(seconds: 3);
         Assert.True(game.Stack.IsEmpty);
-        game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");
+        game.Tap(Medal).See("All event quests").Settled().Tap("Album");
         SeeAlbum();
         game.Tap("OpenPacks").See("We can’t reach the kingdom*").Settled().Press(Key.Escape);
         Assert.Single(Save.pendingPacks);
@@ -136,7 +136,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         var album = game.Shown<StickerAlbumTabView>()!;
         game.Tap("Set2").Settled().Press(Key.Escape).Settled();
         Assert.Equal((true, false), (album.IsOn, album.IsOnSetPage));
-        game.Tap("Set2").Settled().Tap("Quests").See("All quests of the event").Settled().Tap("Album").Settled();
+        game.Tap("Set2").Settled().Tap("Quests").See("All event quests").Settled().Tap("Album").Settled();
         Assert.Equal((true, false), (album.IsOn, album.IsOnSetPage));
         game.Press(Key.Escape).Until(() => game.Stack.IsEmpty, "home");
     }
