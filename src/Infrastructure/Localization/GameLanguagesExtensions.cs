@@ -19,7 +19,7 @@ public static class GameLanguagesExtensions
         ("uk", "Ukrainian", "Українська", "uk-UA"),
         ("ru", "Russian", "Русский", "ru-RU"),
         ("tr", "Turkish", "Türkçe", "tr-TR"),
-        ("pt", "Portuguese", "Português", "pt-PT"),
+        ("pt", "Portuguese", "Português", "pt-BR"),
     ];
 
     static readonly CultureInfo?[] cultures = new CultureInfo?[languages.Length];      // asking .NET each time leaves garbage
