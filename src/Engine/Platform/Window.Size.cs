@@ -22,6 +22,9 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
+    /// As it was while it neither filled the screen nor was maximized.
+    (int Width, int Height) free;
+
     bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
     static SDL_WindowFlags LastState
@@ -38,19 +41,26 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(handle, isFullScreen);
     }
 
-    /// What a window shrinks to that is maximized or fills the screen stays as it was.
-    /// A minimized one no longer knows whether it was maximized, and changes nothing.
-    void KeepSize()
+    /// Asked when the size has rested: the system tells a new one before it tells the reason.
+    void NoteSize()
     {
-        if (IsMinimized) return;
-        DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);
-        if (isFullScreen) return;
-        var isMaximized = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-        DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
-        if (isMaximized) return;
+        if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
         int wide, tall;
         SDL_GetWindowSize(handle, &wide, &tall);
-        DeviceSettings.Store.SetInt(WidthKey, wide);
-        DeviceSettings.Store.SetInt(HeightKey, tall);
+        free = (wide, tall);
+    }
+
+    /// A minimized one no longer knows whether it was maximized.
+    void KeepSize()
+    {
+        NoteSize();
+        if (free.Width > 0)
+        {
+            DeviceSettings.Store.SetInt(WidthKey, free.Width);
+            DeviceSettings.Store.SetInt(HeightKey, free.Height);
+        }
+        if (IsMinimized) return;
+        DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);
+        if (!isFullScreen) DeviceSettings.Store.SetInt(MaximizedKey, Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? 1 : 0);
     }
 }
