@@ -22,8 +22,9 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
-    /// As it was while it neither filled the screen nor was maximized.
+    /// Its size when it was last free, and whether it was maximized when it last didn't fill the screen.
     (int Width, int Height) free;
+    bool isMaximized = DeviceSettings.Store.GetInt(MaximizedKey) == 1;
 
     bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
@@ -44,23 +45,20 @@ public sealed unsafe partial class Window
     /// Asked when the size has rested: the system tells a new one before it tells the reason.
     void NoteSize()
     {
-        if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        isMaximized = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        if (isMaximized) return;
         int wide, tall;
         SDL_GetWindowSize(handle, &wide, &tall);
         free = (wide, tall);
     }
 
-    /// A minimized one no longer knows whether it was maximized.
     void KeepSize()
     {
         NoteSize();
-        if (free.Width > 0)
-        {
-            DeviceSettings.Store.SetInt(WidthKey, free.Width);
-            DeviceSettings.Store.SetInt(HeightKey, free.Height);
-        }
-        if (IsMinimized) return;
-        DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);
-        if (!isFullScreen) DeviceSettings.Store.SetInt(MaximizedKey, Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? 1 : 0);
+        DeviceSettings.Store.SetInt(WidthKey, free.Width);
+        DeviceSettings.Store.SetInt(HeightKey, free.Height);
+        DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
+        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized one no longer knows
     }
 }
