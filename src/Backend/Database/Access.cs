@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -30,6 +31,7 @@ static class Access
             [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
             [Letters.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, Letters.Most))),
+            [GuildBook.News, var guild] => new(path, store => IsMember(store, me, guild) ? store.ReadText(path) : throw Denied()),
             ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
             ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
             _ => null,
@@ -45,13 +47,16 @@ static class Access
         {
             ["chats", "global", "main"] => new(path, Last, IsForAll: true),
             ["chats", "guilds", var guild] =>
-                new(path, store => HomeOf(store) == guild ? Last(store) : throw new CloudException(CloudException.PermissionDenied, "Permission denied")),
+                new(path, store => IsMember(store, me, guild) ? Last(store) : throw Denied()),
             _ => null,
         };
 
         string? Last(BackendStore store) => List(store.LastChildren(path, most, query.EndAtKey ?? query.EndAt));
-        string? HomeOf(BackendStore store) => (string?)store.Read($"{UserRecords.Full}/{me}")?["guild"]?["guildId"];
     }
+
+    static bool IsMember(BackendStore store, string me, string guild) => (string?)store.Read($"{UserRecords.Full}/{me}")?["guild"]?["guildId"] == guild;
+
+    static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
 
     static Reading? Search(DatabaseQuery query, string me)
     {

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Simulation;
 using Backend.Store;
+using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
@@ -36,6 +37,7 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
         }
         store.Write(path, done);
         guilds.Save(guild);
+        guilds.Tell(guild, GuildMatter.Chest);
         foreach (var old in store.Children(path[..path.LastIndexOf('/')]).Where(entry => long.Parse(entry.Key) < call.Now / Day - DaysKept))
             store.Delete(Tasks.PathOf(call.UserId, long.Parse(old.Key)));
 

@@ -85,6 +85,7 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
         Fill(guild, call);
         guilds.Save(guild);
         guilds.SettleAll(guild);
+        guilds.Tell(guild, GuildMatter.Members);
         return null;
     }
 

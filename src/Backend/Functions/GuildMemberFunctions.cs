@@ -29,7 +29,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = home };
         if (!guild.members.Any(member => GuildOrder.MayLead(member.Value.rank) && !People.IsSimulated(member.Key)))
             request["answerAt"] = call.Now + (long)((1 + 9 * people.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
-        guilds.Ask(guild.guildId, call.UserId, request);
+        guilds.Ask(guild, call.UserId, request);
         return null;
     }
 

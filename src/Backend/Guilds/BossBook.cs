@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -66,12 +67,13 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     public BossWounds WoundsOf(string guildId, BossCycle cycle, long now)
     {
         var wounds = Read<BossWounds>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
-        var until = Math.Min(now, cycle.endTime);
+        var (until, before) = (Math.Min(now, cycle.endTime), wounds.Total);
         if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
         foreach (var member in guild.members.Where(member => people.Exists(member.Key)))
             Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
         wounds.until = until;
         Keep($"boss-guilds/{guildId}", cycle, wounds);
+        if (wounds.Total != before) guilds.Tell(guild, GuildMatter.Bosses);
         return wounds;
     }
 
@@ -85,6 +87,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         deeds.guildId = guildId;
         deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
         Keep($"boss-own/{userId}", cycle, deeds);
+        if (guilds.Find(guildId) is { } guild) guilds.Tell(guild, GuildMatter.Bosses);
     }
 
     void Hit(string guildId, BossCycle cycle, BossWounds wounds, string userId, int difficulty, int damage, JsonNode? party)
@@ -209,6 +212,8 @@ sealed class BossWounds
     /// Up to this time the battles of simulated members are counted.
     public long until;
     public Boss[] bosses = [.. BossBook.Difficulties.Select(_ => new Boss())];
+
+    [JsonIgnore] public long Total => bosses.Sum(boss => (long)boss.total);
 
     public sealed class Boss
     {

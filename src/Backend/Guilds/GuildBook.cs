@@ -11,6 +11,7 @@ namespace Backend.Guilds;
 /// Every change of who belongs to which guild is made here, for real users and simulated ones alike: guild and users always agree.
 sealed class GuildBook(BackendStore store, ChatBook chats, People people)
 {
+    public const string News = "guild-news";
     const string Node = "guilds", Requests = "guild-requests", Invitations = "guild-invitations";
     const long PastKept = 14 * 24 * 60 * 60 * 1000L;
 
@@ -45,6 +46,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         people.Notice(userId, now);
         store.Delete($"{Requests}/{guild.guildId}/{userId}");
         store.Delete($"{Invitations}/{guild.guildId}/{userId}");
+        Tell(guild, GuildMatter.Members, GuildMatter.Door);
         chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);
     }
 
@@ -64,6 +66,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         }
         foreach (var old in guild.past.Where(entry => now - entry.Value.until > PastKept).Select(entry => entry.Key).ToList()) guild.past.Remove(old);
         guild.past[userId] = new() { since = was.since, until = now };
+        Tell(guild, GuildMatter.Members);
         chats.Tell(guild.guildId, ChatNotice.Left, userId, now);
         if (was.rank == Guild.Leader) SetRank(guild, guild.Heir()!, Guild.Leader, now);
         else Save(guild);
@@ -74,7 +77,17 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         guild.members[userId].rank = rank;
         Save(guild);
         Settle(userId, guild);
+        Tell(guild, GuildMatter.Members);
         if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
+    }
+
+    /// Counts what is new, for those who have a page of it open. Nobody looks at a guild of simulated players only.
+    public void Tell(Guild guild, params ReadOnlySpan<GuildMatter> matters)
+    {
+        if (guild.members.Keys.All(People.IsSimulated)) return;
+        var news = store.Read($"{News}/{guild.guildId}")?.AsObject() ?? [];
+        foreach (var matter in matters) news[$"{matter}"] = 1 + ((int?)news[$"{matter}"] ?? 0);
+        store.Write($"{News}/{guild.guildId}", news);
     }
 
     /// Tells the world's chat that the guild has room. The next such call can come after an hour.
@@ -107,9 +120,17 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
 
     // Requests and invitations end by themselves.
-    public void Ask(string guildId, string userId, JsonObject request) => store.Write($"{Requests}/{guildId}/{userId}", request);
+    public void Ask(Guild guild, string userId, JsonObject request)
+    {
+        store.Write($"{Requests}/{guild.guildId}/{userId}", request);
+        Tell(guild, GuildMatter.Door);
+    }
     public JsonNode? RequestOf(string guildId, string userId, long now) => Alive($"{Requests}/{guildId}/{userId}", now);
-    public void DropRequest(string guildId, string userId) => store.Delete($"{Requests}/{guildId}/{userId}");
+    public void DropRequest(Guild guild, string userId)
+    {
+        store.Delete($"{Requests}/{guild.guildId}/{userId}");
+        Tell(guild, GuildMatter.Door);
+    }
     public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
         [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
     public HashSet<string> Asked() => [.. store.ParentsIn(Requests)];
@@ -124,6 +145,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
     void Disband(Guild guild)
     {
         store.Delete($"{Node}/{guild.guildId}");
+        store.Delete($"{News}/{guild.guildId}");
         foreach (var list in (string[])[$"{Requests}/{guild.guildId}", $"{Invitations}/{guild.guildId}", $"chats/guilds/{guild.guildId}"])
             foreach (var child in store.Children(list)) store.Delete($"{list}/{child.Key}");
     }

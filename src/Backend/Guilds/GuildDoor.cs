@@ -24,7 +24,7 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
             if (guilds.HomeOf(target) is { } home && home != (string?)request["from"]) throw new Refusal(HasGuild, "The player has joined a guild since");
             guilds.Enter(guild, target, now);
         }
-        else guilds.DropRequest(guild.guildId, target);
+        else guilds.DropRequest(guild, target);
         Send(target, isAccepted ? AcceptedLetter : DeclinedLetter, guild, approvingUserId, now);
     }
 

@@ -216,7 +216,7 @@ sealed partial class Society(
         {
             free.Value.Remove(guest);
             if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, People.IdOf(guest.Number), now);
-            else guilds.Ask(guild.guildId, People.IdOf(guest.Number), new() { ["expirationDate"] = now + 3 * Day });
+            else guilds.Ask(guild, People.IdOf(guest.Number), new() { ["expirationDate"] = now + 3 * Day });
         }
     }
 

@@ -191,6 +191,8 @@ public sealed partial class TextField : Graphic, IPointerHandler, IWriter
             place.Position = place.Position with { Y = Math.Max(0, Math.Clamp(place.Position.Y, above + line - room.Y, above)) };
             return;
         }
+        var excess = Math.Max(0, PlaceAfter(Text.Length).X - room.X);
+        place.SizeDelta = place.SizeDelta with { X = excess };    // moved aside, a shorter one would be out of sight
         var shift = Math.Clamp(place.Position.X, -caretPlace.X, Math.Max(-caretPlace.X, room.X - CaretWidth - caretPlace.X));
         place.Position = place.Position with { X = Math.Min(0, shift) };
     }

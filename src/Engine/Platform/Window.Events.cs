@@ -71,7 +71,7 @@ unsafe partial class Window
                 case SDL_EventType.SDL_EVENT_QUIT:
                     return false;
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    loop.Guard(application.AskToQuit);
+                    loop.Guard(() => Leave(application));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                     loop.Guard(touches, static held => held.Lock().Dispose());      // nobody tells when a button is let go out there
@@ -141,6 +141,15 @@ unsafe partial class Window
             }
         }
         return true;
+    }
+
+    /// Who closes it from the task bar has to see what the game asks.
+    void Leave(Application application)
+    {
+        application.AskToQuit();
+        if (application.IsQuitting) return;
+        ComeToFront();
+        application.Pause(IsMinimized);                           // some systems don't tell when it is back
     }
 
     /// The right Alt key, with which some languages write letters, comes with Ctrl on some systems.

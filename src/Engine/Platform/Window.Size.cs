@@ -22,6 +22,10 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
+    /// Its size when it was last free, and whether it was maximized when it last didn't fill the screen.
+    (int Width, int Height) free;
+    bool isMaximized = DeviceSettings.Store.GetInt(MaximizedKey) == 1;
+
     bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
     static SDL_WindowFlags LastState
@@ -38,19 +42,23 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(handle, isFullScreen);
     }
 
-    /// What a window shrinks to that is maximized or fills the screen stays as it was.
-    /// A minimized one no longer knows whether it was maximized, and changes nothing.
-    void KeepSize()
+    /// Asked when the size has rested: the system tells a new one before it tells the reason.
+    void NoteSize()
     {
-        if (IsMinimized) return;
-        DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);
-        if (isFullScreen) return;
-        var isMaximized = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-        DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
+        if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        isMaximized = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
         if (isMaximized) return;
         int wide, tall;
         SDL_GetWindowSize(handle, &wide, &tall);
-        DeviceSettings.Store.SetInt(WidthKey, wide);
-        DeviceSettings.Store.SetInt(HeightKey, tall);
+        free = (wide, tall);
+    }
+
+    void KeepSize()
+    {
+        NoteSize();
+        DeviceSettings.Store.SetInt(WidthKey, free.Width);
+        DeviceSettings.Store.SetInt(HeightKey, free.Height);
+        DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
+        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized one no longer knows
     }
 }

@@ -1,4 +1,5 @@
 using Game.Identity;
+using Infrastructure.Cloud;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
@@ -16,7 +17,8 @@ public interface IGuildJoinRequestsManager
     void RemoveRequestLocally(int index);
 }
 
-public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online) : ListeningService, IGuildJoinRequestsManager
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildNews news)
+    : ListeningService, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
     bool didOpen;
@@ -35,6 +37,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
             listening.To(() => player.onPlayerDetailsUpdated += FollowRank, () => player.onPlayerDetailsUpdated -= FollowRank);
         });
         listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
+        listening.To(() => news.Told += FollowDoor, () => news.Told -= FollowDoor);
     }
 
     public async Task<bool> UpdateJoinRequests()
@@ -65,6 +68,11 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
     }
 
     void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
+
+    void FollowDoor(GuildMatter matter)
+    {
+        if (matter == GuildMatter.Door) UpdateJoinRequests().Forget();
+    }
 
     /// Others may promote or demote the player: then he may or may no longer see the requests.
     void FollowRank()

@@ -19,8 +19,9 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<IGuildShopManager, GuildShopManager>();
         services.Bind<IGuildShopDiamondPurchaseController, GuildShopDiamondPurchaseController>();
         services.Bind<GuildCoinsPackNews>();
+        services.BindAll<GuildNews>();
         services.BindAll<GuildJoinRequestsManager>();
-        services.Bind<AskedGuilds>();
+        services.BindAll<AskedGuilds>();
         services.Bind<GuildDeeds>();
         services.BindAll<GuildQuests>();
     }

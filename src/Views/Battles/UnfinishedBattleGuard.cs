@@ -1,3 +1,4 @@
+using Game.Battles.Hud.Pause;
 using Game.Screens.Dialogs;
 using Infrastructure.Device;
 using Infrastructure.Localization;
@@ -5,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-/// Whoever closes the window in the middle of a battle hears that he turns back from it, and has paid for it. A second time he means it.
+/// Whoever closes the window in the middle of a battle hears that he turns back from it, and what he loses. Who has seen that and closes it again means it.
 sealed class UnfinishedBattleGuard(Application application, IBattleOrchestrator battles) : IInitializable, IDisposable
 {
     CharacterAlertDialog? question;
@@ -16,8 +17,11 @@ sealed class UnfinishedBattleGuard(Application application, IBattleOrchestrator 
 
     bool MayQuit()
     {
-        if (question is { IsAlive: true } || battles.currBattleInfo is not { Payment: not null, result: BattleInfoResult.NotSet }) return true;
-        question = CharacterAlertDialog.LoadDialog("Battle.Unfinished.Text".Translate(),
+        if (question is { IsAlive: true }) return !application.IsPaused;
+        if (battles.currBattleInfo is not { status: BattleStatus.InProgress, result: BattleInfoResult.NotSet } battle) return true;
+        var isPaid = battle.Payment is { Energy: > 0 } or { Items.Count: > 0 };
+        question = CharacterAlertDialog.LoadDialog(
+            (isPaid ? "Battle.Unfinished.Text" : "Battle.Menu.RetreatConfirmText").Translate() + PauseBattleContainer.NoteOn(battle.StageData),
             "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.AskToQuit;

@@ -28,10 +28,10 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         sign = trouble.isDiskRefusing ? new TemplateRef<NotSavedSign>(NotSavedSign.Build).Create(game.Root) : null;
     }
 
-    /// Who closes the window a second time means it. Where the question can't open, as in a lesson, it is enough that he has seen the sign.
+    /// Who has seen the question and closes the window again means it. Where none can open, as in a lesson, it is enough that he has seen the sign.
     bool MayQuit()
     {
-        if (question is { IsAlive: true }) return true;
+        if (question is { IsAlive: true }) return !application.IsPaused;
         saves.AppGoingToBackgroundSave();
         if (saves.IsAllWritten) return true;
 

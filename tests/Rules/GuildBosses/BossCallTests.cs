@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Infrastructure.Cloud;
 using Tests.Society;
 using Xunit;
 
@@ -32,6 +33,19 @@ public sealed class BossCallTests : IDisposable
         for (var i = 0; i < 2; i++) Report(user, 500, "first", difficulty, boss, days);
         Assert.Equal((counted, counted), Easy(Member, user));
         Assert.Equal((counted, 0), Easy(Mate));
+    }
+
+    [Fact]
+    public void Mates_hear_of_each_blow_at_once_and_others_hear_nothing()
+    {
+        var (path, heard) = ($"guild-news/{crowd.Home(Mate)}", new List<int>());
+        using var line = crowd.Session(Mate).Listen(path, news => heard.Add((int?)JsonNode.Parse(news.Json!)![$"{GuildMatter.Bosses}"] ?? 0), _ => { });
+        foreach (var nonce in (string[])["first", "first", "second"]) Report(Member, 500, nonce);
+        Assert.Equal([0, 1, 2], heard);
+
+        string? refusal = null;
+        crowd.Session(Stranger).Listen(path, _ => { }, denial => refusal = denial.Message);
+        Assert.Equal("Permission denied", refusal);
     }
 
     [Fact]

@@ -164,6 +164,24 @@ public class ShownBattleTests
         Assert.Equal((BattleInfoResult.Retreat, energy - order.Payment!.Energy), (order.result, game.Energy));
     }
 
+    /// A raid is free, but lost with its battle.
+    [Fact]
+    public void A_free_battle_asks_too_and_who_has_not_seen_the_question_has_not_answered_it()
+    {
+        using var game = new StartedGame();
+        var (order, application) = (game.Order(), game.Get<Application>());
+        _ = new ShownBattle(game, _ => order);
+        order.Payment = null;
+        application.Pause(true);
+        for (var time = 0; time < 2; time++) application.AskToQuit();
+        Assert.False(application.IsQuitting);
+
+        application.Pause(false);
+        game.Game.See("Leave this battle?");
+        application.AskToQuit();
+        Assert.True(application.IsQuitting);
+    }
+
     [Fact]
     public void The_screens_below_sleep_and_come_back_as_they_were()
     {

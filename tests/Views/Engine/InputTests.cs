@@ -92,6 +92,14 @@ public class InputTests
         Assert.Equal("one\ntwo\nsixtwo\n", field.Text);
     }
 
+    [Fact]
+    public void A_long_line_stays_in_sight_while_it_is_written()
+    {
+        var line = string.Concat(Enumerable.Repeat("on and on ", 20));
+        Written(line);
+        Assert.Contains(line.Trim(), game.Onlooker.Words);
+    }
+
     TextField Written(string text)
     {
         var field = game.Scene.Root.WritingField("").Center(300, 75);

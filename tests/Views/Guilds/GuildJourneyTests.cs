@@ -45,7 +45,7 @@ public sealed class GuildJourneyTests
         var shut = Game.Host.Scene.Root.GetAll<GuildListItem>(includeInactive: false).First(row => row.typeText.Text == "On request" && !row.powerContainer.ActiveSelf);
         Game.Tap(shut.nameText.Text).Tap("Ask to join").See("You knocked*").Settled().Tap("OK").Until(() => shut.typeText.Text == "Applied", "read it in the list");
         Game.Settled().Tap(shut.nameText.Text).See("Applied").Settled().SavePicture("Guild-Applied");
-        Assert.True(new AskedGuilds(started.Get<ITimeProvider>()).Contains(shut.displayedGuild!.guildId), "The next run would not know it.");
+        Assert.True(Game.Host.Services.Create<AskedGuilds>().Contains(shut.displayedGuild!.guildId), "The next run would not know it.");
     }
 
     [Fact]
@@ -61,10 +61,46 @@ public sealed class GuildJourneyTests
             (guild.displayName, guild.tag, guild.description, guild.joinType));
         Assert.Equal(diamonds - GuildDeeds.FoundingPrice, Game.Player.diamonds);
 
-        foreach (var name in (string[])["Wren", "Finch"]) NewLord(name).Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
+        var finch = NewLord("Finch");
+        foreach (var lord in (Session[])[NewLord("Wren"), finch]) Knock(lord);
         Game.Tap("Requests").Tap("Finch*").Tap("Decline").Settled().Press(Key.Escape).Settled();
-        Game.Tap("Wren*").Tap("Accept").Settled().Tap("OK").See("Nobody at the door.");
+        Game.Tap("Wren*").Tap("Accept").Settled();
+        Knock(finch);
+        Game.Tap("OK").Tap("Finch*").Tap("Decline").Settled().Tap("OK").See("Nobody at the door.");
         Game.Press(Key.Escape).Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Any(row => row.nameText.Text == "Wren"), "see the new member");
+
+        void Knock(Session lord) => lord.Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
+    }
+
+    [Fact]
+    public void The_open_page_follows_who_comes_and_goes()
+    {
+        const string LastOne = "Leave your guild?  You are the last one.*";
+        Game.GoOnline();
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Create a guild").Settled().Tap("Name").Type("Larks of Dawn").Press(Key.Enter).Tap("Create a guild*");
+        Game.See("To the guild").Settled().Tap("To the guild").Tap("InfoTab").Tap("Leave").See(LastOne).Settled();
+
+        var wren = NewLord("Wren");
+        wren.Call("main-guilds-join", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
+        Game.Miss(LastOne).See("2/20").Tap("Leave").See("Leave your guild?*").Miss(LastOne).Press(Key.Escape);
+        wren.Call("main-guilds-leave", "{}");
+        Game.See("1/20");
+    }
+
+    [Fact]
+    public void Who_was_refused_can_ask_again()
+    {
+        Game.GoOnline();
+        var wren = NewLord("Wren");
+        wren.Call("main-guilds-create", """
+            { "name": "Larks of Dawn", "tag": "LARK", "description": "", "requiredPower": 0, "joinType": 1, "daysToAutoKick": 14,
+              "bannerSymbol": 1, "bannerColor": "B3392FFF", "bannerShape": 1, "regionId": "UN" }
+            """);
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Guild’s name").Type("Larks").Press(Key.Enter).Tap("[LARK]*");
+        Game.Tap("Ask to join").See("You knocked*").Settled().Tap("OK").See("Applied");
+        var guild = (string)JsonNode.Parse(wren.Call("main-guilds-searchByName", """{ "name": "Larks" }"""))!["items"]![0]!["guildId"]!;
+        wren.Call("main-guilds-declineJoinRequest", $$"""{ "guildId": "{{guild}}", "targetUserId": "{{Game.Lord.userId}}" }""");
+        Game.Miss("Applied").Tap("[LARK]*").See("Ask to join");
     }
 
     [Fact]

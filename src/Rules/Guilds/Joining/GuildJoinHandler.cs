@@ -84,7 +84,6 @@ public sealed class GuildJoinHandler(
             Refuse(answer.Error, callbacks);
             return;
         }
-        asked.Clear();
         interval.StartWait();
         saves.Save();
         await dialogs.Welcome(displayName);

@@ -3,10 +3,12 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.GuildBosses.Services;
+using Game.Guilds;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Lists;
+using Infrastructure.Cloud;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -16,6 +18,7 @@ namespace Game.GuildBosses.Dialogs;
 public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossPlace>, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
+    [Inject] readonly GuildNews news = null!;
     GuildBossPlace place = null!;
     GetAttackerLogResponseDTO.AttackerLogDTO[] items = [];
 
@@ -39,16 +42,24 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     protected override void OnEnable()
     {
         base.OnEnable();
+        ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
         Show([], text: "", isLoading: true);
-        _ = Run(async token =>
-        {
-            var answer = await backend.GetAttackerLog(place.category, place.cycleId, place.bossType, place.difficulty, token);
-            if (token.IsCancellationRequested) return;
-            if (answer.IsOk)
-                Show([.. (answer.Value.attackers ?? []).OrderByDescending(attacker => attacker.totalDamage)], "Guilds.NoAttacks".Translate(), isLoading: false);
-            else Show([], "General.SomethingWentWrong".Translate(), isLoading: false);
-        });
+        Load();
     }
+
+    void Follow(GuildMatter matter)
+    {
+        if (matter == GuildMatter.Bosses) Load();
+    }
+
+    void Load() => _ = Run(async token =>
+    {
+        var answer = await backend.GetAttackerLog(place.category, place.cycleId, place.bossType, place.difficulty, token);
+        if (token.IsCancellationRequested) return;
+        if (answer.IsOk)
+            Show([.. (answer.Value.attackers ?? []).OrderByDescending(attacker => attacker.totalDamage)], "Guilds.NoAttacks".Translate(), isLoading: false);
+        else if (items.Length == 0) Show([], "General.SomethingWentWrong".Translate(), isLoading: false);
+    });
 
     void Show(GetAttackerLogResponseDTO.AttackerLogDTO[] attackers, string text, bool isLoading)
     {

@@ -11,6 +11,7 @@ using Game.Cloud;
 using Game.Currencies;
 using Game.Guides;
 using Game.GuildBosses.Dialogs;
+using Game.Guilds;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -23,6 +24,7 @@ using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -42,6 +44,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly ICharacterGuidesDataProvider guides = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly GuildNews news = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
@@ -92,6 +95,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
+        ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
@@ -106,6 +110,12 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         {
             if (!await viewModel.LoadCycleData(token)) errorDialogs.DisplayConnectionError(Load, CloseIfShowing);
         });
+    }
+
+    /// A mate has fought him.
+    void Follow(GuildMatter matter)
+    {
+        if (matter == GuildMatter.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
     /// He may have gone while nobody could say who is next.

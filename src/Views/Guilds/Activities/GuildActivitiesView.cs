@@ -11,6 +11,7 @@ using Game.Saves;
 using Game.Widgets.Badges;
 using Game.Widgets.Lists;
 using Game.Widgets.Timers;
+using Infrastructure.Cloud;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
@@ -24,6 +25,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     [Inject] readonly GuildActivitiesViewModel viewModel = null!;
     [Inject] readonly IGuildActivitiesManager activities = null!;
+    [Inject] readonly GuildNews news = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IPlayerDailyDataManager day = null!;
     readonly List<MissionsListItem> visibleItems = [];
@@ -99,6 +101,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
         ListenWhileOn(() => activities.OnDataUpdated += Refresh, () => activities.OnDataUpdated -= Refresh);
         ListenWhileOn(() => activities.OnLoadingStateChanged += UpdateSpinner, () => activities.OnLoadingStateChanged -= UpdateSpinner);
+        ListenWhileOn(() => news.Told += FollowMates, () => news.Told -= FollowMates);
         Refresh();
         Renew();
         activities.RefreshData();
@@ -112,6 +115,11 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         pointsSlider.Label.Text = $"{points.ToGameString()}/{required.ToGameString()}";
         chestWiggle.SetActive(viewModel.HasChestToCollect);
         chestNotification.ShowRewardNotification(viewModel.HasChestToCollect);
+    }
+
+    void FollowMates(GuildMatter matter)
+    {
+        if (matter == GuildMatter.Chest) activities.RefreshData();
     }
 
     void Renew() => RefreshActivities(true);

@@ -46,23 +46,29 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         });
     }
 
-    /// Of several loads only the last one is shown.
-    public async Task LoadMembers(string guildId, bool displayStatuses)
+    public Task LoadMembers(string guildId, bool displayStatuses)
     {
-        var own = ++load;
         (displayedGuildId, displayPlayerStatuses, contributionPointsByUserId, areStarsUnknown) = (guildId, displayStatuses, null, false);
         errorRetry.SetActive(false);
         loadingIndicator.SetActive(true);
         Show([]);
-        var answer = await guilds.GetGuildExtendedData(guildId, DestroyToken);
+        return Renew();
+    }
+
+    /// Of several loads only the last one is shown. Until then what is there stays.
+    public async Task Renew()
+    {
+        var own = ++load;
+        var answer = await guilds.GetGuildExtendedData(displayedGuildId!, DestroyToken);
         if (own != load || !IsAlive) return;
         loadingIndicator.SetActive(false);
         if (!answer.IsOk)
         {
-            VududuzLogger.LogError($"The members of guild {guildId} can't be shown: {answer.Error}");
-            errorRetry.SetActive(true);
+            VududuzLogger.LogError($"The members of guild {displayedGuildId} can't be shown: {answer.Error}");
+            errorRetry.SetActive(ItemCount == 0);
             return;
         }
+        errorRetry.SetActive(false);
         Show(answer.Value.members);
         onLoadCompleted?.Invoke(answer.Value);
         if (IsOwnGuild) await LoadContributions(own);

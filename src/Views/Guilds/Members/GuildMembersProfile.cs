@@ -13,6 +13,7 @@ using Game.StaticData;
 using Game.Widgets.Badges;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -23,6 +24,7 @@ namespace Game.Guilds.Members;
 public sealed class GuildMembersProfile : Component
 {
     [Inject] readonly GuildDeeds deeds = null!;
+    [Inject] readonly GuildNews news = null!;
     [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly IGuildCreateEditUIController createEdit = null!;
     [Inject] readonly IGuildJoinRequestsDialogUIController requestsDialog = null!;
@@ -37,6 +39,7 @@ public sealed class GuildMembersProfile : Component
     GuildRank listedRank;
     long nextRecruitMessageTimestamp, recruitCooldownEventId;
     bool isPostingRecruitMessage;
+    CharacterAlertDialog? leaveQuestion;
 
     public required GuildDetailedInfoPanel guildInfoPanel { get; init; }
     public required GuildMemberList guildMemberList { get; init; }
@@ -64,6 +67,7 @@ public sealed class GuildMembersProfile : Component
         ListenWhileOn(() => requests.OnJoinRequestsUpdated += RefreshRequestsButton, () => requests.OnJoinRequestsUpdated -= RefreshRequestsButton);
         ListenWhileOn(() => requestsDialog.OnScreenStopped += Reload, () => requestsDialog.OnScreenStopped -= Reload);
         ListenWhileOn(() => player.onPlayerDetailsUpdated += FollowRecord, () => player.onPlayerDetailsUpdated -= FollowRecord);
+        ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
         leaveButton.Object.SetActive(false);
         recruitButton.Object.SetActive(false);
         editButton.Object.SetActive(false);
@@ -80,6 +84,14 @@ public sealed class GuildMembersProfile : Component
         listedRank = player.GuildRank;
         guildMemberList.LoadMembers(guildId, displayStatuses: true).Forget();
         player.UpdateGuildData(guilds).Forget();
+    }
+
+    /// The question whether to leave may tell what is no longer true.
+    void Follow(GuildMatter matter)
+    {
+        if (matter is not (GuildMatter.Members or GuildMatter.Chest)) return;
+        if (matter == GuildMatter.Members) leaveQuestion?.CloseIfShowing();
+        guildMemberList.Renew().Forget();
     }
 
     /// Who has just been let in may still wait for the guild's own record. A new rank tells that others have come, gone or changed theirs, too.
@@ -179,7 +191,10 @@ public sealed class GuildMembersProfile : Component
     }
 
     void AskToLeave()
-        => GuildDialogHelper.GuildLeaveConfirmationDialog(displayedGuild, configuration.guildJoinIntervalHours).onAccept += () => Leave().Forget();
+    {
+        leaveQuestion = GuildDialogHelper.GuildLeaveConfirmationDialog(displayedGuild, configuration.guildJoinIntervalHours);
+        leaveQuestion.onAccept += () => Leave().Forget();
+    }
 
     /// The page follows by itself.
     async Task Leave()

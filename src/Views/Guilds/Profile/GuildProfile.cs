@@ -58,10 +58,19 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         base.OnEnable();
         ListenWhileOn(() => guildInteractionManager.OnAllowGuildInteractionsChanged += RefreshJoinButtonStatus,
             () => guildInteractionManager.OnAllowGuildInteractionsChanged -= RefreshJoinButtonStatus);
+        ListenWhileOn(() => asked.Changed += ShowDoor, () => asked.Changed -= ShowDoor);
         SetupUI();
     }
 
     void SetupUI()
+    {
+        ShowDoor();
+        guildInfoPanel.DisplayGuild(Guild);
+        guildFlag.LoadFlag(Guild.RegionId);
+        guildMemberList.LoadMembers(Guild.guildId!, displayStatuses: true).Forget();
+    }
+
+    void ShowDoor()
     {
         var isOwn = online.LocalArenaPlayer is { HasGuild: true } player && player.GuildId == Guild.guildId;
         var (isOpen, isFull) = (viewModel.IsInvite || Guild.joinType == GuildJoinType.Open, Guild.memberCount >= GameConsts.Guilds.MAX_GUILD_MEMBERS);
@@ -77,10 +86,6 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
             (requestInviteButton.Text, requestInviteButton.Interactable) =
                 ($"{"Guilds.MinPower".Translate()} {Guild.requiredPower.ToGameString(From10K)}", false);
         else if (asked.Contains(Guild.guildId)) (requestInviteButton.Text, requestInviteButton.Interactable) = ("Guilds.Applied".Translate(), false);
-
-        guildInfoPanel.DisplayGuild(Guild);
-        guildFlag.LoadFlag(Guild.RegionId);
-        guildMemberList.LoadMembers(Guild.guildId!, displayStatuses: true).Forget();
     }
 
     int Power() => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);

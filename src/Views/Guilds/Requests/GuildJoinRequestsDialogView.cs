@@ -47,11 +47,12 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         FetchUpdatedRequests().Forget();
     }
 
-    /// The list may be another since the profile was opened.
+    /// The list may be another since the profile was opened, and whoever was refused may have asked again before the leader has closed the last word.
     void Remove(string? userId)
     {
         for (var i = requests.JoinRequests.Count - 1; i >= 0; i--)
             if (requests.JoinRequests[i].userId == userId) requests.RemoveRequestLocally(i);
+        requests.UpdateJoinRequests().Forget();
     }
 
     async Task FetchUpdatedRequests()

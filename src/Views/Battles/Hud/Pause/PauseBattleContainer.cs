@@ -56,6 +56,15 @@ public sealed class PauseBattleContainer : PresentableScreen
             "BATTLE", shouldUploadSaveFile: true, battleEngine.GetLog(), battleEngine: battleEngine);
     }
 
+    /// What a retreat from such a battle means, on a line of its own.
+    public static string NoteOn(IStageData? stage) => stage switch
+    {
+        GuildBossStageData => $"\n\n{"Battle.Menu.RetreatNoteGuildBoss".Translate()}",
+        RuzOriBattleStageData => $"\n\n{"Battle.Menu.RetreatNoteArena".Translate()}",
+        TowerAttackStageData => $"\n\n{"Battle.Menu.RetreatNoteRaid".Translate()}",
+        _ => "",
+    };
+
     /// The window has been put away, or is back.
     public void PauseBattle(bool pauseStatus)
     {
@@ -109,15 +118,9 @@ public sealed class PauseBattleContainer : PresentableScreen
     void AskBeforeRetreat()
     {
         mainAlertContainer.SetActive(false);
-        var note = battleInfo.StageData switch
-        {
-            GuildBossStageData => $"\n\n{"Battle.Menu.RetreatNoteGuildBoss".Translate()}",
-            RuzOriBattleStageData => $"\n\n{"Battle.Menu.RetreatNoteArena".Translate()}",
-            _ => "",
-        };
         var retreat = "Battle.Menu.Retreat".Translate();
         var dialog = CharacterAlertDialog.LoadDialog(
-            "Battle.Menu.RetreatConfirmText".Translate() + note, retreat.With('?'), retreat,
+            "Battle.Menu.RetreatConfirmText".Translate() + NoteOn(battleInfo.StageData), retreat.With('?'), retreat,
             "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += battleEngine.Retreat;
         dialog.onAccept += CloseIfShowing;
