@@ -1,4 +1,3 @@
-using Game.Campaign;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.Players.Levels;
