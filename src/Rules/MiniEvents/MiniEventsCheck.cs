@@ -1,4 +1,5 @@
 using Game.Missions;
+using Game.Players.Levels;
 using Game.StaticData;
 using Infrastructure.Content;
 
@@ -7,6 +8,9 @@ namespace Game.MiniEvents;
 /// What the mini events rely on in their table.
 sealed class MiniEventsCheck(Rows<MiniEventDataObject> events, IGameStaticDataContainer content) : IContentCheck
 {
+    /// So far is whoever comes to the seasons.
+    const int LevelInSeasons = 26;
+
     public IEnumerable<string> Mistakes() =>
     [
         .. events.Values.SelectMany(one => MistakesOf(one).Select(mistake => $"mini-events/events.json: {one.Name}: {mistake}")),
@@ -20,8 +24,22 @@ sealed class MiniEventsCheck(Rows<MiniEventDataObject> events, IGameStaticDataCo
         if (one.TriggerCondition == MiniEventTriggerCondition.StageCompleted && !content.Campaign.Stages.ContainsKey(one.StageId ?? ""))
             yield return $"there is no stage \"{one.StageId}\"";
         if (WaitsFor(one.Type, [])) yield return "it waits for itself";
+        else
+            foreach (var mission in one.Missions?.Missions ?? [])
+                if (mission.missionType.Place() is { } place && PlayerLadder.LevelOf(place) > LevelAtStart(one))
+                    yield return $"{mission.missionType} can't be done yet when it begins: {place} opens later";
         foreach (var offer in one.OfferDatas.Where(offer => !offer.IsMiniEventOffer)) yield return $"the offer {offer.uniqueId} would lie in the shop";
         foreach (var offer in one.OfferDatas.Where(offer => offer.conditionType == default)) yield return $"the offer {offer.uniqueId} would never begin";
+
+        int LevelAtStart(MiniEventDataObject begun) => Math.Max(
+            begun.TriggerCondition switch
+            {
+                MiniEventTriggerCondition.PlayerLevelReached => begun.PlayerLevel,
+                MiniEventTriggerCondition.FeatureUnlocked => PlayerLadder.LevelOf(begun.UnlockedFeature),
+                MiniEventTriggerCondition.SeasonControlled => LevelInSeasons,
+                _ => 0,
+            },
+            events.Values.Where(before => begun.DependentMiniEventTypes.Contains(before.Type)).Select(LevelAtStart).DefaultIfEmpty().Max());
 
         bool WaitsFor(SideQuestType type, HashSet<SideQuestType> seen) =>
             seen.Add(type) && events.Values.Where(other => other.Type == type)

@@ -1,4 +1,3 @@
-using Game.Campaign;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.Players.Levels;
@@ -13,27 +12,6 @@ namespace Game.Passes;
 /// What the passes rely on in their tables.
 sealed class PassesCheck(PassConfigurationsHolder passes) : IContentCheck
 {
-    /// Where these are done opens at a level of the player's. All others can be done by whoever has a pass.
-    static readonly Dictionary<MissionType, UnlockItemType> places = new()
-    {
-        [MissionType.BattlePassBeatDungeonBoss] = UnlockItemType.Rovuvode,
-        [MissionType.CountBattlePassFightInTheArena] = UnlockItemType.RuzOriArena,
-        [MissionType.CountBattlePassPhantomPortalBattles] = UnlockItemType.PhantomTrials,
-        [MissionType.CountWinDragonFoodDungeonBattles] = UnlockItemType.Dragons,
-        [MissionType.CountHitEnemiesWithDragons] = UnlockItemType.Dragons,
-        [MissionType.CountLevelUpDragons] = UnlockItemType.Dragons,
-        [MissionType.CountSummonDragons] = UnlockItemType.Dragons,
-        [MissionType.CountDealDamageWithDragons] = UnlockItemType.Dragons,
-        [MissionType.CountWinBattlesUsingDragonOfClass] = UnlockItemType.Dragons,
-        [MissionType.CountWinDragonFoodOfSize] = UnlockItemType.Dragons,
-        [MissionType.CountUpgradeDragonSkills] = UnlockItemType.Dragons,
-        [MissionType.CountWinArenaBattlesUsingHeroes] = UnlockItemType.RuzOriArena,
-        [MissionType.CountWinArenaBattlesWithoutLosingHeroes] = UnlockItemType.RuzOriArena,
-        [MissionType.CountGlyphsUsed] = UnlockItemType.Glyphs,
-        [MissionType.CountUpgradeAccessoryToLevel] = UnlockItemType.AccessoriesRovuvode,
-        [MissionType.CountUnlockOrUpgradeSubStatsOnAccessories] = UnlockItemType.AccessoriesRovuvode,
-    };
-
     public IEnumerable<string> Mistakes() =>
     [
         .. PassTypeExtensions.AllTypes.Except(passes.PassConfigurations.Select(pass => pass.PassType))
@@ -93,9 +71,7 @@ sealed class PassesCheck(PassConfigurationsHolder passes) : IContentCheck
         if (mission.goals.Count == 0
             || mission.goals.Any(goal => goal.rewards?.Exists(reward => reward.rewardType == RewardType.PassPoints && reward.PassType == pass) != true))
             yield return "brings no points for this pass";
-        if (places.TryGetValue(mission.missionType, out var place) && LevelOf(place) > LevelOf(pass.ToUnlockItemType()))
+        if (mission.missionType.Place() is { } place && PlayerLadder.LevelOf(place) > PlayerLadder.LevelOf(pass.ToUnlockItemType()))
             yield return $"can't be done yet when the pass opens: {place} comes later";
     }
-
-    static int LevelOf(UnlockItemType feature) => PlayerLadder.Levels.First(level => level.Benefits.UnlockedFeatures.Contains(feature)).Level;
 }

@@ -28,13 +28,18 @@ public sealed class StickerAlbumFinalizer(
 
     public void Initialize()
     {
-        seasons.OnSeasonEnded += OnSeasonEnded;
-        OnSeasonEnded();
+        seasons.OnSeasonEnded += Follow;
+        seasons.OnSeasonUpdated += Follow;                        // a clock that was set back brings a season again
+        Follow();
     }
 
-    public void Dispose() => seasons.OnSeasonEnded -= OnSeasonEnded;
+    public void Dispose()
+    {
+        seasons.OnSeasonEnded -= Follow;
+        seasons.OnSeasonUpdated -= Follow;
+    }
 
-    void OnSeasonEnded() => players.RunWhenLocalPlayerReady(FinalizeEndedAlbums);
+    void Follow() => players.RunWhenLocalPlayerReady(FinalizeEndedAlbums);
 
     public void FinalizeEndedAlbums(IPlayer player)
     {

@@ -11,6 +11,7 @@ using Game.Installers;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
 using Game.Stages;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Arena;
@@ -76,16 +77,23 @@ sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids, StructurePart
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
+    /// The next season may have begun while the heroes were chosen.
+    public bool IsStillThere(BattleInfo battle)
+    {
+        var mode = ModeOf(battle);
+        if (mode.CycleOf(battle) == mode.Manager.CurrentCycleId) return true;
+        if (mode.Stats.IsCycleInProgress) CharacterAlertDialog.LoadOkDialog("Arena.NewCycle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
+        else errorDialogs.DisplayCycleEnded();
+        return false;
+    }
+
     public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
     {
-        ArenaMode mode = arena.CardOf(battle) is not null ? arena : raids;
-        if (mode.CycleOf(battle) != mode.Manager.CurrentCycleId)
-        {
-            errorDialogs.DisplayCycleEnded();                     // while the heroes were chosen
-            return false;
-        }
+        var mode = ModeOf(battle);
         if (!mode.Battles.BeginBattle(battle)) return false;
         if (mode == raids) diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
         return true;
     }
+
+    ArenaMode ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids;
 }

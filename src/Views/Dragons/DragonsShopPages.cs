@@ -11,7 +11,10 @@ namespace Game.Dragons;
 /// The dragons' shop, where dragon coins are spent, in the nest.
 sealed class DragonsShopPages : IDragonShopPages
 {
-    public IDragonShopPages.IPage Build(SceneObject place) => place.Add(new DragonsShopScreenView { goods = GoodsList.Build(place.Child("Goods").Fill()) });
+    public IDragonShopPages.IPage Build(SceneObject place) => place.Add(new DragonsShopScreenView
+    {
+        goods = GoodsList.Build(place.Child("Goods").Fill(), comesBySection: true),
+    });
 }
 
 public sealed class DragonsShopScreenView : Component, IDragonShopPages.IPage

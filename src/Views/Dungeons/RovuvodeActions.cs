@@ -6,6 +6,7 @@ using Game.Completion.Actions;
 using Game.Currencies;
 using Game.MiniEvents;
 using Game.Rewards.Items;
+using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Stages;
 using Infrastructure.Formatting;
@@ -19,7 +20,7 @@ public sealed record ShowRovuvodeStageSignal(RovuvodeStageData Stage, SagaDiffic
 
 /// The buttons around the battles of the dungeons. After a victory the way leads to the next level, and at the end of a boss's ladder to the next difficulty.
 sealed class RovuvodeActions(
-    BattleButtons buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeProgressManager progress,
+    BattleButtons buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeDefinitionModelProvider models, IRovuvodeProgressManager progress,
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
     IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultActions, IPartySelectionExtras
 {
@@ -36,6 +37,15 @@ sealed class RovuvodeActions(
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle)
         => IsBossGone(battle) ? StageBattleStageFlowBottomActionsViewModel.Continue() : buttons.DefeatRow(battle);
+
+    public bool IsStillThere(BattleInfo battle)
+    {
+        var stage = (RovuvodeStageData)battle.StageData!;
+        var dungeon = models.GetByType(stage.RovuvodeType)!;
+        if (!IsBossGone(battle)) return signals.TryPass(dungeon, stage.LevelIndex, battle.difficulty);
+        CharacterAlertDialog.LoadOkDialog("Guilds.EndedLabel".Translate(), dungeon.DisplayName);
+        return false;
+    }
 
     public bool AllowsRewardsBooster(BattleInfo battle)
         => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };

@@ -112,12 +112,18 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         subtitleObject.SetActive(!config.IsUnlimited);
         if (timer.Object.SetActiveState(viewModel.CurrEvent.EndTime is not null))
             timer.SetRefreshMethod(() => viewModel.CurrEvent.EndTime?.LocalSecondsUntilTimestamp(timeProvider) ?? 0,
-                onTimerFinished: CloseIfShowing, isStrict: true);
+                onTimerFinished: LeaveWhatIsOver, isStrict: true);
 
         recipes.DeleteAll();
         foreach (var recipe in viewModel.Recipes) Create().Init(viewModel, recipe, Sign);
         recipeList.Normalized = System.Numerics.Vector2.UnitY;
         prize.Init(viewModel.MainCharacter);
+    }
+
+    void LeaveWhatIsOver()
+    {
+        CloseIfShowing();
+        questions.TellOfEnd();
     }
 
     void RefreshState()

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Battles;
-using Game.Battles.Starts;
 using Game.Cloud;
 using Game.Completion.Actions;
 using Game.Identity;
@@ -36,13 +35,11 @@ sealed class GuildBossActions(
         void FightAgain(CancellationToken token, object button)
         {
             if (!connection.IsConnectedToInternet) errorDialogs.DisplayConnectionError(() => FightAgain(token, button));
-            else if (IsStillThere(battle)) again.OnClick?.Invoke(token, button);
+            else again.OnClick?.Invoke(token, button);
         }
     }
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
-
-    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => IsStillThere(battle) && starter.StartBattle(battle, isMultiBattle);
 
     /// Who has won the best chest in one battle against the spider may do it at once.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
@@ -61,7 +58,7 @@ sealed class GuildBossActions(
     }
 
     /// A rider leaves when his days are over; the spider is back at once. Whoever was removed from his guild meanwhile would fight for nobody.
-    bool IsStillThere(BattleInfo battle)
+    public bool IsStillThere(BattleInfo battle)
     {
         var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };
         if (hasGuild && (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory, battle.guildBossType)))

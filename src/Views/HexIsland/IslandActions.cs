@@ -1,7 +1,9 @@
 using Game.Battles;
 using Game.Completion.Actions;
+using Game.Screens.Dialogs;
 using Game.Stages;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
@@ -18,6 +20,13 @@ sealed class IslandActions(BattleButtons buttons, ITimeProvider clock) : IResult
         IsThere(battle) ? buttons.DefeatRow(battle) : StageBattleStageFlowBottomActionsViewModel.Continue();
 
     public bool AllowsMultiBattle(BattleInfo battle) => HasBoss(battle);
+
+    public bool IsStillThere(BattleInfo battle)
+    {
+        if (IsThere(battle)) return true;
+        CharacterAlertDialog.LoadOkDialog("Vazovidi.CycleEndedText".Translate(), "Faction.MysteryIsland".Translate());
+        return false;
+    }
 
     bool IsThere(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock);
 

@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Completion;
+using Game.Completion.Actions;
 using Game.Kit;
 using Game.Screens;
 using Game.Stages;
@@ -22,6 +23,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     [Inject] readonly IMultiBattleManager series = null!;
     [Inject] readonly IBattleOrchestrator orchestrator = null!;
     [Inject] readonly IBattleStarter starter = null!;
+    [Inject] readonly BattleModes modes = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly MultiBattleSummaryUIController summary = null!;
 
@@ -65,7 +67,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
         secondsLeft = null;
         var before = orchestrator.currBattleInfo!;
-        starter.RestartBattle(before, isMultiBattle: true, series.Party);
+        if (modes.IsStillThere(before)) starter.RestartBattle(before, isMultiBattle: true, series.Party);
         if (orchestrator.currBattleInfo == before) Stop();
     }
 

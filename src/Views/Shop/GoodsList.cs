@@ -20,16 +20,24 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     const int Titles = 0, Tiles = 1;
 
     CancellationTokenSource? fading;
-    List<(string? Title, ShopItemSingleViewModel[] Items)> rows = [];
+    List<(string? Title, ShopItemSingleViewModel[] Items, int Section)> rows = [];
+    double opened;
 
     public required SmartScroll list { get; init; }
     public required Group light { get; init; }
 
+    /// One section after another, unless it opens at one of them. Else all fade in at once.
+    public bool ComesBySection { get; init; }
+
     public float ScrollPosition => list.ScrollRect.Object.Position.Y;
     public int ItemCount => rows.Count;
 
-    public static GoodsList Build(SceneObject root) =>
-        root.Add(new GoodsList { light = root.Add(new Group()), list = root.SmartScroll(spacing: 20, new(TitleRow.Build), new(TilesRow.Build)).Fill() });
+    public static GoodsList Build(SceneObject root, bool comesBySection = false) => root.Add(new GoodsList
+    {
+        light = root.Add(new Group()),
+        list = root.SmartScroll(spacing: 20, new(TitleRow.Build), new(TilesRow.Build)).Fill(),
+        ComesBySection = comesBySection,
+    });
 
     /// Opens at what is wanted, be it a section or one of its goods; else where it once was.
     public void Show(IReadOnlyList<ShopItemsTabViewModel.Section> sections, Predicate<ShopItemsTabViewModel.Section> isSectionWanted,
@@ -38,6 +46,8 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         var focus = Read(sections, isSectionWanted, isItemWanted);
         if (list.TopPadding == 0) (list.TopPadding, list.bottomPadding) = (20, 170);
         list.Init(this);
+        opened = ComesBySection && focus < 0 ? Loop.UnscaledTime : 0;
+        if (opened > 0) return;
         light.Alpha = 0;
         AnimationUtils.StartFade(light, 1, GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS, ref fading);
         if (focus >= 0) list.ScrollToItem(focus);
@@ -61,6 +71,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     {
         if (templateIndex == Titles) item.Get<TitleRow>()!.Show(rows[index].Title!);
         else item.Get<TilesRow>()!.Show(rows[index].Items);
+        if (ComesBySection) (item.Get<Turn>() ?? item.Add(new Turn { light = item.Add(new Group()) })).ComeAt(opened + rows[index].Section * Turn.Seconds);
     }
 
     /// Returns the row that is wanted, or -1.
@@ -69,17 +80,40 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     {
         rows = [];
         var focus = -1;
-        foreach (var section in sections)
+        foreach (var (place, section) in sections.Index())
         {
             if (focus < 0 && isSectionWanted(section)) focus = rows.Count;
-            if (section.Title != "") rows.Add((section.Title, []));
+            if (section.Title != "") rows.Add((section.Title, [], place));
             foreach (var items in section.Items.Chunk(TilesInRow))
             {
                 if (focus < 0 && isItemWanted is not null && Array.Exists(items, isItemWanted)) focus = rows.Count;
-                rows.Add((null, items));
+                rows.Add((null, items, place));
             }
         }
         return focus;
+    }
+
+    /// Hides a row until its section comes.
+    sealed class Turn : Component, IUpdate
+    {
+        public const float Seconds = GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS;
+
+        double start;
+
+        public required Group light { get; init; }
+
+        public void ComeAt(double time)
+        {
+            (start, light.Enabled) = (time, true);
+            Update();
+        }
+
+        public void Update()
+        {
+            if (!light.Enabled) return;
+            light.Alpha = (float)Math.Clamp((Loop.UnscaledTime - start) / Seconds, 0, 1);
+            light.Enabled = light.Alpha < 1;
+        }
     }
 
     sealed class TitleRow : Component

@@ -18,6 +18,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
 using Game.StaticData.Colors;
 using Game.Summons.Featured;
 using Game.Summons.Odds;
@@ -123,6 +124,13 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     /// On a low stage she would stand behind the words.
     public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
 
+    /// It may have ended under what lay above.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -148,11 +156,24 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void FullReloadScreen()
     {
         if (summonInstance is null) return;
+        if (!summonManager.IsOpen(summonInstance))
+        {
+            Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
+            return;
+        }
         // an event may name its hero there
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();
+    }
+
+    /// Nobody answers it any more. Whoever has just come is looked at first.
+    void LeaveWhatIsOver()
+    {
+        if (!IsFocused || summonInstance is not { } summon || summonManager.IsOpen(summon)) return;
+        Close();
+        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), summon.DisplayName);
     }
 
     void ReloadScreenData()

@@ -1,4 +1,5 @@
 using Backend.Local;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Arena;
 using Game.Arena.Attack;
@@ -93,6 +94,30 @@ public sealed class ArenaJourneyTests : IDisposable
         game.Tap("ActionButton@Collect").See("TapToOpen");
         Assert.False(arena.Finalizer.HasRewardsToCollect);
         Assert.True(game.Player.diamonds > diamonds);
+    }
+
+    [Fact]
+    public void Who_still_chooses_heroes_when_the_season_ends_meets_the_opponents_of_the_next()
+    {
+        OpenArena();
+        game.Tap("Fight").See("Choose your party").Settled().Tap("AllHeroesCell#1").Pass(TimeSpan.FromDays(7));
+        game.Settled().Tap("Battle").See("A new season has begun*").Settled().Tap("OK");
+        game.Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").See("Opponents").Settled();
+        Attack("AllHeroesCell#1");
+    }
+
+    /// From a very wide window to one in which they still stand beside the arena.
+    [Fact]
+    public void The_opponents_stay_in_a_window_that_becomes_smaller()
+    {
+        OpenArena();
+        foreach (var aspect in new[] { 16 / 9f, 14 / 9f })
+        {
+            game.Host.Stage.Resize(aspect);
+            game.Settled();
+        }
+        var button = game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false).First().attackButton.Object;
+        Assert.True(button.PointBounds.Max.X < button.WindowBounds.Max.X);
     }
 
     [Fact]

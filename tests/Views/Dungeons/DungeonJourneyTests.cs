@@ -94,6 +94,16 @@ public sealed class DungeonJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_inside_when_the_dungeon_closes_is_asked_as_before_its_door()
+    {
+        game.Tap("Battle").Tap("Dungeons").Tap("Ember Maw").See("Level *").Settled();
+        Fight().See("Again", BattleSeconds).Settled().Pass(TimeSpan.FromDays(1));
+        game.Tap("Again").See("Open Ember Maw*").Settled().Tap("Back").Settled().Tap("CloseButton").See("Level *").Settled();
+        game.Tap("Battle").See("Open Ember Maw*").Settled().Tap("200").See("Level *").Settled();
+        Fight();
+    }
+
+    [Fact]
     public void A_portal_that_was_closed_in_time_can_be_closed_at_once()
     {
         started.Player.data.rovuvodeProgressData.Forget(RovuvodeType.PinkPhantom);

@@ -13,6 +13,7 @@ using Game.Shell.Navigation;
 using Game.Stages;
 using Game.Stickers;
 using Game.Summons;
+using Game.Summons.List;
 using Tests.Heroes;
 using Xunit;
 
@@ -60,6 +61,13 @@ public sealed class SeasonJourneyTests : SeasonJourney
         game.Pass(TimeSpan.FromDays(8));
         game.See("The great egg hunt is over").Settled().Tap("OK");
         game.Until(() => game.Shown<MiniEventScreenView>() is null, "the ways to play").See("Guild Bosses").Miss("The great egg hunt: boss");
+    }
+
+    [Fact]
+    public void With_the_season_goes_the_page_of_its_egg()
+    {
+        game.Tap("DragonsNest").Tap("Summon103").See("Summon x10").Settled().Pass(TimeSpan.FromDays(8));
+        game.See("This call is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is SummonListView, "the nest").Settled().Miss("Summon103");
     }
 
     [Fact]

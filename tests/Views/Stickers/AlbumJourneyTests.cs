@@ -176,6 +176,10 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Pass(end - started.Get<ITimeProvider>().Now + TimeSpan.FromMinutes(1));
         game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<MiniEventScreenView>() is null, "both closed");
         Assert.Equal((true, 0), (Save.isFinalized, Save.starDust));
+
+        game.Host.Run(seconds: 2);
+        game.Pass(TimeSpan.FromMinutes(-2));                      // the clock stood ahead
+        game.Until(() => !Save.isFinalized, "the album");
     }
 
     [Fact]

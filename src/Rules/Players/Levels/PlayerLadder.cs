@@ -37,6 +37,9 @@ public static class PlayerLadder
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];
 
+    /// 0 for what doesn't open by level.
+    public static int LevelOf(UnlockItemType feature) => features.FirstOrDefault(entry => entry.Feature == feature).Level;
+
     static PlayerPerLevelConfig Step(int level) => new(level, Experience(level), new()
     {
         EnergyCap = Math.Min(220, 60 + 2 * (level - 1)),

@@ -32,7 +32,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
     BattleListView list = null!;
-    (Vector2, float) laidOut;
+    (Vector2 Page, Vector2 Window) laidOut;
 
     public required SmartScroll smartScroll { get; init; }
 
@@ -120,9 +120,9 @@ public sealed class AttackTabView : ArenaPage, ILayout
 
     public void LayOut()
     {
+        if (laidOut == (Object.Size, Object.WindowSize)) return;
+        laidOut = (Object.Size, Object.WindowSize);
         var aside = SideColumn.WidthBeside(Object, LeastScenery);
-        if (laidOut == (Object.Size, aside)) return;
-        laidOut = (Object.Size, aside);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
         if (head.Parent != place) place.Add(head);

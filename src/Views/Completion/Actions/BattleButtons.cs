@@ -15,7 +15,8 @@ using Infrastructure.Signals;
 namespace Game.Completion.Actions;
 
 /// The buttons that the rows of all modes are made of.
-public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, FriendsAtHome friends)
+public sealed class BattleButtons(
+    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, FriendsAtHome friends, BattleModes modes)
 {
     /// What this battle costs with its booster; none of both where it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle)
@@ -23,13 +24,16 @@ public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStar
         ? ((amount * battle.rewardsBoosterType.Multiplier()).ToGameString(), BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency))
         : default;
 
-    /// With the price of this battle, and its booster on a badge.
+    /// With the price of this battle, and its booster on a badge. Leads nowhere once the battle's time is over.
     public ButtonData Priced(string key, BattleInfo battle, ButtonColorPreset color, Action onClick)
     {
         var (price, icon) = Price(battle);
         return new(key.Translate(), price, color, icon)
         {
-            OnClick = (_, _) => onClick(),
+            OnClick = (_, _) =>
+            {
+                if (modes.IsStillThere(battle)) onClick();
+            },
             NotificationText = battle.rewardsBoosterType == RewardsBoosterType.None ? null : battle.rewardsBoosterType.Title(),
         };
     }

@@ -15,7 +15,7 @@ namespace Game.Completion.Actions;
 
 sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtons buttons, CampaignActions campaign, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, Lazy<IReadOnlyList<IPartySelectionExtras>> modes,
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModes modes,
     IMultiBattleSettingsDialogUIController multiBattleSettings)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
@@ -27,7 +27,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     public IBattleStageFlowBottomActionsViewModel GetViewModelForPartySelectionScreen(BattleInfo battleInfo)
     {
-        var mode = ModeOf(battleInfo);
+        var mode = modes.Of(battleInfo);
         var isAuto = battleInfo.AutoButtonState == ButtonState.Enabled;
         var (price, icon) = buttons.Price(battleInfo);
         StageBattleStageFlowBottomActionsViewModel row = null!;
@@ -61,11 +61,9 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return row;
     }
 
-    IPartySelectionExtras? ModeOf(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));
-
     void Start(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
     {
-        if (ModeOf(battle)?.NeedsConnection == true) StartIfConnected(battle, isMultiBattle, button, closed).Forget();
+        if (modes.Of(battle)?.NeedsConnection == true) StartIfConnected(battle, isMultiBattle, button, closed).Forget();
         else Start(battle, isMultiBattle);
     }
 
@@ -84,8 +82,9 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     void Start(BattleInfo battle, bool isMultiBattle)
     {
-        var mode = ModeOf(battle);
+        if (!modes.IsStillThere(battle)) return;
         if (isMultiBattle || battle.IsQuickBattle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
-        if (mode?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        var hasBegun = modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
+        if (hasBegun) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
     }
 }

@@ -12,6 +12,9 @@ public interface IPartySelectionExtras
     /// The server must hear of these battles: without a connection none begins.
     bool NeedsConnection => false;
 
+    /// Where its enemies have gone with their time, it says so, or tells what brings them back.
+    bool IsStillThere(BattleInfo battle) => true;
+
     /// False where the player can't pay.
     bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);
 

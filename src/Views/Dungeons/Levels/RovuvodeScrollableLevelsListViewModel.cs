@@ -42,7 +42,8 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     public void LevelSelected(RovuvodeLevelDefinitionModel level)
     {
         State = State! with { LevelNumberToFocusOn = level.LevelIndex };
-        signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
+        if (signals.TryPass(State.RovuvodeDefinitionModel, level.LevelIndex, shown.Difficulty))
+            signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
     }
 
     /// The level at which the player has just been says nothing about another difficulty.

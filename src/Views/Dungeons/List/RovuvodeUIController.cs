@@ -46,8 +46,9 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
             return;
         }
         var isWithinReach = closed.IsWithinReach(dungeon);
-        if (!IsShowing || !isWithinReach) await OpenList(dungeon.Category);          // the tab of a locked one tells when it opens
-        if (isWithinReach && dungeon.IsTimeFrameActive) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
+        var isOpen = isWithinReach && dungeon.IsTimeFrameActive;
+        if (!IsShowing || !isOpen) await OpenList(dungeon.Category);          // the tab of a locked one tells when it opens, and so does a closed door
+        if (isOpen) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
     }
 
     /// Who asks twice gets it once.

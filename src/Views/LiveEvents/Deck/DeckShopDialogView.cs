@@ -19,7 +19,12 @@ public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayloa
 {
     [Inject] readonly DeckShopDialogViewModel viewModel = null!;
 
-    public required IReadOnlyList<ShopItemSingleView> tiles { get; init; }
+    const int InRow = 3;
+    const float Gap = 6, Edge = 32, HeadHeight = 98;
+
+    readonly List<ShopItemSingleView> tiles = [];
+
+    public required SceneObject sheet { get; init; }
     public required Button closeButton { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -40,15 +45,23 @@ public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayloa
     void SetupShopItems()
     {
         var items = viewModel.CreateShopItems();
+        var rows = Math.Max(1, (items.Count + InRow - 1) / InRow);
+        sheet.SizeDelta = sheet.SizeDelta with { Y = HeadHeight + rows * ShopItemSingleView.Height + (rows - 1) * Gap + Edge };
+        while (tiles.Count < items.Count) tiles.Add(ShopItemSingleView.Build(sheet.Child($"Pack{tiles.Count + 1}")));
         foreach (var (place, tile) in tiles.Index())
-            if (tile.Object.SetActiveState(place < items.Count)) tile.Show(items[place]);
+        {
+            if (!tile.Object.SetActiveState(place < items.Count)) continue;
+            var (row, column) = (place / InRow, place % InRow);
+            var inThisRow = Math.Min(InRow, items.Count - row * InRow);
+            tile.Bottom(x: (column - (inThisRow - 1) / 2f) * (ShopItemSingleView.Width + Gap), y: Edge + (rows - 1 - row) * (ShopItemSingleView.Height + Gap));
+            tile.Show(items[place]);
+        }
     }
 }
 
 public static class DeckShopDialogScene
 {
     public const string Name = "DeckShopDialogScene";
-    const int Tiles = 3;
 
     [Scene(Name)]
     public static DeckShopDialogView Build(SceneObject root)
@@ -60,8 +73,7 @@ public static class DeckShopDialogScene
         {
             background = veil.Touchable(),
             closeButton = dialog.CloseButton(),
-            tiles = [.. Enumerable.Range(0, Tiles)
-                .Select(place => ShopItemSingleView.Build(dialog.Child($"Pack{place + 1}")).Bottom(x: (place - 1) * (ShopItemSingleView.Width + 6), y: 32))],
+            sheet = dialog.Object,
         });
     }
 }

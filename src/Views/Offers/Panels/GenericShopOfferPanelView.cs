@@ -147,6 +147,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     {
         var (text, tone) = (offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
         ribbonSeal.Object.SetActive(text.Length is > 0 and <= LongestSeal);
+        ribbonSeal.Show(new SaleSeal(offer.IsBonus));
         ribbonSealText.Says(text);
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, tone);
     }

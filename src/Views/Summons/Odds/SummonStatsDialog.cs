@@ -44,7 +44,9 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         base.OnEnable();
         ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
         {
-            if (tongues?.Chosen == 0) ShowPage();
+            if (tongues is null) return;
+            if (pages.Chances().ItemViewModels is not { Count: > 0 }) CloseIfShowing();          // with the season, nobody comes any more
+            else if (tongues.Chosen == 0) ShowPage();
         });
     }
 
