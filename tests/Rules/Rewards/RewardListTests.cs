@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.StaticData;
+using Infrastructure.Localization;
 using Tests.Players;
 using Xunit;
 using static Game.Rewards.RewardType;
@@ -35,6 +36,15 @@ public class RewardListTests
     {
         Assert.Equal("5,000 gold, 2 diamonds", RewardNames.GetRewardsString([new(gold, 5000), new(diamond, 2)]));
         Assert.Equal("-", RewardNames.GetRewardsString([]));
+    }
+
+    [Theory]
+    [InlineData(GameLanguages.English, "86 Energy, 120 XP")]
+    [InlineData(GameLanguages.Ukrainian, "86 x Енергія, 120 досвіду")]
+    public void A_name_that_would_change_with_the_number_stands_apart(GameLanguages language, string line)
+    {
+        using var texts = Texts.Replace(language);
+        Assert.Equal(line, RewardNames.GetRewardsString([new(energy, 86), new(xp, 120)]));
     }
 
     [Fact]
