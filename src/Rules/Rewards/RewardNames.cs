@@ -58,8 +58,9 @@ public static class RewardNames
             RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount.InFull())),
             RewardType.item when reward.itemId <= 1 => "",
             RewardType.item => $"{reward.amount.ToGameString()} x {reward.NameWithoutQuantity}",
-            RewardType.xp => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity.InSmallLetters()}",
-            RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",
+            RewardType.xp => "Completion.Chances.Xp".Translate(("amount", reward.amount.ToGameString())),
+            RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward => "Consumables.Counted".Translate(
+                ("amount", reward.amount.ToGameString()), ("name", reward.NameWithoutQuantity)),
             RewardType.dailyPack => DataLoader.GetRewardsPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
             RewardType.XpBoost => reward.XpBoostType.DisplayName(),
             RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()),

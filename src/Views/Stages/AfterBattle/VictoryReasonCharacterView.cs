@@ -93,7 +93,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     void Count(float part)
     {
         var amount = (int)MathF.Ceiling(part * part * (3 - 2 * part) * gain);
-        if (amount != counted) xpText.Text = $"{(counted = amount).ToGameString(From10K)} {"Consumables.Xp.Name".Translate()}";
+        if (amount != counted) xpText.Text = "Completion.Chances.Xp".Translate(("amount", (counted = amount).ToGameString(From10K)));
     }
 
     void Fill(ICharacter hero)
