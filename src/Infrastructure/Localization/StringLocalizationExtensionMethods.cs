@@ -36,9 +36,6 @@ public static class StringLocalizationExtensionMethods
         /// By the rules of the language: "İPTAL", "SCHLIESSEN".
         public string InCapitals() => term.Replace("ß", "ss").ToUpper(Texts.Language.GetCulture());
 
-        /// Likewise: "xp" in the middle of a line.
-        public string InSmallLetters() => term.ToLower(Texts.Language.GetCulture());
-
         /// For a text that is no key.
         public string ApplyParams(params ReadOnlySpan<TextValue> values) => Placeholders.Fill(term, Texts.Language, values);
     }

@@ -127,7 +127,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         buyEnergyButton.Interactable = !isSoldOut;
         buyEnergyButton.ShowPrice("diamond", $"{price}", canPay: LocalPlayer!.diamonds >= price);
         buyEnergyButton.TopText = isSoldOut ? "Energy.LimitReached".Translate()
-            : $"{helper.GetAmountOnSale(Energy)} {GameConsts.Energy.EnergyNameFromType(Energy.Type)}";
+            : "Consumables.Counted".Translate(("amount", helper.GetAmountOnSale(Energy)), ("name", GameConsts.Energy.EnergyNameFromType(Energy.Type)));
 
         watchAdButton.Object.SetActive(Config.watchAdEnergyGain > 0 && !Energy.IsCapped && ads.IsAdReady(AdPlacement));
         watchAdButton.TopText = GameConsts.Energy.WatchAdForEnergyTitle(Config.watchAdEnergyGain);

@@ -40,7 +40,7 @@ public class RewardListTests
 
     [Theory]
     [InlineData(GameLanguages.English, "86 Energy, 120 XP")]
-    [InlineData(GameLanguages.Ukrainian, "86 x Енергія, 120 досвіду")]
+    [InlineData(GameLanguages.Ukrainian, "Енергія × 86, 120 досвіду")]
     public void A_name_that_would_change_with_the_number_stands_apart(GameLanguages language, string line)
     {
         using var texts = Texts.Replace(language);

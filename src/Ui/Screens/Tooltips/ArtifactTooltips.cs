@@ -99,7 +99,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         var kind = AccessoryOf(type);
         return set.PieceCount > 0 ? ForSet(set) with { HeaderLeftText = kind } : new()
         {
-            Title = $"{set.LocalizedName} {type.Translate()}",
+            Title = "Consumables.ArtifactSet.Name".Translate(("setName", set.LocalizedName), ("artifactType", type.Translate())),
             TitleImage = ArtifactLook.Of(type, set).Signed,
             HeaderLeftText = kind,
             HeaderRightText = Rarity(set.Rarity),
