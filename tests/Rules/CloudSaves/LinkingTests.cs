@@ -1,5 +1,6 @@
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
+using Game.Saves;
 using Game.Saves.Files;
 using Game.Wording;
 using Infrastructure.Cloud;
@@ -165,6 +166,66 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(isSwitched, device.Data.userIDsHistory.Contains(other.UserId));
         Assert.Equal(isSwitched ? xp : 80, other.Play(xp: 0).Pass().Start().Data.playerXp);
         Assert.True(other.Get<ICloudLinkProvider>().IsCloudSyncEnabled);
+    }
+
+    /// Who began while no world could be reached has a save that belongs to nobody.
+    [Theory]
+    [InlineData("local", false)]
+    [InlineData("cloud", false)]
+    [InlineData("cancel", false)]
+    [InlineData("cancel", true)]
+    [InlineData("killed", false)]
+    [InlineData("killed", true)]
+    public void A_kingdom_of_nobody_and_a_named_one_meet_only_with_a_question(string choice, bool isOverNetwork)
+    {
+        using var world = new Sky(isServed: isOverNetwork);
+        var (other, device) = (world.Playing(linkedAs: "Ansa").Play(xp: 80).Pass(), world.Add());
+        var save = other.InCloud!;
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (4, 1);
+        device.SaveFile = CloudSaveTests.Pack(save);
+        device.Name = "Ansa";
+        device.SwitchOn();
+        device.Pass(20);
+        Assert.Equal((4, 80, null), (device.Conflict?.localSaveData.playerData.playerXp, device.Conflict?.cloudSaveData.playerData.playerXp, device.Player));
+
+        var viewModel = device.Get<CloudConflictViewModel>();
+        if (choice == "cancel")
+        {
+            Assert.True(device.Run(viewModel.Cancel));
+            Assert.False(device.Backend.IsAuthenticated);
+        }
+        else if (choice != "killed") Assert.True(device.Run(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice == "local")));
+        device.Name = null;
+        var isJoined = choice is "local" or "cloud";
+
+        Assert.Equal(choice == "cloud" ? 80 : 4, device.Start().Data.playerXp);
+        Assert.Equal(isJoined, device.UserId == other.UserId);
+        Assert.Equal(choice == "local" ? 4 : 80, other.Start().Data.playerXp);
+    }
+
+    /// Only a name that leads to a kingdom can find one. Who plays may also take up one that was given up.
+    [Fact]
+    public void A_name_that_was_declined_is_on_no_list()
+    {
+        var (first, device) = (sky.Playing(linkedAs: "Ansa"), sky.Add());
+        first.Do(first.Get<ICloudConnectionViewModel>().Disconnect).Pass().Connect("Rowan").Pass();
+        device.WantsNewKingdom = false;
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Connect("Anssa", maySwitch: true).Pass();
+        Assert.Equal(["Rowan"], device.Run(device.Cloud.KnownNames));
+        Assert.Equal(["Rowan", "Ansa"], first.Run(first.Cloud.KnownNames));
+    }
+
+    /// Several folders may share a world.
+    [Fact]
+    public void Who_deletes_an_account_is_not_led_into_the_kingdom_of_somebody_else()
+    {
+        var (_, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
+        Assert.True(device.Run(device.Get<IGameDataManager>().DeleteAccount));
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Do(device.Get<ICloudConnectionViewModel>().ConnectByItself).Pass();
+        Assert.Equal((false, false), (device.Get<ICloudLinkProvider>().IsProviderAuthenticated, device.Backend.IsAuthenticated));
     }
 
     [Fact]
