@@ -11,7 +11,6 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
 using Microsoft.Data.Sqlite;
-using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests.Cloud;

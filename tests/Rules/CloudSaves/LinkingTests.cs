@@ -4,6 +4,7 @@ using Game.Saves;
 using Game.Saves.Files;
 using Game.Wording;
 using Infrastructure.Cloud;
+using Infrastructure.Localization;
 using Tests.Cloud;
 using Xunit;
 using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
@@ -179,14 +180,8 @@ public sealed class LinkingTests : IDisposable
     public void A_kingdom_of_nobody_and_a_named_one_meet_only_with_a_question(string choice, bool isOverNetwork)
     {
         using var world = new Sky(isServed: isOverNetwork);
-        var (other, device) = (world.Playing(linkedAs: "Ansa").Play(xp: 80).Pass(), world.Add());
-        var save = other.InCloud!;
-        save.playerData.userIDsHistory.Clear();
-        (save.playerData.playerXp, save.savesCounter) = (4, 1);
-        device.SaveFile = CloudSaveTests.Pack(save);
-        device.Name = "Ansa";
-        device.SwitchOn();
-        device.Pass(20);
+        var other = world.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
+        var device = ConnectAsNobody(world, other.InCloud!);
         Assert.Equal((4, 80, null), (device.Conflict?.localSaveData.playerData.playerXp, device.Conflict?.cloudSaveData.playerData.playerXp, device.Player));
 
         var viewModel = device.Get<CloudConflictViewModel>();
@@ -202,6 +197,20 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(choice == "cloud" ? 80 : 4, device.Start().Data.playerXp);
         Assert.Equal(isJoined, device.UserId == other.UserId);
         Assert.Equal(choice == "local" ? 4 : 80, other.Start().Data.playerXp);
+    }
+
+    [Fact]
+    public void Where_the_named_kingdom_is_damaged_that_of_nobody_goes_on_by_itself()
+    {
+        var other = sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
+        var (save, path) = (other.InCloud!, other.SavePath);
+        sky.Transact(() => sky.World.Store.PutObject(path, [1, 2, 3], FirebaseStorageManager.GetMetaData(save)));
+        var device = ConnectAsNobody(sky, save);
+        Assert.Equal((null, false, new(CloudSyncConnectionState.NotConnected, "Cloud.SaveDidNotArrive".Translate())), (device.Conflict, device.Backend.IsAuthenticated, device.LinkState));
+
+        device.Name = null;
+        Assert.Equal(4, device.Start().Data.playerXp);
+        Assert.Equal([1, 2, 3], sky.World.Store.ReadObject(path));
     }
 
     /// Only a name that leads to a kingdom can find one. Who plays may also take up one that was given up.
@@ -311,5 +320,17 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(["update"], device.LastWords);
         Assert.Equal("99.0.0", other.InCloud!.version);
         Assert.Equal(0, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
+    }
+
+    /// Under the name "Ansa", with a younger save than this, which has never had an owner.
+    static Device ConnectAsNobody(Sky world, PlayerSaveData save)
+    {
+        var device = world.Add();
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (4, 1);
+        device.SaveFile = CloudSaveTests.Pack(save);
+        device.Name = "Ansa";
+        device.SwitchOn();
+        return device.Pass(20);
     }
 }
