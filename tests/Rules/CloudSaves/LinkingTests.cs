@@ -89,7 +89,7 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
-    public void The_kingdom_of_a_deleted_account_goes_on_but_takes_no_other_ones_place()
+    public void The_kingdom_of_a_deleted_account_goes_on_under_a_free_name_and_takes_no_other_ones_place_unasked()
     {
         var (old, other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80), sky.Playing(linkedAs: "Rowan").Play(xp: 5).Pass(), sky.Add());
         foreach (var (path, bytes) in old.Disk.Files) device.Disk.Files[path] = bytes;
@@ -97,8 +97,11 @@ public sealed class LinkingTests : IDisposable
         device.SwitchOn(shouldLoad: false);
         device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
         device.Connect("Rowan", maySwitch: true).Pass();
-        Assert.Equal(new(CloudSyncConnectionState.NotConnected, GameConsts.Cloud.ProviderLinkedToOtherAccount), device.LinkState);
-        Assert.Equal(5, other.InCloud!.playerData.playerXp);
+        Assert.Equal((80, 5), (device.Conflict?.localSaveData.playerData.playerXp, other.InCloud!.playerData.playerXp));
+
+        device.Run(device.Get<CloudConflictViewModel>().Cancel);
+        device.Connect("Mabel", maySwitch: true).Pass();
+        Assert.Equal(new(CloudSyncConnectionState.JustBecameConnected), device.LinkState);
     }
 
     [Theory]
