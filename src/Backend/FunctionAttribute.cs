@@ -5,4 +5,7 @@ namespace Backend;
 public sealed class FunctionAttribute(string name) : Attribute
 {
     public string Name => name;
+
+    /// Otherwise the simulated players are brought up to date first.
+    public bool NeedsNobody { get; init; }
 }

@@ -1,10 +1,7 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
 using Backend.Arenas;
-using Backend.Chats;
-using Backend.Guilds;
 using Backend.Simulation;
-using Backend.Users;
 using Infrastructure.Wiring;
 
 namespace Backend;
@@ -13,9 +10,6 @@ namespace Backend;
 sealed class FunctionRouter(Container services, Func<Society?> society)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
-    /// The simulated players are brought up to date before a function's class gets one of these.
-    static readonly Type[] social = [typeof(GuildBook), typeof(BossBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld)];
 
     static readonly string[] prefixes = ["v2-main-", "main-"];
 
@@ -30,8 +24,7 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
     public string Call(string deployedName, Call call)
     {
         var handler = Find(deployedName) ?? throw new Refusal(0, $"There is no function {deployedName}");
-        if (handler.DeclaringType!.GetConstructors().Any(constructor => constructor.GetParameters().Any(service => social.Contains(service.ParameterType))))
-            society()?.CatchUp();
+        if (!handler.GetCustomAttribute<FunctionAttribute>()!.NeedsNobody) society()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }

@@ -17,7 +17,13 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task SignInAnonymously() => Admit(await Ask<Admission>(nameof(IQuestions.SignUp)));
 
-    public async Task<CloudUser> SignIn(CloudCredential credential) => Admit(await AskToEnter<Admission>(nameof(IQuestions.SignIn), credential))!;
+    public async Task<CloudUser> SignIn(CloudCredential credential)
+    {
+        var admission = await AskToEnter<Admission>(nameof(IQuestions.SignIn), credential);
+        DeviceSettings.Store.SetString(ISaveOwners.GuestSetting, admission.UserId);
+        DeviceSettings.Store.SaveNow();
+        return Admit(admission)!;
+    }
 
     /// Also when the line has broken since.
     public async Task ReturnToPreviousUser()
@@ -84,12 +90,13 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         }
     }
 
-    /// Who left while it was open with which account the game goes on is again who the device remembers.
+    /// Who left while it was open with which account the game goes on is again who the device remembers, or nobody.
     void ReturnToRememberedUser()
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
         if (token.Admission is not { } last || last.UserId == remembered) return;
         if (token.Past.LastOrDefault(known => known.UserId == remembered) is { } owner) token.Keep(owner);
+        else if (remembered == "" && last.UserId == DeviceSettings.Store.GetString(ISaveOwners.GuestSetting)) token.Keep(null);
     }
 
     /// From another device: the kingdom on this one goes on with a new account.

@@ -10,7 +10,7 @@ sealed class EventFunctions(EventLedger ledger, IEventBook book)
     const long Hour = 60 * 60 * 1000, Announced = 48 * Hour;
     const int NotStartedYet = 307;
 
-    [Function("events-getEventsData")]
+    [Function("events-getEventsData", NeedsNobody = true)]
     public JsonNode? GetAll(Call call)
     {
         ledger.Settle(call.UserId, call.Now);
@@ -24,7 +24,7 @@ sealed class EventFunctions(EventLedger ledger, IEventBook book)
         };
     }
 
-    [Function("events-postEventActivity")]
+    [Function("events-postEventActivity", NeedsNobody = true)]
     public JsonNode? Post(Call call)
     {
         var activity = call with { Data = call.Data["activityData"] as JsonObject ?? throw Refusal.InvalidParameter("activityData") };

@@ -6,7 +6,7 @@ namespace Backend.Functions;
 
 sealed class MessageFunctions(BackendStore store)
 {
-    [Function("messages-markMessageAsRead")]
+    [Function("messages-markMessageAsRead", NeedsNobody = true)]
     public JsonNode? MarkAsRead(Call call)
     {
         var path = $"{Letters.Node}/{call.UserId}/{call.Key("messageId")}";

@@ -10,7 +10,7 @@ sealed class OfferFunctions(BackendStore store, IOfferBook book)
 {
     const string Levels = "offers";
 
-    [Function("offers-offerInstance-get")]
+    [Function("offers-offerInstance-get", NeedsNobody = true)]
     public JsonNode? Get(Call call)
     {
         var path = $"{Levels}/{call.UserId}";

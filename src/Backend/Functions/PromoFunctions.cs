@@ -12,7 +12,7 @@ sealed class PromoFunctions(BackendStore store, IPromoCodes codes)
     const long Day = 24 * 60 * 60 * 1000;
     const string Redeemed = "promo";
 
-    [Function("promos-redeemPromoCode")]
+    [Function("promos-redeemPromoCode", NeedsNobody = true)]
     public JsonNode? Redeem(Call call)
     {
         var code = call.Text("code").Trim().ToUpperInvariant();

@@ -11,7 +11,7 @@ sealed class RandomFunctions(BackendStore store)
 {
     const string KeyPath = "secrets/seeds";
 
-    [Function("random-getRandomSeed")]
+    [Function("random-getRandomSeed", NeedsNobody = true)]
     public JsonNode? GetRandomSeed(Call call)
     {
         if (store.ReadText(KeyPath) == null) store.Write(KeyPath, RandomNumberGenerator.GetHexString(64));

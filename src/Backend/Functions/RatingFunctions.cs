@@ -10,7 +10,7 @@ sealed class RatingFunctions(BackendStore store, IRatedHeroes heroes)
     const string Votes = "ratings", Crowd = "world/voters";
     const int MostStars = 5;
 
-    [Function("ratings-getAllCharactersRatingsCount")]
+    [Function("ratings-getAllCharactersRatingsCount", NeedsNobody = true)]
     public JsonNode? CountAll(Call call)
     {
         var voters = Voters(call.Now);
@@ -21,7 +21,7 @@ sealed class RatingFunctions(BackendStore store, IRatedHeroes heroes)
         return new JsonObject { ["ratingsPerCharacter"] = new JsonObject(counts.Select(count => KeyValuePair.Create($"{count.Key}", (JsonNode?)count.Value))) };
     }
 
-    [Function("ratings-getCharacterRatings")]
+    [Function("ratings-getCharacterRatings", NeedsNobody = true)]
     public JsonNode? Read(Call call)
     {
         var (hero, merits) = HeroOf(call);
@@ -37,7 +37,7 @@ sealed class RatingFunctions(BackendStore store, IRatedHeroes heroes)
         return new JsonObject { ["ratings"] = ratings, ["userRatings"] = store.Read(PathOf(call))?[$"{hero}"]?.DeepClone() ?? new JsonObject() };
     }
 
-    [Function("ratings-voteCharacterRatings")]
+    [Function("ratings-voteCharacterRatings", NeedsNobody = true)]
     public JsonNode? Vote(Call call)
     {
         var (hero, merits) = HeroOf(call);

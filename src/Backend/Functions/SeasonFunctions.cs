@@ -8,7 +8,7 @@ namespace Backend.Functions;
 sealed class SeasonFunctions(IWorldContent content)
 {
     /// The last period, the running one and the next two.
-    [Function("seasons-getStatusesConfigs")]
+    [Function("seasons-getStatusesConfigs", NeedsNobody = true)]
     public JsonNode? GetStatusesConfigs(Call call)
     {
         var running = Seasons.PeriodAt(call.Now);

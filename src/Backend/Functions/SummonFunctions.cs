@@ -11,14 +11,14 @@ sealed class SummonFunctions(BackendStore store, ISummonBook book)
     const long DaysAhead = 14, Day = 24 * 60 * 60 * 1000;
     const int MostAtOnce = 1000;
 
-    [Function("summon-featured-getEvents")]
+    [Function("summon-featured-getEvents", NeedsNobody = true)]
     public JsonNode? GetEvents(Call call)
     {
         if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.DrawSeed());
         return new JsonObject { ["items"] = JsonNode.Parse(book.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
     }
 
-    [Function("summon-getSummonsInfo")]
+    [Function("summon-getSummonsInfo", NeedsNobody = true)]
     public JsonNode? GetInfo(Call call)
     {
         var (summon, first, amount) = (Int(call, "summonId"), Int(call, "startingSummonSerial"), Int(call, "amount"));
@@ -34,7 +34,7 @@ sealed class SummonFunctions(BackendStore store, ISummonBook book)
     }
 
     /// Whoever is on record for a summon stays; how many shards that makes is the game's affair.
-    [Function("summon-performSummons")]
+    [Function("summon-performSummons", NeedsNobody = true)]
     public JsonNode? Perform(Call call)
     {
         var kept = new JsonArray();

@@ -12,7 +12,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     const string Wanderer = "Wanderer";
 
     /// Wrong data never makes it fail, since every other call waits for the login.
-    [Function("users-login")]
+    [Function("users-login", NeedsNobody = true)]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
         if (NameFor(call.UserId, Call.Optional<string>(call.Data, "name") ?? "", isNameless: record["name"] == null) is { } name) record["name"] = name;
@@ -22,7 +22,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     });
 
     /// Also changes the player's name.
-    [Function("users-updateUserData")]
+    [Function("users-updateUserData", NeedsNobody = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
         if (call.Data.ContainsKey("name") && call.Text("name") is var wish && wish != (string?)record["name"])
@@ -32,7 +32,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
             if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
     });
 
-    [Function("users-updateAvatar")]
+    [Function("users-updateAvatar", NeedsNobody = true)]
     public JsonNode? UpdateAvatar(Call call)
     {
         var avatar = call.Data["avatar"] as JsonObject ?? throw Refusal.InvalidParameter("avatar");
@@ -46,11 +46,11 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         return kept;
     }
 
-    [Function("users-characterGlobalStatuses-update")]
+    [Function("users-characterGlobalStatuses-update", NeedsNobody = true)]
     public JsonNode? UpdateGlobalStatuses(Call call) =>
         Change(call, record => record["globalStatuses"] = Read(ParseList(call.Text("globalStatuses"))) ?? throw Refusal.InvalidParameter("globalStatuses"));
 
-    [Function("users-logEnergyUsage")]
+    [Function("users-logEnergyUsage", NeedsNobody = true)]
     public static JsonNode? LogEnergyUsage(Call _) => null;
 
     JsonObject Change(Call call, Action<JsonObject> change)

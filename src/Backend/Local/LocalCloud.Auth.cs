@@ -15,13 +15,13 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public Task SignInAnonymously() => Ask(session => session.SignInAnonymously(), Become, needsNetwork: false);
 
-    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => session.SignIn(credential), user => Become(user)!);
+    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => Using(session.SignIn(credential)), user => Become(user)!);
 
     public Task ReturnToPreviousUser() => Ask(session => session.ReturnToPreviousUser(), Become, needsNetwork: false);
 
     public Task<string> FindOwner(CloudCredential credential) => Ask(session => session.FindOwner(credential));
 
-    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => session.Link(credential), user => Become(user)!);
+    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => Using(session.Link(credential)), user => Become(user)!);
 
     public Task<CloudUser> Unlink(string providerId) => Ask(session => session.Unlink(providerId), user => Become(user)!);
 
@@ -38,6 +38,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         await Tell(session =>
         {
             session.DeleteAccount();
+            World.Transact(World.Accounts.ForgetLastName);
             while (!World.ScrubABit()) { }
             World.Store.DeleteCopies();
         });
@@ -49,14 +50,14 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignInSilently() =>
         await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
-    public Task<IReadOnlyList<string>> KnownNames() => Ask<IReadOnlyList<string>>(_ => World.Transact(World.Accounts.KnownNames));
+    /// Who plays already may also take up a name that was given up.
+    public Task<IReadOnlyList<string>> KnownNames() =>
+        Ask<IReadOnlyList<string>>(_ => World.Transact(() => World.Accounts.KnownNames(withKingdom: CurrentUser == null)));
 
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        if (name.Length is 0 or > IPlatformAccount.LongestName) return SignInStatus.InternalError;
-        await Tell(_ => World.Transact(() => World.Accounts.UseName(name)));
-        return Use(name);
+        return name.Length is 0 or > IPlatformAccount.LongestName ? SignInStatus.InternalError : await Ask(_ => Use(name));
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
@@ -69,6 +70,13 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         if (!Accounts.CanBeId(userId)) return null;
         var user = World.Transact(() => World.Accounts.Find(userId) ?? World.Accounts.SignUp(userId));
         return userId == remembered || user.Providers.Count == 0 ? session.Enter(user) : null;
+    }
+
+    /// A name counts as used only when somebody plays under it: the player may still think better of it.
+    CloudUser Using(CloudUser user)
+    {
+        World.Transact(() => World.Accounts.UseName(World.Accounts.NameOf(user.UserId)!));
+        return user;
     }
 
     CloudUser? Become(CloudUser? user)

@@ -46,7 +46,6 @@ public static class StoreFile
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreCopies.NewestSound(path) is { } copy) throw new DamagedWorldException(path, copy);
         CreateForItsUserOnly(path);
-        LeftLog.Mend(path + "-wal");
         SqliteConnection? main = null, worker = null;
         try
         {

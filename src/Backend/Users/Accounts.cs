@@ -79,16 +79,28 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null && store.SavesOf(userId).Exists(save => save.FileName == KeptSaves.Backup);
 
     /// The last one used comes first.
-    public List<string> KnownNames() =>
-        [.. from child in store.Children(Names) let record = child.Parse() orderby (long?)record[Used] descending select (string)record["name"]!];
+    /// <param name="withKingdom">Leaves out those that were given up.</param>
+    public List<string> KnownNames(bool withKingdom = false) =>
+    [
+        .. from child in store.Children(Names)
+        let record = child.Parse()
+        where !withKingdom || record[Owner] != null
+        orderby (long?)record[Used] descending
+        select (string)record["name"]!,
+    ];
 
-    /// The last used name that leads to a kingdom. Null without one.
-    public string? LastNameOfSomebody() => KnownNames().Find(name => OwnerOfName(name) != null);
+    /// The last used name that leads to a kingdom. Null without one, and after an account was deleted here: whoever did that begins anew.
+    public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => store.Read(PathOf(name))![Used] != null);
 
     public void UseName(string name)
     {
         var last = store.Children(Names).Max(child => (long?)child.Parse()[Used]) ?? 0;
         Change(PathOf(name), record => (record["name"], record[Used]) = (name, last + 1));
+    }
+
+    public void ForgetLastName()
+    {
+        foreach (var name in KnownNames()) Change(PathOf(name), record => record.Remove(Used));
     }
 
     /// <param name="password">The password that has proved the name, if it has one. The code is valid only as long as the name keeps it.</param>

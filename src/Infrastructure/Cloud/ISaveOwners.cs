@@ -9,6 +9,9 @@ public interface ISaveOwners
     /// The device setting that names whose account was last to be deleted. Perhaps it is gone, and nobody has heard the answer.
     const string DeletedUserSetting = "DeletedUser";
 
+    /// The device setting that names who has signed in by a name. Until it is decided that the game goes on with them, they aren't the last user.
+    const string GuestSetting = "GuestUser";
+
     /// The oldest first.
     IReadOnlyList<string> GetProtectedOwnerUids();
 }

@@ -114,6 +114,7 @@ public sealed partial class FirebaseManager
         if (userId == null)
         {
             GameDataManager.SignInStatus = GameDataManager.SignInMethods.Unknown;
+            owners.Value.OnSignedOut();
             Status = FirebaseStates.WaitingForAuthChoice;         // UserId is still that of the user who leaves
         }
         backend.UserId = state.UserId = userId;

@@ -25,7 +25,6 @@ public sealed partial class CloudUploader(
 
     readonly CloudSaveRequestTracker requests = new();
     double lastUpload = double.NegativeInfinity, lastCheck = double.NegativeInfinity;
-    bool isEnabled = true;
     TimeSpan lastAwake;
     Operation? running;
 
@@ -38,12 +37,14 @@ public sealed partial class CloudUploader(
 
     /// False until the start of the game has compared this save with the cloud's: before that, nothing is uploaded.
     public bool IsOpen { get; set; }
+    /// False while it isn't clear to whose account the save belongs: then it is neither uploaded nor compared.
+    public bool IsEnabled { get; private set; } = true;
     public bool IsBusy => running != null;
 
     public override void Initialize()
     {
         listening.To<RequestCloudSaveSignal>(signals, OnRequest);
-        listening.To<ToggleCloudSaveUploadSignal>(signals, toggle => isEnabled = toggle.isEnabled);
+        listening.To<ToggleCloudSaveUploadSignal>(signals, toggle => IsEnabled = toggle.isEnabled);
         listening.To<RequestMultiDeviceCheckSignal>(signals, _ => CheckMultiDeviceChanges());
         listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
@@ -90,7 +91,7 @@ public sealed partial class CloudUploader(
 
     CloudUploadSkipReason GetCloudUploadSkipReason()
     {
-        if (!isEnabled) return UploadDisabled;
+        if (!IsEnabled) return UploadDisabled;
         if (!IsOpen || !blocks.IsSavingEnabled) return SavingDisabled;
         if (application.IsQuitting) return RestartRequested;
         for (var i = 0; i < shows.Count; i++)

@@ -68,7 +68,9 @@ public sealed partial class GameDataManager(
     {
         uploader.IsOpen = false;
         AddToStartupLog("GameData-WaitFirebase");
-        await frames.Sees(() => backend.Status is FirebaseStates.Ready or FirebaseStates.Error || backend.WasCheckDelayed, double.PositiveInfinity);
+        await frames.Sees(
+            () => backend.WasCheckDelayed || backend.Status == FirebaseStates.Error || (backend.Status == FirebaseStates.Ready && uploader.IsEnabled),
+            double.PositiveInfinity);
         AddToStartupLog("GameData-Compare1");
         if (backend.Status == FirebaseStates.Ready)
         {

@@ -223,7 +223,12 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
         var gameData = Get<IGameDataManager>();
         gameData.Load();
         await loop.Until(() => Backend.Status >= FirebaseStates.WaitingForAuthChoice);
-        if (!Backend.IsAuthenticated && Name != null) await Get<ICloudLinkProvider>().Connect(false, true);
+        if (!Backend.IsAuthenticated && Name != null)
+        {
+            LinkState = null;
+            Get<ICloudConnectionViewModel>().HandleClick(false, true);
+            await loop.Until(() => LinkState != null && !Get<CloudConflictManager>().IsConflictOpen);
+        }
         else if (!Backend.IsAuthenticated) Backend.AuthenticateAnonymously();
         if (Name != null && !Backend.IsAuthenticated) return;
         await loop.Until(() => gameData.DidFinishLoading);

@@ -11,7 +11,6 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
 using Microsoft.Data.Sqlite;
-using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -172,29 +171,6 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
         if (OperatingSystem.IsWindows()) return;
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(7)]
-    public void A_flipped_bit_in_the_log_of_a_killed_program_loses_nothing_and_what_is_lost_is_told(int bits)
-    {
-        using var reports = new Reports();
-        var (killed, random) = (Path.Combine(folder.FullName, "killed.db"), new Random(1));
-        using var store = StoreFile.Open(FilePath);
-        for (var i = 0; i < 40; i++) Send(store, $"{i}");
-        for (var round = 0; round < 20; round++)
-        {
-            File.Copy(FilePath, killed, overwrite: true);
-            var log = File.ReadAllBytes($"{FilePath}-wal");
-            var place = random.Next(log.Length);
-            log[place] ^= (byte)(bits == 1 ? 1 << random.Next(8) : 127);
-            File.WriteAllBytes($"{killed}-wal", log);
-            reports.All.Clear();
-            using var left = StoreFile.OpenSound(killed);
-            Assert.Equal(left.Children("messages/somebody").Count < 40, reports.Messages.Any(message => message.Contains("lost")));
-            Assert.True(bits > 1 || reports.All.Count == 0);
-        }
     }
 
     /// Copied over, the file keeps its place on the disk; moved, it comes with another.

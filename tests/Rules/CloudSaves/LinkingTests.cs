@@ -1,8 +1,10 @@
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
+using Game.Saves;
 using Game.Saves.Files;
 using Game.Wording;
 using Infrastructure.Cloud;
+using Infrastructure.Localization;
 using Tests.Cloud;
 using Xunit;
 using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
@@ -87,7 +89,7 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
-    public void The_kingdom_of_a_deleted_account_goes_on_but_takes_no_other_ones_place()
+    public void The_kingdom_of_a_deleted_account_goes_on_under_a_free_name_and_takes_no_other_ones_place_unasked()
     {
         var (old, other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80), sky.Playing(linkedAs: "Rowan").Play(xp: 5).Pass(), sky.Add());
         foreach (var (path, bytes) in old.Disk.Files) device.Disk.Files[path] = bytes;
@@ -95,8 +97,11 @@ public sealed class LinkingTests : IDisposable
         device.SwitchOn(shouldLoad: false);
         device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
         device.Connect("Rowan", maySwitch: true).Pass();
-        Assert.Equal(new(CloudSyncConnectionState.NotConnected, GameConsts.Cloud.ProviderLinkedToOtherAccount), device.LinkState);
-        Assert.Equal(5, other.InCloud!.playerData.playerXp);
+        Assert.Equal((80, 5), (device.Conflict?.localSaveData.playerData.playerXp, other.InCloud!.playerData.playerXp));
+
+        device.Run(device.Get<CloudConflictViewModel>().Cancel);
+        device.Connect("Mabel", maySwitch: true).Pass();
+        Assert.Equal(new(CloudSyncConnectionState.JustBecameConnected), device.LinkState);
     }
 
     [Theory]
@@ -165,6 +170,74 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(isSwitched, device.Data.userIDsHistory.Contains(other.UserId));
         Assert.Equal(isSwitched ? xp : 80, other.Play(xp: 0).Pass().Start().Data.playerXp);
         Assert.True(other.Get<ICloudLinkProvider>().IsCloudSyncEnabled);
+    }
+
+    /// Who began while no world could be reached has a save that belongs to nobody.
+    [Theory]
+    [InlineData("local", false)]
+    [InlineData("cloud", false)]
+    [InlineData("cancel", false)]
+    [InlineData("cancel", true)]
+    [InlineData("killed", false)]
+    [InlineData("killed", true)]
+    public void A_kingdom_of_nobody_and_a_named_one_meet_only_with_a_question(string choice, bool isOverNetwork)
+    {
+        using var world = new Sky(isServed: isOverNetwork);
+        var other = world.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
+        var device = ConnectAsNobody(world, other.InCloud!);
+        Assert.Equal((4, 80, null), (device.Conflict?.localSaveData.playerData.playerXp, device.Conflict?.cloudSaveData.playerData.playerXp, device.Player));
+
+        var viewModel = device.Get<CloudConflictViewModel>();
+        if (choice == "cancel")
+        {
+            Assert.True(device.Run(viewModel.Cancel));
+            Assert.False(device.Backend.IsAuthenticated);
+        }
+        else if (choice != "killed") Assert.True(device.Run(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice == "local")));
+        device.Name = null;
+        var isJoined = choice is "local" or "cloud";
+
+        Assert.Equal(choice == "cloud" ? 80 : 4, device.Start().Data.playerXp);
+        Assert.Equal(isJoined, device.UserId == other.UserId);
+        Assert.Equal(choice == "local" ? 4 : 80, other.Start().Data.playerXp);
+    }
+
+    [Fact]
+    public void Where_the_named_kingdom_is_damaged_that_of_nobody_goes_on_by_itself()
+    {
+        var other = sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
+        var (save, path) = (other.InCloud!, other.SavePath);
+        sky.Transact(() => sky.World.Store.PutObject(path, [1, 2, 3], FirebaseStorageManager.GetMetaData(save)));
+        var device = ConnectAsNobody(sky, save);
+        Assert.Equal((null, false, new(CloudSyncConnectionState.NotConnected, "Cloud.SaveDidNotArrive".Translate())), (device.Conflict, device.Backend.IsAuthenticated, device.LinkState));
+
+        device.Name = null;
+        Assert.Equal(4, device.Start().Data.playerXp);
+        Assert.Equal([1, 2, 3], sky.World.Store.ReadObject(path));
+    }
+
+    /// Only a name that leads to a kingdom can find one. Who plays may also take up one that was given up.
+    [Fact]
+    public void A_name_that_was_declined_is_on_no_list()
+    {
+        var (first, device) = (sky.Playing(linkedAs: "Ansa"), sky.Add());
+        first.Do(first.Get<ICloudConnectionViewModel>().Disconnect).Pass().Connect("Rowan").Pass();
+        device.WantsNewKingdom = false;
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Connect("Anssa", maySwitch: true).Pass();
+        Assert.Equal(["Rowan"], device.Run(device.Cloud.KnownNames));
+        Assert.Equal(["Rowan", "Ansa"], first.Run(first.Cloud.KnownNames));
+    }
+
+    /// Several folders may share a world.
+    [Fact]
+    public void Who_deletes_an_account_is_not_led_into_the_kingdom_of_somebody_else()
+    {
+        var (_, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
+        Assert.True(device.Run(device.Get<IGameDataManager>().DeleteAccount));
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Do(device.Get<ICloudConnectionViewModel>().ConnectByItself).Pass();
+        Assert.Equal((false, false), (device.Get<ICloudLinkProvider>().IsProviderAuthenticated, device.Backend.IsAuthenticated));
     }
 
     [Fact]
@@ -250,5 +323,17 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(["update"], device.LastWords);
         Assert.Equal("99.0.0", other.InCloud!.version);
         Assert.Equal(0, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
+    }
+
+    /// Under the name "Ansa", with a younger save than this, which has never had an owner.
+    static Device ConnectAsNobody(Sky world, PlayerSaveData save)
+    {
+        var device = world.Add();
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (4, 1);
+        device.SaveFile = CloudSaveTests.Pack(save);
+        device.Name = "Ansa";
+        device.SwitchOn();
+        return device.Pass(20);
     }
 }

@@ -15,12 +15,13 @@ sealed class Schedule(int seed)
     readonly List<int> parents = [0];
     readonly List<Device> devices = [];
     readonly HashSet<string> users = [];
+    readonly HashSet<int> kingdomsOfNobody = [];
     readonly Dictionary<byte[], int> marks = [];
     readonly Dictionary<Device, int> rejected = [];
     readonly List<string> story = [];
     HashSet<int> living = [];
     Sky sky = null!;
-    int choicesForLocal;
+    int choicesForLocal, answers;
 
     /// How often a save has given way to one that doesn't follow from it, and how often the player has chosen.
     public int Losers { get; private set; }
@@ -47,9 +48,10 @@ sealed class Schedule(int seed)
         {
             var device = sky.Add();
             device.Name = random.Next(2) == 0 ? Name : null;      // the others begin a game of their own
-            devices.Add(Play(device.Start()).Pass(3));
+            if (random.Next(3) == 0) PlayAsNobody(device);
+            else Play(device.Start()).Pass(3);
+            devices.Add(device);
         }
-        foreach (var device in devices) users.Add(device.UserId);
         Check();
     }
 
@@ -58,13 +60,13 @@ sealed class Schedule(int seed)
         sky.Clock.Now = sky.Clock.Now.AddMinutes(random.Next(-60, 600));
         var deed = random.Next(12);
         story.Add($"{devices.IndexOf(device)}:{deed}");
-        if (!device.IsRunning || device.LastWords.Count > 0) device.SwitchOn();
+        if (!device.IsRunning || device.LastWords.Count > 0 || device is { IsStarting: false, Player: null }) device.SwitchOn();
         else if (deed == 0) device.Kill();
         else if (deed == 1) device.SwitchOn();
         else if (deed == 2) device.GoOnline(!device.IsOnline);
         else if (deed == 3) Pass(device, frames: 3 * 125);
+        else if (device.Get<CloudConflictManager>().IsConflictOpen && device.Conflict != null) Choose(device);
         else if (device.IsStarting) Pass(device, frames: 10);
-        else if (device.Get<CloudConflictManager>().IsConflictOpen) Choose(device);
         else if (deed == 4) device.Look();
         else if (deed < 7 && device.Get<ICloudConnectionViewModel>().LinkedName == null) Pass(device.Connect(Name, maySwitch: true), frames: random.Next(20));
         else Play(device);
@@ -83,11 +85,24 @@ sealed class Schedule(int seed)
         if (choice == 0)
         {
             device.Run(viewModel.Cancel);
+            if (device.Player == null) device.Name = null;        // who was nobody goes on with an account of his own
             return;
         }
         _ = device.Begin(() => viewModel.HandleConflictResolution(conflict, useLocal: choice == 1));
+        answers++;
         rejected[device] = RootOf(choice == 1 ? cloud : local);
         if (choice == 1) choicesForLocal++;
+    }
+
+    /// Has begun while no account could be had.
+    void PlayAsNobody(Device device)
+    {
+        var save = devices[0].InCloud!;
+        parents.Add(0);
+        kingdomsOfNobody.Add(parents.Count - 1);
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.numOfDaysPlaying, save.playerData.playerXp, save.savesCounter) = (parents.Count - 1, random.Next(1, 90), random.Next(1, 9));
+        device.SaveFile = CloudSaveTests.Pack(save);
     }
 
     Device Play(Device device)
@@ -124,6 +139,7 @@ sealed class Schedule(int seed)
                 device.Kill();
                 device.GoOnline(true).SwitchOn();
                 Pass(device, frames: 18);
+                if (device is { IsStarting: true, Conflict: not null }) Choose(device);
             }
         }
 
@@ -132,12 +148,15 @@ sealed class Schedule(int seed)
 
     void Check()
     {
+        foreach (var device in devices.Where(device => device.Player != null)) users.Add(device.UserId);
         HashSet<int> now = [.. devices.Select(device => MarkOf(device.SaveFile)), .. users.Select(MarkInCloud)];
         foreach (var lost in living.Where(mark => !now.Any(other => Follows(other, mark))))
         {
             Losers++;
             if (!KeptCopies().Any(copy => Follows(MarkOf(copy), lost))) throw new InvalidDataException($"mark {lost} is gone without a copy");
         }
+        answers -= living.Where(mark => mark != 0).Select(KingdomOf).Except(now.Select(KingdomOf)).Count();
+        if (answers < 0) throw new InvalidDataException("a kingdom has vanished without a question");
         living = now;
 
         // Of two devices that each insist on their own save, one has to yield.
@@ -156,6 +175,9 @@ sealed class Schedule(int seed)
     int MarkInCloud(string user) => sky.World.Store.FindObject($"UserSaveFiles/{user}/data.sdm") is { } found ? int.Parse(found.Custom["num_of_days_playing"]) : 0;
 
     bool Follows(int mark, int earlier) => mark == earlier || (mark > earlier && Follows(parents[mark], earlier));
+
+    /// 0 for all that have begun under an account.
+    int KingdomOf(int mark) => kingdomsOfNobody.Contains(RootOf(mark)) ? RootOf(mark) : 0;
 
     int RootOf(int mark) => parents[mark] == 0 ? mark : RootOf(parents[mark]);
 }

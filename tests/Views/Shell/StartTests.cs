@@ -87,17 +87,31 @@ public sealed class StartTests : IDisposable
     [InlineData(true)]
     public void A_save_without_an_owner_keeps_all_its_heroes(bool isOffline)
     {
-        using (var before = new Household(pc.Disk, content: RealContent.Tables))
-        {
-            before.Flow.SetInitialParty(18, RealContent.IdOf("pip"));
-            before.Player.data.userIDsHistory.Clear();
-            before.Saves.AppGoingToBackgroundSave();
-        }
+        PlayAsNobody();
         pc.IsOffline = isOffline;
 
         pc.Start().See("Find my kingdom").Tap("Play");
 
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
+    }
+
+    /// The name that was used last leads to another kingdom.
+    [Fact]
+    public void Who_chooses_neither_of_two_kingdoms_is_asked_again_how_to_go_on()
+    {
+        PlayAsNobody();
+        var own = pc.Disk;
+        pc.Disk = new();
+        pc.PlayFirstDay(gold: 77, then: LinkAccount);
+        (pc.RememberedUser, pc.Disk) = (null, own);
+
+        pc.Start().See("THIS DEVICE").Settled().Tap("Cancel").See("Find my kingdom").Settled().Tap("Play");
+
+        Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
+        pc.Close();
+        (pc.RememberedUser, pc.Disk) = (null, new());
+        pc.Start();
+        Assert.Equal(77, pc.AwaitHome().gold);
     }
 
     [Fact]
@@ -426,6 +440,15 @@ public sealed class StartTests : IDisposable
 
     string[] Files() => [.. pc.Disk.Names.Where(name => !name.EndsWith(".spare")).Order().Select(name => $"{name} {Convert.ToBase64String(pc.Disk.Read(name))}")];
     void Damage(IEnumerable<string> names) => names.ToList().ForEach(name => pc.Disk.Damage(name, bytes => bytes[..(bytes.Length / 2)]));
+
+    /// With two heroes.
+    void PlayAsNobody()
+    {
+        using var before = new Household(pc.Disk, content: RealContent.Tables);
+        before.Flow.SetInitialParty(18, RealContent.IdOf("pip"));
+        before.Player.data.userIDsHistory.Clear();
+        before.Saves.AppGoingToBackgroundSave();
+    }
 
     void LinkAccount()
     {

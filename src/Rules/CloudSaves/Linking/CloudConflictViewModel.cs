@@ -27,7 +27,8 @@ public sealed class CloudConflictViewModel(
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
         conflicts.NoteCloudSaveAsSeen();
-        var deletion = useLocal ? conflicts.DiscardCloudData() : Task.CompletedTask;
+        // at the start the own save goes up only later: until then no other device may take the account for an empty one
+        var deletion = useLocal && players.LocalPlayer is not null ? conflicts.DiscardCloudData() : Task.CompletedTask;
         Close();
         if (useLocal) saves.Value.Save(forceCloudSave: true);
         await deletion;

@@ -2,6 +2,7 @@ using Game.Cloud;
 using Game.Players;
 using Game.Saves;
 using Game.Wording;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -9,7 +10,7 @@ using Infrastructure.Waiting;
 namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
-    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseStorageManager storage, IInternetConnectionManager connection, SavingBlocks blocks,
+    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SavingBlocks blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;
@@ -92,7 +93,7 @@ public sealed class CloudConnectionViewModel(
                 blocks.Add(SavingBlock.Replaced);                 // the next start compares with the owner's cloud
                 signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
             }
-            else if (args.didSwitchAccounts) await OpenConflict();
+            else if (args.didSwitchAccounts || args.connectionState == CloudSyncConnectionState.JustBecameConnected) args = await OpenConflict(args);
         }
         catch (Exception e)
         {
@@ -107,17 +108,25 @@ public sealed class CloudConnectionViewModel(
         onRefreshRequired?.Invoke(args);
     }
 
-    /// Lets the player choose only if there are two saves. If one can't be loaded, nothing is decided, and the next start uses the former account.
-    async Task OpenConflict()
+    /// Lets the player choose only if there are two saves, and this device's has never belonged to the account.
+    /// If one can't be loaded, nothing is decided, and the game goes on with the former account, or as nobody.
+    async Task<CloudSyncStateChangedArgs> OpenConflict(CloudSyncStateChangedArgs args)
     {
+        if ((players.LocalPlayer?.savedData ?? conflicts.GetLocalSaveData()) is not { } local
+            || !args.didSwitchAccounts && local.playerData.userIDsHistory.Contains(backend.UserId!)) return args;
         conflicts.IsConflictOpen = true;
-        if ((players.LocalPlayer?.savedData ?? conflicts.GetLocalSaveData()) is not { } local) conflicts.IsConflictOpen = false;
-        else if (await conflicts.DownloadCloudSaveData() is not { } cloud)
+        if (await conflicts.DownloadCloudSaveData() is { } cloud)
         {
-            if (conflicts.DidCloudSaveStayAway) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
-            else conflicts.IsConflictOpen = false;
+            if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("AccountSwitch", cloud.version);
+            else OnConflictResolutionRequired?.Invoke(new(local, cloud));
         }
-        else if (cloud.IsFromNewerVersion()) storage.BlockSessionForNewerCloudVersion("AccountSwitch", cloud.version);
-        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
+        else if (!conflicts.DidCloudSaveStayAway) conflicts.IsConflictOpen = false;
+        else if (args.didSwitchAccounts || !await backend.ReturnToPreviousUser()) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
+        else
+        {
+            (conflicts.IsConflictOpen, isConnected) = (false, false);
+            return new(CloudSyncConnectionState.NotConnected, "Cloud.SaveDidNotArrive".Translate());
+        }
+        return args;
     }
 }

@@ -90,7 +90,8 @@ public sealed partial class CloudLinkProvider(
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {
-            var owners = guard.GetProtectedOwnerUids();
+            // a deleted account claims its kingdom no more: it may go on under any name
+            var owners = backend.IsAuthenticated || guard.IsGuardingSignIn ? guard.GetProtectedOwnerUids() : [];
             result = await linker.Link(Credential, shouldUnlinkPreviousAccount: false, shouldSignInToExisting, owners);
             if (result == Failure && shouldTryAgain)
                 result = await linker.Link(Credential, shouldUnlinkPreviousAccount: true, shouldSignInToExistingOnConflict: false, owners);

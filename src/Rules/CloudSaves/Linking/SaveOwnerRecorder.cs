@@ -32,6 +32,9 @@ public sealed class SaveOwnerRecorder(
         players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
+    /// Who has left before it was decided never belonged to the save.
+    public void OnSignedOut() => unrecorded = null;
+
     void Record(IPlayer player, string userId)
     {
         player.UserId = userId;

@@ -136,12 +136,20 @@ public sealed class StartMenu : Component
         else SetupMenuButtons();
     }
 
-    /// Where two kingdoms have met, the player first says which of them stays.
+    /// Where two kingdoms have met, the player first says which of them stays. Who says neither is asked again how to go on.
     async Task FetchSave()
     {
         ShowButtons(firstKey: null);                              // it may be long on its way
         connectButtonView.Object.SetActive(false);
         await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
+        if (!backend.IsAuthenticated)
+        {
+            hasChosen = false;
+            connectButtonView.Object.SetActive(true);
+            if (connectButtonView.DidAutoConnect) connectButtonView.AutoConnectFailed();
+            SetupMenuButtons();
+            return;
+        }
         gameData.StartUpdateFromFirebaseStorage(_ =>
         {
             newGamePanel.SetActive(false);
