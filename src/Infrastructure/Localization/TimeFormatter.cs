@@ -122,8 +122,9 @@ public static class TimeFormatter
     /// "03:00 PM, Monday, May 04".
     public static string GetFullDateDescription(long timestampMs)
     {
-        var (date, culture) = (LocalTime(timestampMs), Texts.Language.GetCulture());
-        return $"{Write(date, "hh:mm tt", "t")}, {date.ToString("dddd", culture)}, {Day(date, "MMMM dd")}";
+        var date = LocalTime(timestampMs);
+        var (time, weekday, day) = (Write(date, "hh:mm tt", "t"), date.ToString("dddd", Texts.Language.GetCulture()), Day(date, "MMMM dd"));
+        return Texts.Language.IsAsianLanguage() ? $"{day} {weekday} {time}" : $"{time}, {weekday}, {day}";
     }
 
     /// "5/4".
