@@ -119,7 +119,7 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
-    /// "03:00 PM, Monday, May 04".
+    /// "03:00 PM, Monday, May 04"; Asian languages begin with the day.
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = LocalTime(timestampMs);

@@ -57,6 +57,7 @@ public class TimeFormatterTests
     [InlineData(GameLanguages.French, "14:30, mardi, 1er décembre", "1er décembre", 1)]
     [InlineData(GameLanguages.Russian, "14:30, понедельник, 28 декабря", "28 декабря")]
     [InlineData(GameLanguages.Japanese, "12月28日 月曜日 14:30", "12月28日")]
+    [InlineData(GameLanguages.TraditionalChinese, "12月28日 星期一 下午2:30", "12月28日")]
     public void A_date_has_the_order_of_its_language(GameLanguages language, string full, string brief, int day = 28)
     {
         using var stretch = Texts.Replace(language);
