@@ -119,11 +119,12 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
-    /// "03:00 PM, Monday, May 04".
+    /// "03:00 PM, Monday, May 04", or "lundi 4 mai à 15:00", since "du" and "au" stand before it.
     public static string GetFullDateDescription(long timestampMs)
     {
-        var (date, culture) = (LocalTime(timestampMs), Texts.Language.GetCulture());
-        return $"{Write(date, "hh:mm tt", "t")}, {date.ToString("dddd", culture)}, {Day(date, "MMMM dd")}";
+        var date = LocalTime(timestampMs);
+        var (time, weekday, day) = (Write(date, "hh:mm tt", "t"), date.ToString("dddd", Texts.Language.GetCulture()), Day(date, "MMMM dd"));
+        return Texts.Language == GameLanguages.French ? $"{weekday} {day} à {time}" : $"{time}, {weekday}, {day}";
     }
 
     /// "5/4".
