@@ -119,12 +119,14 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
-    /// "03:00 PM, Monday, May 04", or "lundi 4 mai à 15:00", since "du" and "au" stand before it.
+    /// "03:00 PM, Monday, May 04", or "lundi 4 mai à 15:00", since "du" and "au" stand before it, or "5月4日 月曜日 15:00".
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = LocalTime(timestampMs);
         var (time, weekday, day) = (Write(date, "hh:mm tt", "t"), date.ToString("dddd", Texts.Language.GetCulture()), Day(date, "MMMM dd"));
-        return Texts.Language == GameLanguages.French ? $"{weekday} {day} à {time}" : $"{time}, {weekday}, {day}";
+        return Texts.Language == GameLanguages.French ? $"{weekday} {day} à {time}"
+            : Texts.Language.IsAsianLanguage() ? $"{day} {weekday} {time}"
+            : $"{time}, {weekday}, {day}";
     }
 
     /// "5/4".

@@ -56,7 +56,7 @@ public class TimeFormatterTests
     [InlineData(GameLanguages.French, "lundi 28 décembre à 14:30", "28 décembre")]
     [InlineData(GameLanguages.French, "mardi 1er décembre à 14:30", "1er décembre", 1)]
     [InlineData(GameLanguages.Russian, "14:30, понедельник, 28 декабря", "28 декабря")]
-    [InlineData(GameLanguages.Japanese, "14:30, 月曜日, 12月28日", "12月28日")]
+    [InlineData(GameLanguages.Japanese, "12月28日 月曜日 14:30", "12月28日")]
     public void A_date_has_the_order_of_its_language(GameLanguages language, string full, string brief, int day = 28)
     {
         using var stretch = Texts.Replace(language);
