@@ -119,12 +119,18 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
-    /// "03:00 PM, Monday, May 04"; Asian languages begin with the day.
+    /// "03:00 PM, Monday, May 04". All others begin with the day: "Montag, 4. Mai, 15:00", "5月4日 月曜日 15:00".
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = LocalTime(timestampMs);
         var (time, weekday, day) = (Write(date, "hh:mm tt", "t"), date.ToString("dddd", Texts.Language.GetCulture()), Day(date, "MMMM dd"));
-        return Texts.Language.IsAsianLanguage() ? $"{day} {weekday} {time}" : $"{time}, {weekday}, {day}";
+        return Texts.Language switch
+        {
+            GameLanguages.English => $"{time}, {weekday}, {day}",
+            GameLanguages.French => $"{weekday} {day} à {time}",      // "du" and "au" stand before it
+            var language when language.IsAsianLanguage() => $"{day} {weekday} {time}",
+            _ => $"{weekday}, {day}, {time}",
+        };
     }
 
     /// "5/4".

@@ -29,6 +29,10 @@ public static partial class GameConsts
     {
         public static string Commas(IEnumerable<string> words) => Grammar.Commas(words);
         public static string And(IEnumerable<string> words) => Grammar.And(words);
+
+        /// "Epic hero", with the blank that Japanese and Chinese do without.
+        public static string Pair(string first, string second) => Texts.Language.IsWrittenWithoutBlanks() ? first + second : $"{first} {second}";
+
         public static string LevelShort => "LevelShort".Translate();
         public static string FreeUpper => Upper("General.Free");
         public static string GuaranteedUpper => Upper("General.Guaranteed");

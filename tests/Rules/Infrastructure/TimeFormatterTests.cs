@@ -53,9 +53,9 @@ public class TimeFormatterTests
     [Theory]
     [InlineData(GameLanguages.English, "02:30 PM, Monday, December 28", "12/28")]
     [InlineData(GameLanguages.English, "02:30 PM, Friday, December 04", "12/4", 4)]
-    [InlineData(GameLanguages.French, "14:30, lundi, 28 décembre", "28 décembre")]
-    [InlineData(GameLanguages.French, "14:30, mardi, 1er décembre", "1er décembre", 1)]
-    [InlineData(GameLanguages.Russian, "14:30, понедельник, 28 декабря", "28 декабря")]
+    [InlineData(GameLanguages.French, "lundi 28 décembre à 14:30", "28 décembre")]
+    [InlineData(GameLanguages.French, "mardi 1er décembre à 14:30", "1er décembre", 1)]
+    [InlineData(GameLanguages.Russian, "понедельник, 28 декабря, 14:30", "28 декабря")]
     [InlineData(GameLanguages.Japanese, "12月28日 月曜日 14:30", "12月28日")]
     [InlineData(GameLanguages.TraditionalChinese, "12月28日 星期一 下午2:30", "12月28日")]
     public void A_date_has_the_order_of_its_language(GameLanguages language, string full, string brief, int day = 28)

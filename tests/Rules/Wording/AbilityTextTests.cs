@@ -53,7 +53,7 @@ public class AbilityTextTests
     [InlineData(GameLanguages.English, "Deals 50% damage to 3 enemies at random.\nInflicts Slow Poison on the same targets for 2 turns (75% chance).")]
     [InlineData(GameLanguages.German, "Fügt 3 Gegnern (zufällig) 50% Schaden zu.\nBelegt dieselben Ziele mit Slow Poison für 2 Züge (Chance: 75%).")]
     [InlineData(GameLanguages.Russian, "Наносит 50% урона 3 врагам наугад.\nС шансом 75% накладывает на те же цели эффект «Slow Poison» на 2 хода.")]
-    [InlineData(GameLanguages.French, "Inflige 50_% de dégâts à 3 ennemis au hasard.\nInflige Slow Poison aux mêmes cibles pour 2 tours (75_% de chances).")]
+    [InlineData(GameLanguages.French, "Inflige 50_% de dégâts à 3 ennemis au hasard.\nInflige Slow Poison aux mêmes cibles pendant 2 tours (75_% de chances).")]
     [InlineData(GameLanguages.Italian, "Infligge il 50% di danni a 3 nemici a caso.\nInfligge Slow Poison agli stessi bersagli per 2 turni (75% di probabilità).")]
     [InlineData(GameLanguages.Japanese, "ランダムな敵3体に50%ダメージを与える。\n75%の確率で2ターンの間、同じ対象にSlow Poisonを付与する。")]
     public void Words_take_the_form_that_their_sentence_needs(GameLanguages language, string text)

@@ -79,7 +79,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         var (config, odds) = (SummonInstanceData.Config, chancePerRarity[rarity]);
         var sprites = config.IsDragonSummon ? TavernSprites.Dragons : TavernSprites.Heroes;
         var label = config.isHeroPoolSummon ? "SummonInfo.HeroShards" : config.IsDragonSummon ? "SummonInfo.Dragon" : "SummonInfo.Hero";
-        return new($"{rarity.Translate()} {label.Translate()}", odds.Chance)
+        return new(GameConsts.GeneralStrings.Pair(rarity.Translate(), label.Translate()), odds.Chance)
         {
             OriginalChance = odds.Original,
             Sprite = config.isHeroPoolSummon ? sprites.HeroShards : sprites.EmptyHero,

@@ -224,8 +224,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
         var next = now + 1 < days.Count ? (CharacterClasses)days[now + 1] : (CharacterClasses)(days.Count * (cycle.CycleNumber + 1) % 4);
         var length = TowersArenaCycleTiming.GetDayLengthSeconds((cycle.EndDate.ToUniversalTime() - cycle.StartDate.ToUniversalTime()).TotalSeconds, days.Count);
         var turn = length > 0 ? $"{TowersArenaCycleTiming.AddRealSeconds(cycle.StartDate, length * (now + 1)):HH:mm}" : "--:--";
-        label.RichText = $"{Part("Empire.RaidsArena.Cycle.CurrentPrefix", today)}, {Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)}\n"
-            + "Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn));
+        string[] both = [Part("Empire.RaidsArena.Cycle.CurrentPrefix", today), Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)];
+        label.RichText = $"{GameConsts.GeneralStrings.Commas(both)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
 
         static string Part(string prefix, CharacterClasses kind) =>
             $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>"

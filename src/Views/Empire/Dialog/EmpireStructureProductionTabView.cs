@@ -47,7 +47,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        var words = $"{name.Translate()}: {mine.ActiveLevelDefinition?.Level ?? 0}";
+        var words = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
         if (state != ProductionState.Optimal) words = SheetWords.Colored(words, EmpireUIConfig.TextColor(state));
         panel.Text($"{words}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 

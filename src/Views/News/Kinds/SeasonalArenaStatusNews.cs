@@ -51,6 +51,6 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
     public (string Title, IReadOnlyList<ICharacter> Characters) CharactersSection => ("News.SeasonalArenaBuffsAnnouncementHeroTitle".Translate(), characters);
 
     static string? Line(string who, CharacterStatusBaseData? gain) => gain is null ? null
-        : $"<b>{who}</b> " + string.Join(", ", gain.Modifiers.Select(one =>
+        : $"<b>{who}</b> " + GameConsts.GeneralStrings.Commas(gain.Modifiers.Select(one =>
             Modifiers.GetModifierDescription(one, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 0)));
 }

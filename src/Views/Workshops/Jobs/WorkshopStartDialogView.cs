@@ -97,7 +97,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     static ChanceStatsCellViewModel Chance(SummonConfigData summon, ObjectRarity rarity) => new(
         summon.IsDragonSummon
             ? "DragonPit.HatchDialog.ProbabilitiesLine.GeneralText".Translate(("rarity", rarity.Translate()))
-            : $"{rarity.Translate()} {"SummonInfo.Hero".Translate()}",
+            : GameConsts.GeneralStrings.Pair(rarity.Translate(), "SummonInfo.Hero".Translate()),
         (summon.categoryProbabilityMap?[rarity] ?? 0) / 100)
     {
         Sprite = (summon.IsDragonSummon ? TavernSprites.Dragons : TavernSprites.Heroes).EmptyHero,
