@@ -39,15 +39,14 @@ public sealed class ArtifactAutoEquipManager(
             bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= filled.Worth.Power && other.IsStrongerThan(fit);
         }
 
-        // What lies ready for the empty places may have come far. Each way there can end before the best, so the stronger of two counts.
+        // What lies ready for the empty places may have come far, so power decides there. Where nothing adds any, the advised piece does.
         Fit Fill(Fit fit)
         {
             var free = pieces.Where(piece => fit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
             if (free.Count == 0) return fit;
-            var additions = Additions(free, piece => room.TryOn([.. fit.Pieces, piece]).Worth.Power);
-            var advised = room.Change(room.TryOn([.. fit.Pieces, .. chosen.Intersect(free)]), additions, LooksStronger);
-            var other = room.Change(fit, additions, LooksStronger);
-            return LooksStronger(other, advised) ? other : advised;
+            var additions = Additions(free.OrderByDescending(piece => room.TryOn([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(chosen.Contains));
+            var strongest = room.Change(fit, additions, LooksStronger).Pieces;
+            return room.TryOn([.. strongest, .. chosen.ExceptBy(strongest.Select(piece => piece.artifactType), piece => piece.artifactType)]);
         }
 
         static bool LooksStronger(Fit other, Fit fit) => other.Worth.Power > fit.Worth.Power;
@@ -74,9 +73,9 @@ public sealed class ArtifactAutoEquipManager(
     ];
 
     /// The strongest piece for each place, and whatever completes a set that adds to the stats.
-    List<ArtifactInstanceData[]> Additions(List<ArtifactInstanceData> free, Func<ArtifactInstanceData, int> power)
+    List<ArtifactInstanceData[]> Additions(IEnumerable<ArtifactInstanceData> strongestFirst)
     {
-        var strongest = free.OrderByDescending(power).DistinctBy(piece => (piece.artifactType, piece.artifactSetId)).ToList();
+        var strongest = strongestFirst.DistinctBy(piece => (piece.artifactType, piece.artifactSetId)).ToList();
         return
         [
             .. strongest.DistinctBy(piece => piece.artifactType).Select(piece => new[] { piece }),
