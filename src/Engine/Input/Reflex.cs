@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine.Input;
 
 /// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
-/// until he can have seen it. But whoever presses on and on means what is there now.
+/// until he can have seen it. A button that takes something offers the next deed at once, at another price: that counts as new, too.
+/// But whoever presses on and on means what is there now.
 sealed class Reflex(FrameLoop loop, Touches touches)
 {
     const int MostStrays = 2;
@@ -23,7 +24,7 @@ sealed class Reflex(FrameLoop loop, Touches touches)
         if (!part.IsAlive) taker = this;                          // it would keep its whole screen in memory
     }
 
-    public bool IsHasty(object? next, Vector2 point = default) => taker is not null && taker != next && Vector2.Distance(point, place) < SamePlace
+    public bool IsHasty(object? next, Vector2 point = default) => taker is not null && IsNew(next) && Vector2.Distance(point, place) < SamePlace
         && (IsFresh(since) || next is Component part && IsFresh(part.OnSince));
 
     public bool IsStray(object? next, Vector2 point = default)
@@ -32,7 +33,7 @@ sealed class Reflex(FrameLoop loop, Touches touches)
         if (isStray) strays++;
         else
         {
-            if (taker == next || !IsFresh(since)) strays = 0;
+            if (!IsNew(next) || !IsFresh(since)) strays = 0;
             (taker, isGone) = (next, false);
         }
         (place, since) = (point, loop.UnscaledTime);
@@ -41,6 +42,8 @@ sealed class Reflex(FrameLoop loop, Touches touches)
 
     /// Whatever is pressed next is meant.
     public void Forget() => taker = null;
+
+    bool IsNew(object? next) => taker != next || next is Button { IsTaking: true };
 
     /// A press may have waited for as long as the last frame took.
     bool IsFresh(double moment) => touches.ReflexTime > 0 && loop.UnscaledTime - moment < touches.ReflexTime + loop.UnscaledDelta;

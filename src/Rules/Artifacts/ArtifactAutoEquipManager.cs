@@ -15,36 +15,41 @@ public sealed class ArtifactAutoEquipManager(
         List<ArtifactInstanceData> worn = [];
         artifacts.PopulateEquippedArtifacts(character, worn);
         var advice = recommendations.recommendations[character.Role] ?? new();
-        var open = FindCandidates(character, advice);
-        var changes = ChangesWith(open, worn, advice).ToList();
-        var chosen = Choose(open, advice);
+        var pieces = PiecesFor(character);
+        var open = FindCandidates(pieces, advice);
+        var chosen = Choose(FindCandidates(pieces, advice), advice);
         var likeness = characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true);
         var room = new FittingRoom(artifacts, artifactData, likeness, chosen);
 
         var now = room.TryOn(worn);
-        var filled = room.TryOn([.. worn, .. chosen.ExceptBy(worn.Select(piece => piece.artifactType), piece => piece.artifactType)]);
-        var (changed, whole) = (Improve(filled), Improve(room.TryOn(chosen)));
-        var best = IsWorthIt(whole, changed) ? whole : changed;
-        List<ArtifactInstanceData> pieces = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
-        var takenOff = worn.Except(pieces).ToList();
-        return new(pieces, pieces.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
+        var best = now;
+        while (Improve(best) is var better && better.Pieces.Except(best.Pieces).Any()) best = better;
+        List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
+        var takenOff = worn.Except(outfit).ToList();
+        return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
         Fit Improve(Fit fit)
         {
-            for (var isBetter = true; isBetter;)
-            {
-                isBetter = false;
-                foreach (var change in changes)
-                {
-                    var tried = room.TryOn([.. fit.Pieces.Where(piece => change.All(other => other.artifactType != piece.artifactType)), .. change]);
-                    if (IsWorthIt(tried, fit)) (fit, isBetter) = (tried, true);
-                }
-            }
-            return fit;
+            var filled = Fill(fit);
+            var changes = ChangesWith(open, fit.Pieces, advice).ToList();
+            var (changed, whole) = (room.Change(filled, changes, IsWorthIt), room.Change(room.TryOn(chosen), changes, IsWorthIt));
+            return IsWorthIt(whole, changed) ? whole : changed;
+
+            // No proposal lowers the power that the player sees, or could see.
+            bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= filled.Worth.Power && other.IsStrongerThan(fit);
         }
 
-        // No proposal lowers the power that the player sees.
-        bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= now.Worth.Power && other.IsStrongerThan(fit);
+        // What lies ready for the empty places may have come far, so power decides there. Where nothing adds any, the advised piece does.
+        Fit Fill(Fit fit)
+        {
+            var free = pieces.Where(piece => fit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
+            if (free.Count == 0) return fit;
+            var additions = Additions(free.OrderByDescending(piece => room.TryOn([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(chosen.Contains));
+            var strongest = room.Change(fit, additions, LooksStronger).Pieces;
+            return room.TryOn([.. strongest, .. chosen.ExceptBy(strongest.Select(piece => piece.artifactType), piece => piece.artifactType)]);
+        }
+
+        static bool LooksStronger(Fit other, Fit fit) => other.Worth.Power > fit.Worth.Power;
     }
 
     public void AutoEquip(ICharacter character)
@@ -58,35 +63,62 @@ public sealed class ArtifactAutoEquipManager(
     }
 
     /// What could be changed at once: whole sets, the best piece for each place, and the best of the set that is worn there.
-    IEnumerable<ArtifactInstanceData[]> ChangesWith(Rack open, List<ArtifactInstanceData> worn, PerArtifactTypeData<ArtifactRecommendation> advice) =>
+    IEnumerable<ArtifactInstanceData[]> ChangesWith(Rack open, IReadOnlyList<ArtifactInstanceData> worn, PerArtifactTypeData<ArtifactRecommendation> advice) =>
     [
         .. CompletableSets(open).Select(set => PlacesFor(set, open, advice).Select(type => open[type][set.Id]).ToArray()),
-        .. open.Where(place => place.Value.Count > 0).Select(place => new[] { BestOf(place.Value.Values, advice[place.Key].primaryStat) }),
+        .. open.Select(place => new[] { BestOf(place.Value.Values, advice[place.Key].primaryStat) }),
         .. from piece in worn
            where open.GetValueOrDefault(piece.artifactType)?.ContainsKey(piece.artifactSetId) == true
            select new[] { open[piece.artifactType][piece.artifactSetId] },
     ];
 
+    /// The strongest piece for each place, and whatever completes a set that adds to the stats.
+    List<ArtifactInstanceData[]> Additions(IEnumerable<ArtifactInstanceData> strongestFirst)
+    {
+        var strongest = strongestFirst.DistinctBy(piece => (piece.artifactType, piece.artifactSetId)).ToList();
+        return
+        [
+            .. strongest.DistinctBy(piece => piece.artifactType).Select(piece => new[] { piece }),
+            .. from alike in strongest.GroupBy(piece => piece.artifactSetId)
+               let set = artifactData.GetSetData(alike.Key)!
+               where set.PieceCount > 1 && set.BonusStatus.Modifiers.Count > 0
+               from together in Subsets([.. alike], set.PieceCount)
+               select together,
+        ];
+
+        static IEnumerable<ArtifactInstanceData[]> Subsets(ArtifactInstanceData[] from, int count) => count == 0 ? [[]]
+            : from.SelectMany((first, place) => Subsets(from[(place + 1)..], count - 1).Select(others => (ArtifactInstanceData[])[first, .. others]));
+    }
+
     List<ArtifactInstanceData> Choose(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = AssignCompleteSets(open, advice);
-        foreach (var (type, candidates) in open)
-            if (candidates.Count > 0) chosen[type] = BestOf(candidates.Values, advice[type].primaryStat);
+        foreach (var (type, candidates) in open) chosen[type] = BestOf(candidates.Values, advice[type].primaryStat);
         return [.. chosen.Values];
     }
 
-    /// For each place that isn't locked, the best piece of every set that the character may wear, among the free ones and his own.
-    Rack FindCandidates(ICharacter character, PerArtifactTypeData<ArtifactRecommendation> advice)
+    /// The free ones and his own, for places that aren't locked.
+    List<ArtifactInstanceData> PiecesFor(ICharacter character)
+    {
+        var locks = economy.artifactsData.slotLockLevels;
+        return
+        [
+            .. from piece in artifacts.Artifacts.Values
+               where (!piece.IsEquipped || piece.characterSerialId == character.SerialId) && !ArtifactUtils.IsLocked(locks[piece.artifactType], character)
+               where artifactData.GetSetData(piece.artifactSetId) is { } set && (set.Faction is not { } faction || faction == character.Faction)
+               select piece,
+        ];
+    }
+
+    /// For each place the best piece of every set.
+    static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var open = new Rack();
-        foreach (var (type, lockData) in economy.artifactsData.slotLockLevels)
-            if (!ArtifactUtils.IsLocked(lockData, character)) open[type] = [];
-        foreach (var artifact in artifacts.Artifacts.Values)
+        foreach (var alike in pieces.GroupBy(piece => (piece.artifactType, piece.artifactSetId)))
         {
-            if (artifact.IsEquipped && artifact.characterSerialId != character.SerialId || !open.TryGetValue(artifact.artifactType, out var candidates)
-                || artifactData.GetSetData(artifact.artifactSetId) is not { } set || set.Faction is { } faction && faction != character.Faction) continue;
-            if (!candidates.TryGetValue(set.Id, out var best) || IsBetter(artifact, best, advice[artifact.artifactType].primaryStat))
-                candidates[set.Id] = artifact;
+            var (type, setId) = alike.Key;
+            if (!open.TryGetValue(type, out var candidates)) open[type] = candidates = [];
+            candidates[setId] = BestOf(alike, advice[type].primaryStat);
         }
         return open;
     }

@@ -34,6 +34,21 @@ sealed class FittingRoom
             blow, Stat(CharacterStatType.MaxHealth) * MathF.Exp(WORTH_OF_GUARD * guard / usualPower), SetsHelp());
     }
 
+    /// As long as one of the changes makes it better.
+    public Fit Change(Fit fit, IReadOnlyList<ArtifactInstanceData[]> changes, Func<Fit, Fit, bool> isBetter)
+    {
+        for (var isDone = false; !isDone;)
+        {
+            isDone = true;
+            foreach (var change in changes)
+            {
+                var tried = TryOn([.. fit.Pieces.Where(piece => change.All(other => other.artifactType != piece.artifactType)), .. change]);
+                if (isBetter(tried, fit)) (fit, isDone) = (tried, false);
+            }
+        }
+        return fit;
+    }
+
     void PutOn(IReadOnlyList<ArtifactInstanceData> outfit)
     {
         likeness.Data.equippedArtifacts = [.. outfit.Select(piece => piece.serialId)];

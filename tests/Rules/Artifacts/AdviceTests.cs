@@ -26,7 +26,7 @@ public sealed class AdviceTests : IDisposable
     [InlineData("1 Weapon 3+0 | 1 Weapon 3+5", "1 Weapon 3+5")]
     [InlineData("14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0 | 1 Weapon 6+16", "14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0")]
     [InlineData("2 Helmet 1+0 | 2 Shield 1+0 | 23 Weapon 1+0 | 23 Boots 1+0", "23 Weapon 1+0 | 2 Helmet 1+0 | 2 Shield 1+0 | 23 Boots 1+0")]
-    [InlineData("13 Helmet 2+0 | 13 Boots 2+0 | 23 Helmet 1+0 | 23 Boots 1+0", "23 Helmet 1+0 | 23 Boots 1+0")]
+    [InlineData("16 Weapon 2+0 | 16 Helmet 2+0 | 16 Shield 2+0 | 16 Boots 2+0 | 24 Weapon 1+0 | 24 Helmet 1+0 | 24 Shield 1+0 | 24 Boots 1+0", "24 Weapon 1+0 | 24 Helmet 1+0 | 24 Shield 1+0 | 24 Boots 1+0")]
     [InlineData("1 Helmet 1+0 | 1 Boots 1+0 | 23 Helmet 1+0 | 23 Boots 1+0", "1 Helmet 1+0 | 1 Boots 1+0")]
     [InlineData("1 Helmet 2+0 | 13 Helmet 1+0 | 1 Boots 2+0 | 13 Boots 1+0", "1 Helmet 2+0 | 1 Boots 2+0")]
     [InlineData("1001 Ring 6+0", "")]
@@ -66,18 +66,23 @@ public sealed class AdviceTests : IDisposable
         }
     }
 
-    /// Whole sets are recommended also where single pieces have come much further.
+    /// Whole sets are recommended also where single pieces have come much further. A bare hero finds at least what he wore until then.
     [Theory]
-    [InlineData(7), InlineData(180)]
-    public void Nobody_is_weaker_for_being_dressed_by_the_smith(int day)
+    [InlineData(7, false), InlineData(180, false)]
+    [InlineData(7, true), InlineData(30, true), InlineData(180, true), InlineData(365, true)]
+    public void Nobody_is_weaker_for_being_dressed_by_the_smith(int day, bool isBare)
     {
         using var grown = GrownPlayer.AtHome(day);
+        var (smith, deeds) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactDeeds>());
         foreach (var hero in grown.Player.AllCharacters.Where(hero => hero.HasArtifacts).ToList())
         {
-            var (before, outfit) = (hero.Power, grown.Get<IArtifactAutoEquipManager>().Propose(hero));
-            grown.Get<ArtifactDeeds>().AutoEquip(hero);
+            var before = hero.Power;
+            if (isBare) deeds.TakeOffAll(hero);
+            var outfit = smith.Propose(hero);
+            deeds.AutoEquip(hero);
             Assert.InRange(hero.Power, before, int.MaxValue);
             Assert.Equal(outfit.Then.Power, hero.Power);
+            Assert.Equal(0, smith.Propose(hero).PutOn);
         }
     }
 

@@ -112,6 +112,24 @@ public class TouchTests
         Assert.Equal(4, told.Count);
     }
 
+    /// It offers the next level at once, for more. Somebody who has seen that may click again, and so may somebody who clicks on and on.
+    [Theory]
+    [InlineData(2, .15, 1)]
+    [InlineData(2, .5, 2)]
+    [InlineData(6, .15, 4)]
+    public void A_double_click_buys_once(int clicks, double every, int bought)
+    {
+        game.Touches.ReflexTime = .4;
+        game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Shop()).Clicked += () => told.Add("bought");
+        for (var i = 0; i < clicks; i++)
+        {
+            game.Touches.Down(360, 500);
+            game.Touches.Up(360, 500);
+            game.Run(every);
+        }
+        Assert.Equal(bought, told.Count);
+    }
+
     [Fact]
     public void Whoever_clicks_again_because_the_stage_was_locked_is_heard()
     {
@@ -297,6 +315,11 @@ public class TouchTests
 
         hero.WorldPosition = camera.ToWorld(new(100, 100));
         Assert.Equal(new(100, 100), camera.ToPoint(hero.WorldPosition));
+    }
+
+    sealed class Shop : Button
+    {
+        public override bool IsTaking => true;
     }
 
     sealed class Teller(string name, List<string> told) : Component, IPointerHandler, IDragHandler, IHoverHandler

@@ -54,7 +54,7 @@ public sealed class ShopJourneyTests
         game.Tap("Shop").Tap("Offers").See("A Warm Welcome").Settled().Tap("80").See("Buy now").Settled();
 
         game.Pass(TimeSpan.FromDays(9));
-        game.Tap("Buy now").See("This is sold out.").Settled().Tap("OK").Settled().Miss("Buy now");
+        game.Tap("Buy now").See("This is no longer on sale.").Settled().Tap("OK").Settled().Miss("Buy now");
 
         Assert.Equal(diamonds, player.diamonds);
     });

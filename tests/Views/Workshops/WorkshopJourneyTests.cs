@@ -162,6 +162,17 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_whether_to_stop_what_has_ended()
+    {
+        Order(Forge);
+        Game.Tap("Skip").See("Finish at once, or stop*").Settled().Tap("STOP").See("You get back all you paid.").Settled();
+
+        Game.Pass(TimeSpan.FromSeconds(At(Forge).GetSecondsRemainingForLevel(At(Forge).JobLevel!.Value) + 1));
+
+        Game.Miss("You get back all you paid.").See("Collect");
+    }
+
+    [Fact]
     public void Who_trains_rises_and_is_asked_before_he_fights()
     {
         var training = Game.Kingdom.Get<ITrainingGroundsManager>();

@@ -122,7 +122,12 @@ partial class CharacterAlertDialog : IUpdate
 
     public void Update()
     {
-        if (!balance.Object.ActiveSelf) return;
+        if (isStillOpen?.Invoke() == false) CloseIfShowing();
+        else if (balance.Object.ActiveSelf) FollowPrice();
+    }
+
+    void FollowPrice()
+    {
         currencyNeeded = costCallback?.Invoke() ?? currencyNeeded;
         if (costCallback is null || currencyNeeded >= 1) ShowPrice();
         else

@@ -19,6 +19,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     const string Ok = "Ok", Cancel = "Cancel";
 
     TutorialScreenType? lessonScreen;
+    Func<bool>? isStillOpen;
 
     public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
 
@@ -97,7 +98,11 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         checkboxToggle.Changed += checkboxData.OnValueChanged;
     }
 
-    public void notifyAccept() => onAccept?.Invoke();
+    public void notifyAccept()
+    {
+        if (isStillOpen?.Invoke() != false) onAccept?.Invoke();
+    }
+
     public void notifyReject() => onReject?.Invoke();
 
     public void Dismiss(bool didAccept)
@@ -118,6 +123,9 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         LeaveUnanswered();
         return !cannotBeDismissed;
     }
+
+    /// Once that is over there is nothing left to ask, and it goes without an answer.
+    public void AskWhile(Func<bool> isOpen) => isStillOpen = isOpen;
 
     /// For a yes that can't be taken back: no key says it.
     public CharacterAlertDialog AskForClick()

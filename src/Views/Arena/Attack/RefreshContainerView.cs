@@ -106,7 +106,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     {
         if (opponents.GetSecondsUntilNextFreeRefresh() == 0) return Replace(isPaid: false);
         LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers,
-            "General.Refresh".Translate().InCapitals());
+            "General.Refresh".Translate().InCapitals()).AskWhile(() => mode.Stats.IsCycleInProgress && opponents.GetSecondsUntilNextFreeRefresh() > 0);
         return Task.CompletedTask;
     }
 

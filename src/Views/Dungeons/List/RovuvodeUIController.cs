@@ -75,6 +75,6 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
                 Open(signal).Forget();
             },
             "Rovuvode.UnlockDialog.Title".Translate(),
-            CharacterAlertDialog.DialogSentiment.Positive);
+            CharacterAlertDialog.DialogSentiment.Positive).AskWhile(() => closed.CanBeOpened(signal.Dungeon));
     }
 }

@@ -48,13 +48,9 @@ public sealed class ConstructionSpeedupPopupViewModel(
     {
         var (structure, choice) = (StructureManager, Selection);
         if (!IsOverspending) Use(choice);
-        else if (confirmations.LoadSkippableConfirmationDialog(
+        else confirmations.LoadSkippableConfirmationDialog(
             "Empire.ConstructionSpeedup.Overspend.Confirmation.Message".Translate(), OVERSPEND_CONFIRMATION_PREF_KEY,
-            onAccept: () => Use(choice), "Empire.ConstructionSpeedup.Overspend.Confirmation.Title".Translate()) is { } question)
-        {
-            structure.OnConstructionComplete += question.CloseIfShowing;
-            question.OnScreenStopEvent += () => structure.OnConstructionComplete -= question.CloseIfShowing;
-        }
+            onAccept: () => Use(choice), "Empire.ConstructionSpeedup.Overspend.Confirmation.Title".Translate())?.AskWhile(() => structure.IsUnderConstruction);
     }
 
     public void QuickUseButtonClicked()

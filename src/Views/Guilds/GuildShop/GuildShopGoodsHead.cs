@@ -84,12 +84,13 @@ sealed class GuildShopGoodsHead : Component
             return;
         }
         var day = clock.Today;
-        CharacterAlertDialog.LoadDialog(
+        var question = CharacterAlertDialog.LoadDialog(
             "Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate().InCapitals(), okStringLeft: "", "Cancel",
             CharacterAlertDialog.DialogSentiment.Positive, okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(),
-            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond").onAccept += () =>
+            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond");
+        question.AskWhile(() => clock.Today == day);              // then new goods come by themselves
+        question.onAccept += () =>
         {
-            if (clock.Today != day) return;                       // the new goods have come by themselves
             if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST)
                 CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
             else shop.TryPayedRefresh();

@@ -47,6 +47,7 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
         {
             var question = LoadDialog($"{words.Keys}.{words.StopKey}.Body".Translate(), $"{words.Keys}.{words.StopKey}.Title".Translate(),
                 "General.Stop".Translate().InCapitals(), "General.Cancel".Translate(), DialogSentiment.Negative);
+            question.AskWhile(() => workshop.GetActiveStateForLevel(level) == WorkshopState.Running);
             question.onAccept += () => workshop.Cancel(level).Forget();
             question.onReject += () => SkipOrStop(workshop, level);
         }
