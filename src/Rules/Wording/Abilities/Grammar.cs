@@ -34,6 +34,7 @@ static partial class Grammar
         GameLanguages.German => GermanArticle().Replace(GermanChance().Replace(GermanAnd().Replace(text, " und wenn "), ", "), "m "),
         GameLanguages.Italian => ItalianArticle().Replace(text, "$1l’"),
         GameLanguages.Spanish => SpanishOr().Replace(SpanishAnd().Replace(text, " e "), " u "),
+        GameLanguages.Ukrainian => UkrainianIn().Replace(text, "$1у "),
         _ => text,
     };
 
@@ -62,6 +63,9 @@ static partial class Grammar
 
     [GeneratedRegex(@" o (?=(?:<[^>]*>|\u00A0)*h?o)", RegexOptions.IgnoreCase)]
     private static partial Regex SpanishOr();
+
+    [GeneratedRegex(@"((?:^|[ \n])(?:<[^>]*>)*)в (?=(?:<[^>]*>)*[вфВФ])")]
+    private static partial Regex UkrainianIn();
 
     [GeneratedRegex(@"\{([^{}]*/[^{}]*)\}")]
     private static partial Regex Forms();
