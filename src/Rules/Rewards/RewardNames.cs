@@ -19,6 +19,9 @@ public static class RewardNames
     public static string GetRewardsString(IReadOnlyList<PlayerReward>? rewards)
         => rewards is [_, ..] ? string.Join(", ", rewards.Select(reward => reward.DisplayName)) : "-";
 
+    /// "5 x Iron"
+    public static string Times(int amount, string name) => "Consumables.CountedItem".Translate(("amount", amount.ToGameString()), ("name", name));
+
     extension(PlayerReward reward)
     {
         /// The kind of thing, for titles.
@@ -57,7 +60,7 @@ public static class RewardNames
             RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount.InFull())),
             RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount.InFull())),
             RewardType.item when reward.itemId <= 1 => "",
-            RewardType.item => $"{reward.amount.ToGameString()} x {reward.NameWithoutQuantity}",
+            RewardType.item => Times(reward.amount, reward.NameWithoutQuantity),
             RewardType.xp => "Completion.Chances.Xp".Translate(("amount", reward.amount.ToGameString())),
             // Where nouns change with the number, the name stands apart.
             RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward =>

@@ -29,7 +29,7 @@ public sealed class RewardTooltips(
         var (title, description) = InfoTooltips.TitleAndDescriptionForReward(reward);
         return new()
         {
-            Title = showsAmount && !isHero && reward.amount > 1 ? $"{reward.amount.ToGameString()} x {title}" : title,
+            Title = showsAmount && !isHero && reward.amount > 1 ? RewardNames.Times(reward.amount, title) : title,
             Description = description,
             FooterCenterText = Owned(reward) is { } count ? $"{InfoTooltips.YouHave} {count}" : "",
             TitleImage = reward.IsStickerCardReward ? null : picture,
