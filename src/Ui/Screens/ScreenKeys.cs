@@ -17,12 +17,16 @@ public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches 
     public void GoOn(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
-        if ((Find(Key.Enter) ?? FindCall(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
+        if ((FindPointedAt() ?? Find(Key.Enter) ?? FindCall(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
     /// Of those that can be touched, the last one lies above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false).LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touches.Reaches(button));
+
+    /// Where a hand leads the player, nothing else is asked for. What costs something that doesn't come back waits for a click.
+    Button? FindPointedAt() => stage.Root.GetAll<PointingHand>(includeInactive: false).Select(hand => hand.Object.GetInParents<Button>())
+        .LastOrDefault(button => button is not null and not ActionButton { IsLight: false } && IsOnTop(button) && touches.Reaches(button));
 
     /// The one yellow button; in a dialog, the one green button if none is yellow. Where there is neither, the same is looked for in lists.
     /// What can't be undone waits for a click.

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Battles.Control.Scripts;
 using Game.Battles.Flow;
+using Game.Characters;
 using Game.Stages;
 using Game.Tutorials;
 using Game.Widgets.Stories;
@@ -21,6 +22,7 @@ sealed class BattleStories(
         if (battle.BattleState.IsInstantBattle || battle.BattleInfo is not { ShouldShowDialogs: true, StageData: BasePVEBattleStageData stage }) return;
         var dialogs = stage.DialogsPerWave.ElementAtOrDefault(wave);
         if ((isStart ? dialogs?.startDialog : dialogs?.endDialog) is not { Count: > 0 } lines) return;
+        if (isStart && dialogs!.cast.Except(battle.BattleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId)).Any()) return;
         if (battle.BattleInfo is { result: BattleInfoResult.Victory, IsIntroBattle: false }) await orchestrator.SettleBeforeLastWords();
 
         OnShowDialog(lines, hasDynamicHeight: false);

@@ -24,6 +24,12 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
+    /// The control at which it points. None while it points at the board.
+    public IPlaced? Target { get; private set; }
+
+    /// Takes the touches that are meant for a button: the button itself, or what guards it.
+    public Button TakerFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
+
     public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition)
     {
         HideTutorialHand();
@@ -45,6 +51,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// At something of the user interface, wherever it goes. From below only at the lower edge, so that the thing itself stays in sight.
     public void ShowTutorialHand(IPlaced target, HandPositions handPosition)
     {
+        Target = target;
         var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? .5f : LowerEdge;
         ShowHand(() =>
         {
@@ -55,7 +62,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
 
     public void HideTutorialHand()
     {
-        (point, guarded, onBgClicked) = (null, null, null);
+        (point, guarded, Target, onBgClicked) = (null, null, null, null);
         hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
@@ -74,6 +81,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
 
     protected override void OnCreate()
     {
+        clickCatcher.Shortcut = Key.Enter;
         clickCatcher.Clicked += GoOn;
         blockingBg.Clicked += () =>
         {

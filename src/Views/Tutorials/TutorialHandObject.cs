@@ -1,11 +1,12 @@
 using System.Numerics;
 using Engine;
 using Engine.Animation;
+using Game.Screens;
 
 namespace Game.Tutorials;
 
 /// The hand that points at its own place, from one of four sides. Made a child of something, it follows that.
-public sealed class TutorialHandObject : Component
+public sealed class TutorialHandObject : PointingHand
 {
     /// It is drawn at the lower right.
     static readonly (Vector2 Mirror, int Angle)[] HAND_POSITIONS_MULT = [(new(1, 1), 0), (new(-1, 1), 0), (new(1, 1), 90), (new(1, -1), 90)];

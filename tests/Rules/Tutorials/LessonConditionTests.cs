@@ -32,14 +32,18 @@ public sealed class LessonConditionTests
     }
 
     [Fact]
-    public void Whoever_has_taken_his_pay_is_not_shown_where_it_hangs()
+    public void The_first_pay_that_waits_is_shown_and_no_other()
     {
         using var home = new Household(GrownPlayer.Disk(7).Copy(), content: RealContent.Tables);
-        var (condition, quest) = (new TutorialUnlockConditionNoQuestClaimed(), home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, [])[0]);
-        foreach (var other in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, [])) other.status = QuestStatus.Completed;
-        Assert.True(condition.IsUnlocked(home.Get<Container>()));
-        quest.status = QuestStatus.Claimed;
-        Assert.False(condition.IsUnlocked(home.Get<Container>()));
+        var quests = home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []);
+        foreach (var quest in quests) quest.status = QuestStatus.NotStarted;
+        Assert.False(IsUnlocked());
+        quests[0].status = quests[1].status = QuestStatus.Completed;
+        Assert.True(IsUnlocked());
+        quests[0].status = QuestStatus.Claimed;
+        Assert.False(IsUnlocked());
+
+        bool IsUnlocked() => new TutorialUnlockConditionFirstPayWaits().IsUnlocked(home.Get<Container>());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Game.Battles;
 using Game.Battles.Hud;
 using Game.Campaign;
@@ -14,15 +15,18 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Tests.Battles;
 
-/// The game's own lessons, by clicks where the hand points. Each step leaves its picture.
+/// The game's own lessons, by clicks where the hand points, or by Enter. Each step leaves its picture.
 public sealed class FirstLessonsTests
 {
     [Theory]
-    [InlineData("1-1", TutorialType.BattleStage1, 6, "aldric")]
-    [InlineData("1-2", TutorialType.BattleStage2, 3, "aldric", "pip")]
-    [InlineData("1-3", TutorialType.BattleStage3, 4, "aldric", "pip", "lioba")]
-    [InlineData("1-4", TutorialType.BattleStage4, 1, "aldric", "pip", "lioba")]
-    public void The_hand_leads_through_the_first_battles(string stage, TutorialType lesson, int steps, params string[] heroes)
+    [InlineData("1-1", TutorialType.BattleStage1, 6, null, "aldric")]
+    [InlineData("1-1", TutorialType.BattleStage1, 6, Key.Enter, "aldric")]
+    [InlineData("1-2", TutorialType.BattleStage2, 3, null, "aldric", "pip")]
+    [InlineData("1-3", TutorialType.BattleStage3, 4, null, "aldric", "pip", "lioba")]
+    [InlineData("1-3", TutorialType.BattleStage3, 4, Key.Enter, "aldric", "pip", "lioba")]
+    [InlineData("1-4", TutorialType.BattleStage4, 1, null, "aldric", "pip", "lioba")]
+    [InlineData("1-4", TutorialType.BattleStage4, 1, Key.A, "aldric", "pip", "lioba")]
+    public void The_hand_leads_through_the_first_battles(string stage, TutorialType lesson, int steps, Key? key, params string[] heroes)
     {
         using var started = new StartedGame();
         var shown = new ShownBattle(started, game => game.Order(stage, heroes, level: 5, hasLesson: true));
@@ -37,7 +41,8 @@ public sealed class FirstLessonsTests
             game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
             var speaker = services.Get<BattleScreen>().battleUI.place.Story!;
             if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechRoom.Covered(speaker.Places, default, [card.mainTooltip.Reach]));
-            if (hand.hand.IsOn) game.Click(hand.hand);
+            if (key is { } pressed) game.Press(pressed);
+            else if (hand.hand.IsOn) game.Click(hand.hand);
             else game.Click(hand);
         }
         Assert.Null(game.Shown<InfoTooltipView>());

@@ -115,6 +115,21 @@ public class ShownBattleTests
         battle.RunUntil(() => battle.Battle.Decisions.Count > 0, seconds: 3);
     }
 
+    /// Pip asks Lioba there for her skill.
+    [Theory]
+    [InlineData(true, "aldric", "pip", "lioba")]
+    [InlineData(false, "aldric", "pip")]
+    public void Nobody_speaks_to_a_friend_who_has_stayed_at_home(bool speaks, params string[] heroes)
+    {
+        using var game = new StartedGame();
+        var order = game.Order("1-4", heroes, auto: true);
+        order.ShouldShowDialogs = true;
+        using var battle = new ShownBattle(game, _ => order);
+        var story = battle.Services.Get<CharacterStoryDialogViewModel>();
+        battle.RunUntil(() => story.ShouldDisplay || battle.Battle.Decisions.Count > 0);
+        Assert.Equal(speaks, story.ShouldDisplay);
+    }
+
     /// The game may be closed, or end, while he speaks.
     [Theory]
     [InlineData("1-1", "pip", false)]

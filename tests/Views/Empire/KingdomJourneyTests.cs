@@ -18,6 +18,7 @@ using Game.Rewards.Items;
 using Game.Settings;
 using Game.Shell;
 using Game.StaticData;
+using Game.Tutorials;
 using Game.Tutorials.Tags;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -108,6 +109,14 @@ public sealed class KingdomJourneyTests
         game.Until(() => game.Structure("House1").IsUnderConstruction, "the hired one begins").See("Collect").Settled().Tap("Collect").Miss("Collect");
 
         game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("We’re both at work*").Settled().Tap("Go").See("You have no speed-ups.");
+    });
+
+    /// Else it begins the next battle.
+    [Fact]
+    public void Enter_presses_what_a_hand_points_at() => Play(day: 7, (game, _) =>
+    {
+        game.Host.Scene.Root.GetAll<Button>(includeInactive: false).Single(button => button.Object.Name == "Builders").PointingHand();
+        game.Press(Key.Enter).See("Builder1");
     });
 
     [Theory]

@@ -202,6 +202,16 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Tap("InTheLight").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
     }
 
+    /// It speaks of a blade. Whoever closed the game over that may win something else next.
+    [Fact]
+    public void A_helmet_is_not_praised_as_a_blade()
+    {
+        ComeHome(wonStages: 4, had: TutorialType.Summon);
+        Game.Present(Game.Victory("1-5") with { MainRewards = [new(RewardType.Artifact, 1, 1, (int)ArtifactType.Helmet)] });
+        Game.Settled().Host.Run(seconds: 3);
+        Assert.False(Lessons.IsTutorialPlaying);
+    }
+
     [Fact]
     public void A_lesson_at_home_waits_there_and_leaves_the_result_to_the_player()
     {
@@ -230,7 +240,7 @@ public sealed class LessonJourneyTests : IDisposable
     int Brews => started.Player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId());
     TutorialService Lessons => started.Get<TutorialService>();
 
-    /// From light to light, until the lesson is over.
+    /// From light to light, until the lesson is over. Whoever ends the game at one of them has it again.
     void Follow(TutorialType lesson, int clicks, int thenReads = 0)
     {
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType == lesson, $"begin {lesson}");
@@ -238,6 +248,7 @@ public sealed class LessonJourneyTests : IDisposable
         {
             Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"{lesson}, light {click}").Settled();
             CheckSpeech($"{lesson}{click}");
+            Assert.False(Lessons.TutorialWasPlayed(lesson));
             Game.Tap("InTheLight");
         }
         for (var line = 1; line <= thenReads; line++)

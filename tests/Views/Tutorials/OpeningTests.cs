@@ -35,11 +35,10 @@ public sealed class OpeningTests : IDisposable
             Assert.Empty(pc.Game.Host.Errors);
         }
 
-        // Whoever fell with the brew in his hand still has it, beside the one that his second level has brought.
+        // The brew that is left is the one that his second level has brought.
         var player = pc.Player!;
-        var brews = player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId()) - 1;
-        Assert.Equal(friends.Where(friend => friend != "bertha" || brews == 0).Order(), player.AllCharacters.Select(hero => hero.BaseData.CharClass).Order());
-        Assert.Equal(fallsInEachRow ? 1 : 0, brews);
+        Assert.Equal(friends.Order(), player.AllCharacters.Select(hero => hero.BaseData.CharClass).Order());
+        Assert.Equal(1, player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId()));
         Assert.All((TutorialType[])[TutorialType.BattleStage1, TutorialType.BattleStage4, TutorialType.FirstStage],
             lesson => Assert.True(pc.Get<IGameProgressManager>().DidCompleteTutorial(lesson), $"{lesson}"));
     }

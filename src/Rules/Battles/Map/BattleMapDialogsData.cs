@@ -6,5 +6,8 @@ namespace Game.Battles.Map;
 public sealed class BattleMapDialogsData
 {
     public IReadOnlyList<StoryState> startDialog { get; init; } = [];
+
+    /// Heroes who must have come along, or nobody speaks before the wave.
+    public IReadOnlyList<int> cast { get; init; } = [];
     public IReadOnlyList<StoryState> endDialog { get; init; } = [];
 }

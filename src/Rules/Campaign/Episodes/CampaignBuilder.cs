@@ -77,6 +77,7 @@ sealed class CampaignBuilder(
         .. Enumerable.Range(1, waves).Select(wave => new BattleMapDialogsData
         {
             startDialog = wave == 1 ? plan.Story : wave == waves ? plan.Showdown : [],
+            cast = wave == 1 ? [.. plan.Cast.Select(hero => hero.id)] : [],
             endDialog = wave == waves ? plan.Ending : [],
         }),
     ];

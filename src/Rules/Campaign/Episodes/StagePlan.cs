@@ -14,6 +14,9 @@ public sealed class StagePlan
     /// Dialogs until the stage is won: on choosing the party, before the first and the last wave, and at the end. There a recruit introduces himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
     public IReadOnlyList<StoryState> Story { get; init; } = [];
+
+    /// Who speaks in the story and of whom it speaks: without one of them it isn't told.
+    public IReadOnlyList<CharacterBaseData> Cast { get; init; } = [];
     public IReadOnlyList<StoryState> Showdown { get; init; } = [];
     public IReadOnlyList<StoryState> Ending { get; init; } = [];
 }

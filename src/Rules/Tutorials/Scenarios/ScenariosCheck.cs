@@ -33,7 +33,8 @@ sealed class ScenariosCheck(TutorialScenariosContainer lessons, GameProgressMile
         if (played.OfType<TutorialStepInputBlock>().Sum(step => step.isEventSystemEnabled ? -1 : 1) != 0) yield return "doesn't free all that it locks";
         if (played.OfType<TutorialStepMultiPart>().LastOrDefault()?.shouldWaitForNextPart == true && !HasNextPart(lesson))
             yield return "waits for a next part that doesn't come";
-        if (played.Any(IsTopUp) && !lesson.tutorialSteps.Any(step => step.isCheckpoint)) yield return "would give its gift again at each start";
+        if (played.Any(IsTopUp) && played[^1] is not TutorialStepButton && !lesson.tutorialSteps.Any(step => step.isCheckpoint))
+            yield return "would give its gift again to those who have spent it";
         if (played.Count(step => step is TutorialStepButton or TutorialStepToggle { immediate: false }) > MostClicks)
             yield return $"leads through more than {MostClicks} clicks";
         if (played.Any(step => LinesOf(step).Count > MostLines)) yield return $"has more than {MostLines} lines at once";

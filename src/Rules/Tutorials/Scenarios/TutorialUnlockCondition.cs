@@ -26,11 +26,14 @@ public sealed class TutorialUnlockConditionFeature : TutorialUnlockCondition
     public override bool IsUnlocked(Container services) => services.Get<IUnlockConditionsManager>().IsUnlocked(unlockItemType);
 }
 
-/// Who has taken what a quest of the day brings knows where they hang.
-public sealed class TutorialUnlockConditionNoQuestClaimed : TutorialUnlockCondition
+/// A quest of the day is done. Who has taken what one brings knows where they hang.
+public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockCondition
 {
-    public override bool IsUnlocked(Container services) =>
-        !services.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).Exists(quest => quest.status == QuestStatus.Claimed);
+    public override bool IsUnlocked(Container services)
+    {
+        var quests = services.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []);
+        return quests.Exists(quest => quest.status == QuestStatus.Completed) && !quests.Exists(quest => quest.status == QuestStatus.Claimed);
+    }
 }
 
 /// A stage has been won on Normal, or has not.

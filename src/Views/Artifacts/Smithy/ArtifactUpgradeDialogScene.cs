@@ -28,7 +28,7 @@ public static class ArtifactUpgradeDialogScene
         var bar = dialog.Row(spacing: 12).Bottom(Inside, 112, y: 36);
         var outlook = dialog.Child("Outlook").Add(new Column { Fits = false, Align = Align.Middle }).Bottom(Inside, 68, y: 152);
 
-        return root.StartsLesson("anvil").Add(new ArtifactUpgradeDialogView
+        return root.Add(new ArtifactUpgradeDialogView
         {
             titleText = title,
             closeButton = dialog.CloseButton(),

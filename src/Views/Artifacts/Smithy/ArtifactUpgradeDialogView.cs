@@ -8,6 +8,7 @@ using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;
+using Game.Tutorials.Tags;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -60,6 +61,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     {
         viewModel = viewModels.Create(payload.Artifact);
         (shownLevel, hasStruck) = (Artifact.level, false);
+        this.StartsLesson("anvil", isMeant: Artifact.artifactType == ArtifactType.Weapon);
     }
 
     public override bool OnBackCloseAttempt() => !autoUpgradeContent.TryClose();

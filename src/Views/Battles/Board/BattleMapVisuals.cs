@@ -27,6 +27,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     [Inject] readonly IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
     [Inject] BattleEngineUtils? battle;
     BoardLayout layout = null!;
+    GridPosition shownTile;
     SceneObject? rocks;
 
     public required BattleCameraController CameraController { get; init; }
@@ -38,6 +39,9 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public required TutorialHandContainer tutorialHandContainer { get; init; }
 
     public bool IsMapLoaded => layout is not null;
+
+    /// At which the hand points.
+    public GridPosition? TileOfHand => tutorialHandContainer is { hand.IsOn: true, Target: null } ? shownTile : null;
 
     IBattleState State => battle!.BattleState;
 
@@ -123,6 +127,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void ShowTutorialHand(GridPosition position, HandPositions handPosition)
     {
         var aside = battle!.BattleMapManager.GetCharacterOnTile(position) is null ? 0 : HandAside * BoardLayout.TileSize.X;
+        shownTile = position;
         ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position) + new Vector2(aside, 0)), handPosition);
     }
 

@@ -102,7 +102,8 @@ public sealed class BattleKeys : Component, IUpdate
 
     void Press(Button button)
     {
-        if (touches.Reaches(button)) button.Press();
+        var taker = board.tutorialHandContainer.TakerFor(button);
+        if (touches.Reaches(taker)) taker.Press();
     }
 
     /// One that needs no aim is used by the next key, wherever the arrows have pointed before.
@@ -116,7 +117,8 @@ public sealed class BattleKeys : Component, IUpdate
     {
         if (offered.HighlightPerTile.Count == 0 || !touches.Reaches(Hud.inputListener) || Choice is not { Length: > 0 } heroes) return;
         var now = Array.IndexOf(heroes, battle.BattleState.ActingCharacter);
-        var next = heroes[now < 0 ? step < 0 ? ^1 : 0 : (now + step + heroes.Length) % heroes.Length];
+        var next = Array.Find(heroes, hero => PlaceOf(hero) == board.TileOfHand)
+            ?? heroes[now < 0 ? step < 0 ? ^1 : 0 : (now + step + heroes.Length) % heroes.Length];
         board.ground.Pointed = null;
         if (next != battle.BattleState.ActingCharacter) _ = Run(token => Choose(PlaceOf(next), token));
     }
@@ -147,19 +149,25 @@ public sealed class BattleKeys : Component, IUpdate
         board.ground.Pointed = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
     }
 
-    /// After a walk the arrows still point at where the hero stands now.
+    /// Where a hand points, nothing else is asked for. After a walk the arrows still point at where the hero stands now.
     bool GoOn()
     {
+        if (board.TileOfHand is { } shown) return Tap(shown);
+        if (board.tutorialHandContainer.Target is AbilitySelectionItem lit && touches.Reaches(lit.button))
+        {
+            if (keyboard.IsMeantFor(lit)) Choose(lit);
+            return true;
+        }
         var isAiming = board.ground.Pointed is { } tile && (battle.BattleState.ActingCharacter is not { } hero || PlaceOf(hero) != tile);
         if (isAiming || Array.Find(Abilities.abilityItems, item => item.activateAbilityButton.IsOn)?.activateAbilityButton is not { } use
-            || !touches.Reaches(use)) return TapPointed();
+            || !touches.Reaches(use)) return board.ground.Pointed is { } pointed && Tap(pointed);
         if (keyboard.IsMeantFor(use)) use.Press();
         return true;
     }
 
-    bool TapPointed()
+    bool Tap(GridPosition tile)
     {
-        if (board.ground.Pointed is not { } tile || !touches.Reaches(Hud.inputListener)) return false;
+        if (!touches.Reaches(Hud.inputListener)) return false;
         if (keyboard.IsMeantFor(Hud.inputListener)) Hud.inputListener.ClickTile(tile);
         return true;
     }

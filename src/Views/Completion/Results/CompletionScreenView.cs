@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
+using Game.Artifacts;
 using Game.Completion.Actions;
 using Game.Completion.Pieces;
 using Game.Completion.Titles;
@@ -130,13 +131,19 @@ public sealed class CompletionScreenView : OutcomeView
         if (hasCenteredText) area.Hidden();
     }
 
-    /// The first piece to wear deserves a word.
+    /// The first weapon deserves a word.
     void TagSpoils()
     {
         var cells = rewardAreaView.RewardsPanel.Cells;
-        this.StartsLesson("spoils", isMeant: IsVictory && cells.Any(cell => cell.Reward is { IsArtifactReward: true }));
+        this.StartsLesson("spoils", isMeant: IsVictory && cells.Any(cell => cell.Reward is { IsArtifactReward: true, ArtifactType: ArtifactType.Weapon }));
         foreach (var cell in cells.Where(cell => cell.Object.Get<TutorialRewardTag>() is null))
-            cell.Object.Add(new TutorialRewardTag { TagId = "won-piece", tutorialType = TutorialType.StageRewardsArtifact, rewardType = RewardType.Artifact });
+            cell.Object.Add(new TutorialRewardTag
+            {
+                TagId = "won-piece",
+                tutorialType = TutorialType.StageRewardsArtifact,
+                rewardType = RewardType.Artifact,
+                artifactType = ArtifactType.Weapon,
+            });
     }
 
     void GoHome()

@@ -54,7 +54,7 @@ public sealed class HeroCardSheet : Component
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
         this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
-            && bag.Artifacts.Count > 0 && bag.UnequippedArtifactsCount == bag.Artifacts.Count);
+            && bag.UnequippedArtifactsCount == bag.Artifacts.Count && bag.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Artifacts;
 using Game.Rewards;
 using Game.Screens;
 using Game.Tutorials.Scenarios;
@@ -57,17 +58,19 @@ public class TutorialTag : Component, ITutorialTag
     protected override void OnDestroy() => UnregisterTag();
 }
 
-/// Only until one lesson is over, and only on a cell with this kind of reward.
+/// Only until one lesson is over, and only on a cell with this kind of reward; of artifacts, with this kind of piece.
 public sealed class TutorialRewardTag : TutorialTag
 {
     [Inject] readonly TutorialService? tutorials = null;
 
     public required TutorialType tutorialType { get; init; }
     public required RewardType rewardType { get; init; }
+    public ArtifactType? artifactType { get; init; }
 
     protected override void RegisterTag()
     {
-        if (tutorials?.TutorialWasPlayed(tutorialType) == false && Object.Get<RewardCell>()?.Reward?.rewardType == rewardType) base.RegisterTag();
+        if (tutorials?.TutorialWasPlayed(tutorialType) == false && Object.Get<RewardCell>()?.Reward is { } reward && reward.rewardType == rewardType
+            && (artifactType is null || reward.ArtifactType == artifactType)) base.RegisterTag();
     }
 }
 

@@ -92,6 +92,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override void OnSkipClicked()
     {
         if (ForcedStep is null or { actionType: ActionType.SkipTurn }) base.OnSkipClicked();
+        else Visuals.BeckonWithTutorialHand();
     }
 
     protected override void AdditionalPredictionMutation(ActionPredictionResult prediction, ICharacter target)
