@@ -69,7 +69,7 @@ public class AbilityTextTests
     [InlineData(GameLanguages.German, "Auch bei dem Ziel, zu dem Ziel, von dem Ziel, wozu dem Ziel", "Auch beim Ziel, zum Ziel, vom Ziel, wozu dem Ziel")]
     [InlineData(GameLanguages.Italian, "Con il <b>8%</b>, del 11%, il 110%, il 18%, i 8", "Con l’8%, dell’11%, il 110%, il 18%, i 8")]
     [InlineData(GameLanguages.Spanish, "Veneno y <b>Invisible</b>, hierba y hierro, uno o otro", "Veneno e Invisible, hierba y hierro, uno u otro")]
-    [InlineData(GameLanguages.Ukrainian, "краде в <b>ворога</b> силу, лишається в бою", "краде у <b>ворога</b> силу, лишається в бою")]
+    [InlineData(GameLanguages.Ukrainian, "краде в <b>ворога</b> силу, лишається в бою", "Краде у ворога силу, лишається в бою")]
     [InlineData(GameLanguages.English, "Con il 8 y i", "Con il 8 y i")]
     public void Small_words_change_with_what_follows(GameLanguages language, string joined, string smooth)
     {

@@ -6,6 +6,7 @@ using Game.Completion.Counts;
 using Game.Completion.Summary;
 using Game.Rewards;
 using Infrastructure.Chance;
+using Infrastructure.Localization;
 using Tests.Screens;
 
 namespace Tests.Completion;
@@ -16,7 +17,7 @@ public sealed class ResultSceneTests : SceneTests
 
     public override IEnumerable<Sample> Samples =>
     [
-        new(CompletionScene.Name) { Name = "Result-Victory", Opening = game => game.Present(game.Victory()), Then = game => game.See("120 *").Host.Run(seconds: 1.2) },
+        new(CompletionScene.Name) { Name = "Result-Victory", Opening = game => game.Present(game.Victory()), Then = game => game.See("Completion.Chances.Xp".Translate(("amount", 120))).Host.Run(seconds: 1.2) },
         new(CompletionScene.Name)
         {
             Name = "Result-Defeat",

@@ -96,7 +96,7 @@ public sealed class GuildJourneyTests
             { "name": "Larks of Dawn", "tag": "LARK", "description": "", "requiredPower": 0, "joinType": 1, "daysToAutoKick": 14,
               "bannerSymbol": 1, "bannerColor": "B3392FFF", "bannerShape": 1, "regionId": "UN" }
             """);
-        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Guild’s name").Type("Larks").Press(Key.Enter).Tap("[LARK]*");
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Guild name").Type("Larks").Press(Key.Enter).Tap("[LARK]*");
         Game.Tap("Ask to join").See("You knocked*").Settled().Tap("OK").See("Applied");
         var guild = (string)JsonNode.Parse(wren.Call("main-guilds-searchByName", """{ "name": "Larks" }"""))!["items"]![0]!["guildId"]!;
         wren.Call("main-guilds-declineJoinRequest", $$"""{ "guildId": "{{guild}}", "targetUserId": "{{Game.Lord.userId}}" }""");
