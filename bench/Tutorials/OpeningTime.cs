@@ -2,22 +2,28 @@ using Tests.Shell;
 using Tests.Tutorials;
 
 /// Lets strangers play the first quarter of an hour, by clicks, without a window. They read 15 letters a second and need 1.5 seconds for a click.
-/// Half of them skip, click beside and lose power now and then. The game's time is counted; only loading takes as long as it does here.
+/// Half of them skip, click beside, and lose power in each row and now and then. The game's time is counted; only loading takes as long as it does here.
 static class OpeningTime
 {
-    const int Strangers = 20, StraysOfHundred = 6, Falls = 3;
+    const int Strangers = 20, AtATime = 3, StraysOfHundred = 6, Falls = 3;
     const double LongestOpening = 3600;
 
     [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
     public static int Print(int strangers = Strangers, int first = 0)
     {
-        var results = Enumerable.Range(first, strangers).AsParallel().WithDegreeOfParallelism(Math.Min(4, Environment.ProcessorCount)).Select(Play).ToArray();
+        var results = Enumerable.Range(first, strangers).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
         var steady = results.Where(result => result is { IsCareless: false, IsFinished: true }).Select(result => result.Stranger).ToArray();
 
         if (steady.Length > 0) PrintTimes(steady);
-        foreach (var lost in results.Where(result => !result.IsFinished)) Console.WriteLine($"stranger {lost.Seed} is lost in \"{lost.Row}\": {lost.Problem}\n{lost.Stranger.Diary}");
         Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
         return results.All(result => result.IsFinished) ? 0 : 1;
+    }
+
+    static Result Tell(Result result)
+    {
+        Console.WriteLine(result.IsFinished ? $"stranger {result.Seed}: {Clock(result.Stranger.Seconds)}"
+            : $"stranger {result.Seed} is lost in \"{result.Row}\": {result.Problem}\n{result.Stranger.Diary}");
+        return result;
     }
 
     static void PrintTimes(Stranger[] steady)
@@ -34,7 +40,7 @@ static class OpeningTime
         var isCareless = seed % 2 == 1;
         using var pc = new Computer();
         pc.Start(hasPrologue: true);
-        var stranger = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0 };
+        var stranger = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0, FallsInEachRow = isCareless };
         try
         {
             var dice = new Random(seed);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Campaign;
 using Game.Explore.Behaviours;
 
 namespace Game.Explore;
@@ -8,7 +9,6 @@ public sealed class ExploreObject
 {
     readonly Dictionary<ExploreBehaviour, int> turns = [];
     ExploreQuestState? questState;
-    bool isPlayerThere;
 
     internal ExploreObject(string id, ExploreObjectData data, ExploreMapObject map)
     {
@@ -34,9 +34,16 @@ public sealed class ExploreObject
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
+    /// Within its area.
+    public bool IsPlayerThere { get; private set; }
+
     public ExploreQuestState QuestState => Map.Services.QuestLook.StateOf(Id);
 
     public bool IsBarringTheWay => this is { IsDestroyed: false, IsEnabled: true, IsColliderOn: true, IsTrigger: false };
+
+    /// Whoever comes near has to fight.
+    public bool IsFoe => Data.Chains.Any(chain => chain is [ExploreOnColliderTriggerEnterBehaviour, .., ExploreStartStageBehaviour])
+        && !Map.Services.Saga.DidCompleteStage(Data.stageId!, SagaDifficulty.Normal);
 
     public ExploreObjectSaveData GetSaveData() => Map.SaveData.GetOrCreateExploreObjectData(Id);
 
@@ -55,13 +62,13 @@ public sealed class ExploreObject
     /// Called when the player comes to the object, or leaves it.
     public void Enter()
     {
-        isPlayerThere = true;
+        IsPlayerThere = true;
         Tell<ExploreOnColliderTriggerEnterBehaviour>();
     }
 
     public void Leave()
     {
-        isPlayerThere = false;
+        IsPlayerThere = false;
         Tell<ExploreOnColliderTriggerExitBehaviour>();
     }
 
@@ -96,7 +103,7 @@ public sealed class ExploreObject
         var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
         Tell<ExploreOnQuestStateChangedBehaviour>();
-        if (isWantedNow && isPlayerThere) Enter();                // the player is there already, and needn't come again
+        if (isWantedNow && IsPlayerThere) Enter();                // the player is there already, and needn't come again
     }
 
     /// Begins every chain that waits for this.

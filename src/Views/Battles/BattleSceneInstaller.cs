@@ -11,8 +11,8 @@ using Game.Stages;
 using Game.StaticData;
 using Game.Widgets.Stories;
 using Infrastructure.Chance;
-using Infrastructure.Clocks;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Battles;
@@ -54,7 +54,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.Bind<IBattlePlayerActionManager, AutomatedBattlePlayerActionManager>().WithId(AutoActionManager);
         services.BindMethod(Controllers);
         services.BindMethod(scene =>
-            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<BattleListeners>(), scene.Get<ITimeProvider>()));
+            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<BattleListeners>(), scene.Get<IFrames>()));
     }
 
     static BattleControllers Controllers(Container scene)

@@ -1,36 +1,65 @@
+using Engine;
+using Game.Battles.Control;
 using Game.Battles.Flow;
-using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests.Battles;
 
 public sealed class BattleClockTests
 {
-    readonly FixedClock time = new() { Now = new(2026, 5, 4, 12, 0, 0) };
+    const float Frame = .25f;
+
+    readonly FrameLoop frames = new();
     readonly BattleClock clock;
 
-    public BattleClockTests() => clock = new(time);
+    public BattleClockTests() => clock = new(frames);
 
     [Fact]
-    public void Pauses_do_not_count_and_a_clock_that_is_set_back_makes_nobody_faster()
+    public void It_stands_until_all_who_have_paused_it_let_it_go_on()
     {
-        time.Now = time.Now.AddMinutes(3);
-        clock.Pause();
-        time.Now = time.Now.AddMinutes(10);
+        frames.Step(Frame);
+        clock.Pause();                                            // somebody speaks
+        clock.Pause();                                            // and the player opens the menu
+        frames.Step(Frame);
         clock.Resume();
-        time.Now = time.Now.AddMinutes(1);
-        Assert.Equal(TimeSpan.FromMinutes(4), clock.Elapsed);
-        time.Now = time.Now.AddMinutes(-30);
-        Assert.True(clock.Elapsed > TimeSpan.Zero);
+        frames.Step(Frame);
+        clock.Resume();
+        frames.Step(Frame);
+        Assert.Equal(TimeSpan.FromSeconds(2 * Frame), clock.Elapsed);
     }
 
     [Fact]
     public void Nothing_sets_it_going_again_after_the_last_blow()
     {
-        time.Now = time.Now.AddMinutes(3);
+        clock.Pause();
         clock.Stop();
         clock.Resume();
-        time.Now = time.Now.AddMinutes(1);
-        Assert.Equal(TimeSpan.FromMinutes(3), clock.Elapsed);
+        frames.Step(Frame);
+        Assert.Equal(TimeSpan.Zero, clock.Elapsed);
+    }
+
+    [Fact]
+    public void Nobody_loses_time_while_somebody_speaks()
+    {
+        Board board = new("..a\nA..");
+        using var content = board.UseContent();
+        board.Battle.BattleInfo.IsQuickBattle = true;
+        Speaker speaker = new(frames);
+        using BattleEngine engine = new(board.Battle, BattleControllers.BothAutomated(board.Battle), speaker, frames);
+        engine.Run().GetAwaiter().GetResult();
+        Assert.True(speaker.HasSpoken);
+        Assert.Equal(0, board.Battle.BattleInfo.LeaderboardTimeMs);
+    }
+
+    sealed class Speaker(FrameLoop frames) : IBattleListener
+    {
+        public bool HasSpoken { get; private set; }
+
+        public ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken)
+        {
+            frames.Step(Frame);
+            HasSpoken = true;
+            return default;
+        }
     }
 }

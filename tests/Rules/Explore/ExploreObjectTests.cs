@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Campaign;
 using Game.Explore;
 using Game.Explore.Behaviours;
@@ -96,6 +97,18 @@ public sealed class ExploreObjectTests : IExploreShow, IDisposable
     {
         using ExploreMapObject land = new(new() { Name = "Yard", Map = ["a....", "###..", "@...."], Objects = new Dictionary<string, ExploreObjectData>() }, home.Get<ExploreServices>(), this);
         Assert.Equal([new(3.5f, .5f), new(3.5f, 2.5f), new(.5f, 2.5f)], ExploreWay.FindCorners(land, land.EntryPoint, goal: new(.5f, 2.5f)));
+    }
+
+    /// Else whoever wants to pass him would have to refuse his fight again and again.
+    [Fact]
+    public void A_click_leads_past_a_foe_unless_it_is_meant_for_him()
+    {
+        ExploreObjectData foe = new() { At = "a", stageId = Stage, Does = [[new ExploreOnColliderTriggerEnterBehaviour(), new ExploreStartStageBehaviour()]] };
+        using ExploreMapObject land = new(new() { Name = "Field", Map = [".....", ".....", "@.a..", ".....", "....."], Objects = new Dictionary<string, ExploreObjectData> { ["foe"] = foe } }, home.Get<ExploreServices>(), this);
+        var place = land.Find("foe")!.Place;
+        Assert.Equal([place], ExploreWay.FindCorners(land, land.EntryPoint, place));
+        var way = ExploreWay.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
+        Assert.All(way.Zip(way.Skip(1)), leg => Assert.All(Enumerable.Range(0, 21), step => Assert.True(Vector2.Distance(Vector2.Lerp(leg.First, leg.Second, step / 20f), place) > 1.5f)));
     }
 
     static ExploreShowSpeechBubbleBehaviour Says(string text) => new() { texts = [text] };

@@ -113,7 +113,7 @@ public sealed class HudTests : IDisposable
         Press(Key.Escape);
 
         Press(Key.A);
-        Assert.Equal("Your heroes fight", Hud.turnLabel.Text);
+        Assert.Equal("", Hud.turnLabel.Text);
     }
 
     /// Also after a walk, when the arrows still point at the hero's own tile.
@@ -358,7 +358,7 @@ public sealed class HudTests : IDisposable
     {
         Tap(PlaceOf(Hero));
         Game.Click(Hud.autoBattleButton);
-        Assert.Equal("Your heroes fight", Hud.turnLabel.Text);
+        Assert.Equal("", Hud.turnLabel.Text);
         shown.RunUntil(() => State.IsEnemyTurn);
         Game.SavePicture("Hud-auto");
         Game.Click(Hud.autoBattleButton);

@@ -135,6 +135,20 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.Equal(["aldric", "pip"], Walkers);
         Assert.InRange(Vector2.Distance(Game.Wanderer.Place, enemy.Place), 1.2f, 2);
         Assert.True(Game.Wanderer.Place.Y < enemy.Place.Y);
+        Game.Walk(Key.Up, seconds: .3).See("Battle");
+    }
+
+    /// He walks up to the fence, and so to those who stand before it.
+    [Fact]
+    public void Whoever_clicks_an_enemy_behind_a_closed_fence_fights_the_one_before_it()
+    {
+        Enter("aldric");
+        var (near, far) = (Game.Land.Find("road-stage-1")!.Place, Game.Land.Find("road-stage-2")!.Place);
+        Game.Do(() => Game.Wanderer.SetPosition(near + new Vector2(3, 1)));
+        Game.Settled().Host.Run(seconds: .5);
+        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandLayout.Tile);
+        Game.Host.Click(point.X, point.Y);
+        Game.See("Stage 1-1");
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Game.Battles.Board;
+using Game.Campaign;
 using Game.Characters;
 using Game.Explore;
 using Game.Shell;
@@ -61,6 +62,20 @@ public sealed class PrologueTests : IDisposable
         pc.Close();
 
         pc.Start(hasPrologue: true).Until(() => Hand is { IsOn: true }, "be led from the first blow on");
+        CheckNothingWasKept();
+    }
+
+    [Fact]
+    public void Whoever_leaves_after_his_last_blow_goes_on_with_the_fire()
+    {
+        Begin();
+        for (var click = 1; click <= Clicks; click++) Game.Until(() => Hand is { IsOn: true }, "be led").Settled().Click(Hand!);
+        Game.Until(() => pc.Get<IGameProgressManager>().DidCompleteTutorial(TutorialType.BattleIntroStage), "have struck");
+        pc.Close();
+
+        pc.Start(hasPrologue: true).Until(() => pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null, "see it");
+        Assert.Null(pc.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE));
+        Game.AwaitLand();
         CheckNothingWasKept();
     }
 

@@ -231,7 +231,8 @@ sealed class Stranger(Computer pc, int seed = 1)
     {
         for (var left = seconds; left > 0; left -= Frame)
         {
-            if (IsLoading || pc.Player is null || idle > LongIdle) Thread.Sleep(IsHasty ? 5 : (int)(Frame * 1000));
+            if (IsLoading || pc.Player is null) Thread.Sleep(IsHasty ? 5 : (int)(Frame * 1000));
+            else if (idle > LongIdle) Thread.Sleep(5);
             Game.Host.Scene.Loop.Step(Frame);
         }
         var (spentBefore, clicks) = Spent(row);

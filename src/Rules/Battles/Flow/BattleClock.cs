@@ -1,36 +1,27 @@
-using System.Diagnostics;
-using Infrastructure.Clocks;
+using Infrastructure.Waiting;
 
 namespace Game.Battles.Flow;
 
-/// The time that a battle has taken, without the pauses. Setting the clock back makes nobody faster.
-public sealed class BattleClock(ITimeProvider timeProvider)
+/// The time that a battle has taken, without the pauses. It goes by frames, so the computer may sleep and its clock be set.
+public sealed class BattleClock(IFrames frames)
 {
-    readonly Stopwatch atLeast = Stopwatch.StartNew();
-    TimeSpan saved;
-    DateTime? resumed = timeProvider.Now.ToUniversalTime();
-    bool isOver;
+    double seconds, resumed = frames.UnscaledTime;
+    int pauses;
 
-    public TimeSpan Elapsed
-        => new(Math.Max(saved.Ticks + (resumed is { } start ? timeProvider.Now.ToUniversalTime() - start : TimeSpan.Zero).Ticks, atLeast.Elapsed.Ticks));
+    public TimeSpan Elapsed => TimeSpan.FromSeconds(seconds + (pauses == 0 ? frames.UnscaledTime - resumed : 0));
 
+    /// Until all who have paused it let it go on: somebody may speak behind the menu.
     public void Pause()
     {
-        atLeast.Stop();
-        (saved, resumed) = (Elapsed, null);
-    }
-
-    /// For good.
-    public void Stop()
-    {
-        Pause();
-        isOver = true;
+        seconds = Elapsed.TotalSeconds;
+        pauses++;
     }
 
     public void Resume()
     {
-        if (isOver) return;
-        atLeast.Start();
-        resumed ??= timeProvider.Now.ToUniversalTime();
+        if (--pauses == 0) resumed = frames.UnscaledTime;
     }
+
+    /// For good: nobody resumes it.
+    public void Stop() => Pause();
 }

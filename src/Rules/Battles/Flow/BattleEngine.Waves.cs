@@ -24,12 +24,20 @@ public sealed partial class BattleEngine
         AddStartingStatuses(wave);
         HealCharacters(wave);
         if (!State.IsInstantBattle) await HandleWaveStartVisuals(wave, cancellationToken);
-        await listener.OnWaveDialog(wave, true, cancellationToken);
+        await LetSpeak(wave, isStart: true, cancellationToken);
 
         foreach (var character in State.ActingCharacters) ApplyTileStatuses(character, battle.BattleMapManager.GetCharacterPositions(character));
         await HandleWaveStartDelta(cancellationToken);
         await ExecuteWaveStartTriggers(wave, cancellationToken);
         State.ResetTurnTakenInWave();
+    }
+
+    /// Whoever reads slowly loses no time.
+    async ValueTask LetSpeak(int wave, bool isStart, CancellationToken cancellationToken)
+    {
+        Clock.Pause();
+        await listener.OnWaveDialog(wave, isStart, cancellationToken);
+        Clock.Resume();
     }
 
     void PlaceCharacters(int wave)

@@ -3,7 +3,6 @@ using Game.Battles.Reactions;
 using Game.Battles.Saves;
 using Game.Battles.States;
 using Game.Battles.Triggers;
-using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
@@ -22,12 +21,12 @@ public sealed partial class BattleEngine : IDisposable
     readonly IBattleListener listener;
     readonly CancellationTokenSource retreat = new();
 
-    public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, ITimeProvider? timeProvider = null)
+    public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, IFrames? frames = null)
     {
         (this.battle, this.controllers, this.listener) = (battle, controllers, listener ?? new NoListener());
         triggers = TriggerControllers.Create(battle);
         statusCleaner = new(battle);
-        Clock = new(timeProvider ?? new LocalTimeProvider());
+        Clock = new(frames ?? Frames.Current);
         State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
         battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
         State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;
@@ -108,7 +107,7 @@ public sealed partial class BattleEngine : IDisposable
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
         if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // the last dialog belongs to a victory
-        await listener.OnWaveDialog(wave, false, cancellationToken);
+        await LetSpeak(wave, isStart: false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;
     }

@@ -28,6 +28,8 @@ public sealed partial class BattleUI : Component, IBattleUI
 {
     /// On the way to the next wave; without it the camera would leave the party behind.
     const float PartyHeadStartSeconds = .6f;
+    const double LongestBlowSeconds = .8;
+
     [Inject] readonly BattleEngine battleEngine = null!;
     [Inject] readonly BattleEngineUtils battle = null!;
     [Inject] readonly BattleControllers controllers = null!;
@@ -86,11 +88,19 @@ public sealed partial class BattleUI : Component, IBattleUI
 
     public async ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken)
     {
+        if (!isIntro) await SeeLastBlow(cancellationToken);
         turnLabel.Text = TurnText(isEnemyTurn);
         if (isIntro) return;                                      // the story goes on without a break
         battleAnnouncement.ShowWithMessage((isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate(),
             colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
+    }
+
+    /// The rules go on when it strikes.
+    async Task SeeLastBlow(CancellationToken cancellationToken)
+    {
+        var blow = battle.BattleMapVisuals.WaitForCharacterAnimationsToFinish(cancellationToken).AsTask();
+        await Loop.Until(() => blow.IsCompleted, LongestBlowSeconds, cancellationToken);
     }
 
     protected override void OnCreate()
@@ -121,8 +131,10 @@ public sealed partial class BattleUI : Component, IBattleUI
             turnLabel.Text = (battle.BattleState.DidFriendlyTeamLose() ? "Completion.Defeat" : "Completion.Victory").Translate();
     }
 
-    string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn"
-        : controllers.IsAutoBattleEnabled() ? "Battle.Announcement.HeroesTurn" : "Battle.Announcement.PlayerTurn").Translate();
+    /// Under “Auto” the band alone announces the player’s turn, in which he has nothing to do. The first battle has no band.
+    string TurnText(bool isEnemyTurn) => isEnemyTurn ? "Battle.Announcement.EnemyTurn".Translate()
+        : !controllers.IsAutoBattleEnabled() ? "Battle.Announcement.PlayerTurn".Translate()
+        : isIntro ? "Battle.Announcement.HeroesTurn".Translate() : "";
 
     void HideStopButton() => stopMultiBattleButton.Object.SetActive(false);
 

@@ -25,6 +25,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
+    [Inject] readonly ExploreMapVisuals visuals = null!;
     SceneObject? sign, touch;
     Painting? bubble;
     int sayings;
@@ -100,7 +101,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (One.CanBeClicked)
         {
             var area = Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20);
-            area.Touchable().Heard().Clicked += One.Click;
+            area.Touchable().Heard().Clicked += Click;
             touch = area.Object;
         }
         if (IsStage) Listen<CampaignStageCompletedSignal>(_ => ShowStage());
@@ -111,6 +112,13 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     {
         bubble?.Object.Destroy();
         if (Person is { } person) person.Object.Destroy();
+    }
+
+    /// A fight begins where the way ends, so that nobody fights behind a closed fence.
+    void Click()
+    {
+        if (One.IsFoe) visuals.playerController.WalkTo(One.Place);
+        else One.Click();
     }
 
     /// Who is spoken to turns round.

@@ -25,8 +25,8 @@ public sealed class ExploreMapVisuals : Component
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 
     /// Those who stand in the land, without the party.
-    public IEnumerable<ExploreHeroController> People
-        => objects.Values.Select(one => one.Person).OfType<ExploreHeroController>().Where(person => person is { IsAlive: true, IsOn: true });
+    public IEnumerable<(ExploreObject One, ExploreHeroController Person)> People
+        => from view in objects.Values where view.Person is { IsAlive: true, IsOn: true } select (view.One, view.Person!);
 
     /// Whoever of the party stands before this place turns pale, so that it can be seen. Without a place nobody does.
     public void KeepInSight(Vector2? place)

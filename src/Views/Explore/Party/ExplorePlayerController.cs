@@ -60,16 +60,17 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         }
     }
 
-    /// Out of whoever stands there, to the front; from behind him to the side.
+    /// Out of whoever stands there, to the front; from behind him to the side. Out of a foe’s reach, too, so that the next step begins the fight.
     Vector2 WayBack
     {
         get
         {
             var way = Vector2.Zero;
-            foreach (var person in visuals.People)
+            foreach (var (one, person) in visuals.People)
             {
                 var (gap, fromMiddle) = (Place - person.Place, Place - person.Place - new Vector2(0, Depth));
-                if (gap.Length() < Berth) way += fromMiddle.Y < 0 ? Vector2.Normalize(fromMiddle) : new(gap.X < 0 ? -1 : 1, 0);
+                if (gap.Length() >= Berth && one is not { IsPlayerThere: true, IsFoe: true }) continue;
+                way += fromMiddle.Y < 0 ? Vector2.Normalize(fromMiddle) : new(gap.X < 0 ? -1 : 1, 0);
             }
             return way;
         }

@@ -124,7 +124,7 @@ public sealed class GameInitBehavior : Component
         return true;
     }
 
-    /// Only a player without any hero begins anew: nobody's heroes are ever taken away. Who left in the middle of the prologue sees it again.
+    /// Only a player without any hero begins anew: nobody's heroes are ever taken away. Who left in the middle of the prologue goes back to it.
     async Task EnterHome()
     {
         var player = players.LocalPlayer!;

@@ -20,13 +20,14 @@ public interface IPrologue
 /// The last night of Thornvale: a battle with borrowed heroes, which costs and brings nothing, a wall of fire, and seven years.
 public sealed class Prologue(
     IntroStageData intro, IBattleInfoCreator battles, IBattleOrchestrator orchestrator, ICharacterFactory characters, ILocalPlayerProvider players,
-    IGameSceneManager scenes, CutsceneFlow cutscenes, IProjectContextSignalBus signals, Scenes open, FrameLoop loop) : IPrologue
+    IGameProgressManager progress, IGameSceneManager scenes, CutsceneFlow cutscenes, IProjectContextSignalBus signals, Scenes open, FrameLoop loop) : IPrologue
 {
     const double LongestLoading = 30;
 
     public async Task Play()
     {
-        try { if (await Fight() == BattleInfoResult.Victory) await ShowYearsLater(); }
+        var hasStruckHisBlows = progress.DidCompleteTutorial(TutorialType.BattleIntroStage);        // and left while the heroes fought on
+        try { if (hasStruckHisBlows || await Fight() == BattleInfoResult.Victory) await ShowYearsLater(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Prologue)); }      // the road is open all the same
         finally
         {

@@ -22,6 +22,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     [Inject] readonly IMultiBattleManager multiBattleManager = null!;
     [Inject] readonly ITimeScaler timeScaler = null!;
     ConfirmAction action;
+    bool isAway;
 
     public enum ConfirmAction { Retreat, StopMultiBattle }
 
@@ -68,7 +69,8 @@ public sealed class PauseBattleContainer : PresentableScreen
     /// The window has been put away, or is back.
     public void PauseBattle(bool pauseStatus)
     {
-        if (IsOn) return;
+        if (isAway == pauseStatus) return;
+        isAway = pauseStatus;
         if (pauseStatus) battleEngine.Clock.Pause();
         else battleEngine.Clock.Resume();
     }
