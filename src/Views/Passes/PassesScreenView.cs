@@ -112,7 +112,7 @@ public sealed class PassPanelView : Component
                 .BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
             return;
         }
-        var timer = panel.TextTimer(isRunning ? "General.EndsIn" : $"{"LiveEventsScreen.StartsIn".Translate()}:").TopLeft(x: 24, y: 101);
+        var timer = panel.TextTimer(isRunning ? "General.EndsIn" : "LiveEventsScreen.StartsIn".Translate().With(':')).TopLeft(x: 24, y: 101);
         timer.TextTimerVisuals.SetRefreshMethod(isRunning ? Pass.GetSecondsToCurrentCycleEnd : Pass.GetSecondsToNextCycleStart, onTimerFinished: Refresh);
         if (!isRunning) timer.Color = Palette.Lilac;
         panel.Child("Badge").TopLeft(170, 40, x: 52, y: 147).PassBadge(configurations, passType, Pass.SubscriptionState);

@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Empire.Buildings;
 using Game.Empire.Production;
 using Game.Kit;
+using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
@@ -33,7 +34,7 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructure
     {
         var step = MathF.Floor(Math.Min(1, (float)(Loop.UnscaledTime - changedAt) / CountSeconds) * CountSteps) / CountSteps;
         dialog.ShownProduction = float.Lerp(start, goal, step);
-        percentage.Text = $"{(100 * dialog.ShownProduction).ToString("0.0", CultureInfo.InvariantCulture),5}%";
+        percentage.Text = (100 * dialog.ShownProduction).ToString("0.0", CultureInfo.InvariantCulture).PadLeft(5).InPercent();
     }
 
     protected override void OnEnable()
