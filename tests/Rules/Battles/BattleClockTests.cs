@@ -39,14 +39,14 @@ public sealed class BattleClockTests
     }
 
     [Fact]
-    public void Nobody_loses_time_while_somebody_speaks()
+    public async Task Nobody_loses_time_while_somebody_speaks()
     {
         Board board = new("..a\nA..");
         using var content = board.UseContent();
         board.Battle.BattleInfo.IsQuickBattle = true;
         Speaker speaker = new(frames);
         using BattleEngine engine = new(board.Battle, BattleControllers.BothAutomated(board.Battle), speaker, frames);
-        engine.Run().GetAwaiter().GetResult();
+        await engine.Run();
         Assert.True(speaker.HasSpoken);
         Assert.Equal(0, board.Battle.BattleInfo.LeaderboardTimeMs);
     }
