@@ -7,7 +7,6 @@ using Game.Rewards.Chances;
 using Game.Rewards.Looks;
 using Game.Widgets.Pictures;
 using Infrastructure.Enums;
-using Infrastructure.Formatting;
 using static Game.Rewards.Items.PurchaseableItemTypes;
 using static Game.Wording.GameConsts;
 
