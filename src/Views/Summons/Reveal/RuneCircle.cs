@@ -7,7 +7,7 @@ namespace Game.Summons.Reveal;
 /// Burning lines on a floor, seen from above: whoever shows it lays it flat.
 sealed record RuneCircle(Tone Tone) : Surface
 {
-    const int Signs = 6;
+    const int Signs = 8;
 
     protected override float Reach => 20;
 
@@ -21,8 +21,10 @@ sealed record RuneCircle(Tone Tone) : Surface
         Ring(.94f, 4, SKColors.White);
         Ring(.84f, 5, Tone.Light(.6), 3, 22);
         Ring(.7f, 7, Tone.Light(.3));
-        Star(turn: 0);
-        Star(turn: .5f);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. Enumerable.Range(0, Signs).Select(i => At(i * 3, .7f))], true);
+        using var star = builder.Detach();
+        pen.Line(star, 6, Tone.Light(.4));
         for (var i = 0; i < Signs; i++)
         {
             var (place, mark) = (At(i, .82f), radius * .07f);
@@ -35,14 +37,6 @@ sealed record RuneCircle(Tone Tone) : Surface
         {
             using var ring = Pen.Oval(SKRect.Inflate(new(middle.X, middle.Y, middle.X, middle.Y), radius * share, radius * share));
             pen.Line(ring, width, color, dashes);
-        }
-
-        void Star(float turn)
-        {
-            using var builder = new SKPathBuilder();
-            builder.AddPoly([At(turn * 2, .7f), At(turn * 2 + 2, .7f), At(turn * 2 + 4, .7f)], true);
-            using var star = builder.Detach();
-            pen.Line(star, 6, Tone.Light(.4));
         }
 
         SKPoint At(float sign, float share)
