@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.CloudSaves.Linking;
 using Game.Notifications;
 using Game.Saves;
 using Infrastructure.Device;
@@ -56,9 +57,15 @@ public sealed class StartupComparison(
         if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
 
         var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
+        if (WasChosen(me, metaData, local, remote)) return (MetadataEquality.Older, "");
         var byValues = SaveSyncUtils.CompareSaveDatas(local, remote);
         return (syncBase.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
+
+    /// The player has preferred this device's save to an earlier one of the same device, and it has not gone up yet.
+    static bool WasChosen(string me, MetaData metaData, ValuesDump local, ValuesDump remote) =>
+        metaData.DeviceGuid == PlayerPrefsHelper.DeviceGuid && local.savesCounter >= remote.savesCounter + CloudConflictViewModel.LeadOfAChoice
+        && SyncBase.LoadCloudSyncBase(me) == new CloudSyncBase(metaData.DeviceGuid, remote.savesCounter);
 
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
     {

@@ -13,7 +13,8 @@ using static Infrastructure.Diagnostics.CustomGameLogManager;
 namespace Game.Saves;
 
 public sealed partial class GameDataManager(
-    IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, IDataFileLoader loader, IDataFileSaver saver,
+    IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, Lazy<ICloudConnectionViewModel> connections,
+    IDataFileLoader loader, IDataFileSaver saver,
     ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection,
     ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
 {
@@ -78,6 +79,7 @@ public sealed partial class GameDataManager(
             OnProgress?.Invoke(LoadingState.StartComparing, .8f);
             await Compare();
         }
+        else await connections.Value.MeetOwnAccount();
         OnProgress?.Invoke(LoadingState.Done, 1);
         if (backend.Status == FirebaseStates.Error)
         {
@@ -97,6 +99,7 @@ public sealed partial class GameDataManager(
         try
         {
             await conflicts.ProcessUnfinishedConflictResolution();
+            if (!await connections.Value.MeetOwnAccount()) return Outcome.Kept;
             var outcome = await startup.UpdateFromFirebaseStorage();
             if (outcome != Outcome.Blocked) return outcome;
         }

@@ -202,6 +202,46 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(choice == "local" ? 4 : 80, other.Start().Data.playerXp);
     }
 
+    /// Its save was lost while the server was off, and somebody has begun anew. The kingdom in the cloud is of the same device or of another one.
+    [Theory]
+    [InlineData("local", 4, 80)]
+    [InlineData("local", 80, 4)]
+    [InlineData("cloud", 4, 80)]
+    [InlineData("cloud", 80, 4)]
+    [InlineData("cancel", 4, 80)]
+    [InlineData("killed", 80, 4)]
+    public void A_kingdom_begun_anew_meets_that_of_its_own_account_only_with_a_question(string choice, int xp, int xpInCloud)
+    {
+        using var world = new Sky(isServed: true);
+        var device = world.Playing().Play(xpInCloud).Pass();
+        var (save, user) = (device.InCloud!, device.UserId);
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (xp, xp);
+        device.Kill();
+        foreach (var path in device.Disk.Files.Keys.Where(path => !path.EndsWith("entry.json")).ToList()) device.Disk.Files.Remove(path, out _);
+        device.SaveFile = CloudSaveTests.Pack(save);
+
+        device.SwitchOn();
+        device.Pass(20);
+        Assert.Equal((xp, xpInCloud, null), (device.Conflict?.localSaveData.playerData.playerXp, device.Conflict?.cloudSaveData.playerData.playerXp, device.Player));
+        var viewModel = device.Get<CloudConflictViewModel>();
+        if (choice == "cancel")
+        {
+            Assert.True(device.Run(viewModel.Cancel));
+            device.Pass().Play(xp: 0).Pass(130);
+            Assert.Equal((xp, xpInCloud), (device.Data.playerXp, device.InCloud!.playerData.playerXp));
+        }
+        else if (choice != "killed") Assert.True(device.Run(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice == "local")));
+
+        device.SwitchOn();
+        device.Pass(20);
+        var isOpen = choice is "cancel" or "killed";
+        Assert.Equal(isOpen, device.Conflict != null);
+        if (isOpen) return;
+        var stays = choice == "local" ? xp : xpInCloud;
+        Assert.Equal((stays, stays, user), (device.Data.playerXp, device.InCloud!.playerData.playerXp, device.UserId));
+    }
+
     [Fact]
     public void Where_the_named_kingdom_is_damaged_that_of_nobody_goes_on_by_itself()
     {

@@ -16,8 +16,15 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// True until the player has chosen one of the saves.
     public bool IsConflictOpen { get; set; }
 
+    /// True while this device's kingdom, begun when the account could not be reached, waits for the question which one stays.
+    /// Until a start has an answer, neither the account nor the save hears of the other.
+    public bool IsPutOff { get; set; }
+
     /// True if the last download has brought no playable save, though the account has one or may have one. Another device may still have it.
     public bool DidCloudSaveStayAway { get; private set; }
+
+    /// True if it has brought one from which nobody can go on.
+    public bool IsCloudSaveDamaged { get; private set; }
 
     public PlayerSaveData? GetLocalSaveData() => loader.Load(out var save) ? save : null;
 
@@ -28,6 +35,7 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
         var bytes = await storage.GetSaveDataFromCloud();
         var found = bytes is { Length: > 0 } && loader.LoadFromSerializedData(bytes, out var save) ? MakeReady(save) : null;
         DidCloudSaveStayAway = found == null && storage.Status != FileStatus.NoFile;
+        IsCloudSaveDamaged = found == null && bytes is { Length: > 0 };
         return found;
     }
 

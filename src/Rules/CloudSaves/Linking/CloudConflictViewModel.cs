@@ -15,7 +15,8 @@ public sealed class CloudConflictViewModel(
     IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
 {
-    const int LeadOfAChoice = 1000;
+    /// By so many saves the chosen one is ahead.
+    public const int LeadOfAChoice = 1000;
 
     public bool IsOpen => conflicts.IsConflictOpen;
 
@@ -29,6 +30,7 @@ public sealed class CloudConflictViewModel(
         conflicts.NoteCloudSaveAsSeen();
         // at the start the own save goes up only later: until then no other device may take the account for an empty one
         var deletion = useLocal && players.LocalPlayer is not null ? conflicts.DiscardCloudData() : Task.CompletedTask;
+        conflicts.IsPutOff = false;
         Close();
         if (useLocal) saves.Value.Save(forceCloudSave: true);
         await deletion;
@@ -37,9 +39,11 @@ public sealed class CloudConflictViewModel(
     }
 
     /// Returns to the former user, and leaves the other account as it is. False if that has failed.
+    /// Who has met his own account at the start has no former one: he plays on, and the next start asks again.
     public async Task<bool> Cancel()
     {
-        if (!await backend.ReturnToPreviousUser()) return false;
+        var isOwnAccount = conflicts.IsPutOff && players.LocalPlayer is null;
+        if (!isOwnAccount && !await backend.ReturnToPreviousUser()) return false;
         Close();
         link.AnnounceState();
         return true;
@@ -55,6 +59,7 @@ public sealed class CloudConflictViewModel(
         {
             save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + LeadOfAChoice;
             SaveOwnership.LeaveGuildBehind(save.playerData);
+            if (backend.UserId is { } owner) SaveOwnership.RecordSignIn(save.playerData.userIDsHistory, owner);
             return save;
         }
     }
@@ -73,6 +78,6 @@ public sealed class CloudConflictViewModel(
     void Close()
     {
         conflicts.IsConflictOpen = false;
-        signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        if (!conflicts.IsPutOff) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
     }
 }

@@ -1,6 +1,7 @@
 using Game.Cloud;
 using Game.Players;
 using Game.Saves;
+using Game.Shell;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -11,7 +12,7 @@ namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
     ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SavingBlocks blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals) : ICloudConnectionViewModel
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IFrames frames) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;
     bool isFollowing, isWorking, isConnected;
@@ -52,6 +53,34 @@ public sealed class CloudConnectionViewModel(
     public void ConnectByItself() => Work(() => link.Connect(false, true, isSilent: true), showsDialog: true).Forget();
 
     public void Disconnect() => Work(link.Disconnect, showsDialog: false).Forget();
+
+    public async Task<bool> MeetOwnAccount()
+    {
+        var isHere = backend.Status == FirebaseStates.Ready;
+        var (user, local) = (isHere ? backend.UserId : GameFlow.userIdFromPrefs, conflicts.GetLocalSaveData());
+        if (user is null or GameFlow.LocalUserId || local?.playerData.userIDsHistory.Contains(user) == true || isHere && !HasBegun(local)) return true;
+
+        conflicts.IsPutOff = true;
+        signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+        if (!isHere) return false;
+        var cloud = await conflicts.DownloadCloudSaveData();
+        if (conflicts.IsCloudSaveDamaged || !conflicts.DidCloudSaveStayAway && !HasBegun(cloud)
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true)
+        {
+            conflicts.IsPutOff = false;
+            signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+            return true;
+        }
+        if (cloud == null) return false;
+        conflicts.IsConflictOpen = true;
+        if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
+        else OnConflictResolutionRequired?.Invoke(new(local!, cloud));
+        await frames.Until(() => !conflicts.IsConflictOpen);
+        return false;
+    }
+
+    /// Who leaves in the prologue has nothing to lose.
+    static bool HasBegun(PlayerSaveData? save) => save is { playerData: not { didFinishIntroStage: false, playerXp: 0 } };
 
     /// Handles the result even if the view has been closed, since uploads are switched off until then.
     async Task Work(Func<Task> work, bool showsDialog)
@@ -102,7 +131,7 @@ public sealed class CloudConnectionViewModel(
         }
         var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
         if (mover != null) SaveOwnership.LeaveGuildBehind(mover.data);
-        if (!conflicts.IsConflictOpen) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        if (conflicts is { IsConflictOpen: false, IsPutOff: false }) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
         if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));      // guild and letters still belong to the former user
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);

@@ -24,6 +24,10 @@ public interface ICloudConnectionViewModel
     /// Connects with the name that was used last, without asking the player.
     void ConnectByItself();
     void Disconnect();
+
+    /// At the start: a kingdom that was begun while the account could not be reached is no later state of the account's own.
+    /// Where both have been played, the player is asked which one stays. False if nothing is left to compare.
+    Task<bool> MeetOwnAccount();
 }
 
 public sealed record ConflictResolutionArgs(PlayerSaveData localSaveData, PlayerSaveData cloudSaveData);

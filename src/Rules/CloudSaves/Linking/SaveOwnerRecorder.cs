@@ -29,7 +29,11 @@ public sealed class SaveOwnerRecorder(
         if (isOpen) return;
         GameFlow.userIdFromPrefs = userId;
         analytics.RefreshUserIDS();
-        players.RunWhenLocalPlayerReady(player => Record(player, userId));
+        players.RunWhenLocalPlayerReady(player =>
+        {
+            if (isOpen) unrecorded = userId;                      // the start has found another kingdom in the account
+            else Record(player, userId);
+        });
     }
 
     /// Who has left before it was decided never belonged to the save.
