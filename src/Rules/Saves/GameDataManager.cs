@@ -14,8 +14,7 @@ namespace Game.Saves;
 
 public sealed partial class GameDataManager(
     IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, Lazy<ICloudConnectionViewModel> connections,
-    IDataFileLoader loader, IDataFileSaver saver,
-    ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection,
+    IDataFileLoader loader, IDataFileSaver saver, ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection,
     ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
 {
     Task<Outcome>? comparison;
@@ -70,7 +69,8 @@ public sealed partial class GameDataManager(
         uploader.IsOpen = false;
         AddToStartupLog("GameData-WaitFirebase");
         await frames.Sees(
-            () => backend.WasCheckDelayed || backend.Status == FirebaseStates.Error || (backend.Status == FirebaseStates.Ready && uploader.IsEnabled),
+            () => backend.WasCheckDelayed || backend.Status == FirebaseStates.Error
+                || (backend.Status == FirebaseStates.Ready && (uploader.IsEnabled || conflicts.IsPutOff)),
             double.PositiveInfinity);
         AddToStartupLog("GameData-Compare1");
         if (backend.Status == FirebaseStates.Ready)
@@ -79,7 +79,7 @@ public sealed partial class GameDataManager(
             OnProgress?.Invoke(LoadingState.StartComparing, .8f);
             await Compare();
         }
-        else await connections.Value.MeetOwnAccount();
+        if (backend.StorageManager.Status == FileStatus.Unknown) connections.Value.PutOffMeeting();
         OnProgress?.Invoke(LoadingState.Done, 1);
         if (backend.Status == FirebaseStates.Error)
         {

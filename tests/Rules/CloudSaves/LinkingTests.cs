@@ -202,7 +202,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(choice == "local" ? 4 : 80, other.Start().Data.playerXp);
     }
 
-    /// Its save was lost while the server was off, and somebody has begun anew. The kingdom in the cloud is of the same device or of another one.
+    /// Its save was lost while the server was off, and somebody has begun anew. Neither the cancelled question nor a connection that comes later decides.
     [Theory]
     [InlineData("local", 4, 80)]
     [InlineData("local", 80, 4)]
@@ -210,9 +210,10 @@ public sealed class LinkingTests : IDisposable
     [InlineData("cloud", 80, 4)]
     [InlineData("cancel", 4, 80)]
     [InlineData("killed", 80, 4)]
+    [InlineData("offline", 80, 4)]
     public void A_kingdom_begun_anew_meets_that_of_its_own_account_only_with_a_question(string choice, int xp, int xpInCloud)
     {
-        using var world = new Sky(isServed: true);
+        using var world = new Sky(isServed: choice != "offline");
         var device = world.Playing().Play(xpInCloud).Pass();
         var (save, user) = (device.InCloud!, device.UserId);
         save.playerData.userIDsHistory.Clear();
@@ -221,6 +222,11 @@ public sealed class LinkingTests : IDisposable
         foreach (var path in device.Disk.Files.Keys.Where(path => !path.EndsWith("entry.json")).ToList()) device.Disk.Files.Remove(path, out _);
         device.SaveFile = CloudSaveTests.Pack(save);
 
+        if (choice == "offline")
+        {
+            device.GoOnline(false).Start().GoOnline(true).Play(xp: 0).Pass(130);
+            Assert.Equal(xpInCloud, device.InCloud!.playerData.playerXp);
+        }
         device.SwitchOn();
         device.Pass(20);
         Assert.Equal((xp, xpInCloud, null), (device.Conflict?.localSaveData.playerData.playerXp, device.Conflict?.cloudSaveData.playerData.playerXp, device.Player));
@@ -231,11 +237,11 @@ public sealed class LinkingTests : IDisposable
             device.Pass().Play(xp: 0).Pass(130);
             Assert.Equal((xp, xpInCloud), (device.Data.playerXp, device.InCloud!.playerData.playerXp));
         }
-        else if (choice != "killed") Assert.True(device.Run(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice == "local")));
+        else if (choice is "local" or "cloud") Assert.True(device.Run(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice == "local")));
 
         device.SwitchOn();
         device.Pass(20);
-        var isOpen = choice is "cancel" or "killed";
+        var isOpen = choice is not ("local" or "cloud");
         Assert.Equal(isOpen, device.Conflict != null);
         if (isOpen) return;
         var stays = choice == "local" ? xp : xpInCloud;

@@ -3,6 +3,7 @@ using Game.Cloud;
 using Game.Notifications;
 using Game.Players;
 using Game.Saves;
+using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -39,10 +40,10 @@ public sealed class CloudConflictViewModel(
     }
 
     /// Returns to the former user, and leaves the other account as it is. False if that has failed.
-    /// Who has met his own account at the start has no former one: he plays on, and the next start asks again.
+    /// Who has met their own account has no former one: they play on, and the next start asks again.
     public async Task<bool> Cancel()
     {
-        var isOwnAccount = conflicts.IsPutOff && players.LocalPlayer is null;
+        var isOwnAccount = conflicts.IsPutOff && backend.UserId == GameFlow.userIdFromPrefs;
         if (!isOwnAccount && !await backend.ReturnToPreviousUser()) return false;
         Close();
         link.AnnounceState();

@@ -56,27 +56,33 @@ public sealed class CloudConnectionViewModel(
 
     public async Task<bool> MeetOwnAccount()
     {
-        var isHere = backend.Status == FirebaseStates.Ready;
-        var (user, local) = (isHere ? backend.UserId : GameFlow.userIdFromPrefs, conflicts.GetLocalSaveData());
-        if (user is null or GameFlow.LocalUserId || local?.playerData.userIDsHistory.Contains(user) == true || isHere && !HasBegun(local)) return true;
-
-        conflicts.IsPutOff = true;
-        signals.TryFire(new ToggleCloudSaveUploadSignal(false));
-        if (!isHere) return false;
+        if (conflicts.IsPutOff) return false;
+        if (!IsStranger(out var local) || !HasBegun(local)) return true;
         var cloud = await conflicts.DownloadCloudSaveData();
         if (conflicts.IsCloudSaveDamaged || !conflicts.DidCloudSaveStayAway && !HasBegun(cloud)
-            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true)
-        {
-            conflicts.IsPutOff = false;
-            signals.TryFire(new ToggleCloudSaveUploadSignal(true));
-            return true;
-        }
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return true;
+        PutOffMeeting();
         if (cloud == null) return false;
         conflicts.IsConflictOpen = true;
         if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
         else OnConflictResolutionRequired?.Invoke(new(local!, cloud));
         await frames.Until(() => !conflicts.IsConflictOpen);
         return false;
+    }
+
+    public void PutOffMeeting()
+    {
+        if (!IsStranger(out _)) return;
+        conflicts.IsPutOff = true;
+        signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+    }
+
+    /// True if this device's save, or the game that begins now without one, has never belonged to who is signed in, or was last.
+    bool IsStranger(out PlayerSaveData? local)
+    {
+        local = conflicts.GetLocalSaveData();
+        var user = backend.UserId ?? GameFlow.userIdFromPrefs;
+        return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
     /// Who leaves in the prologue has nothing to lose.

@@ -28,6 +28,8 @@ public interface ICloudConnectionViewModel
     /// At the start: a kingdom that was begun while the account could not be reached is no later state of the account's own.
     /// Where both have been played, the player is asked which one stays. False if nothing is left to compare.
     Task<bool> MeetOwnAccount();
+    /// For a start that could not ask the account: such a kingdom stays apart from it until the next one.
+    void PutOffMeeting();
 }
 
 public sealed record ConflictResolutionArgs(PlayerSaveData localSaveData, PlayerSaveData cloudSaveData);

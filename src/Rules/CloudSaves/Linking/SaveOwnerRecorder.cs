@@ -29,11 +29,7 @@ public sealed class SaveOwnerRecorder(
         if (isOpen) return;
         GameFlow.userIdFromPrefs = userId;
         analytics.RefreshUserIDS();
-        players.RunWhenLocalPlayerReady(player =>
-        {
-            if (isOpen) unrecorded = userId;                      // the start has found another kingdom in the account
-            else Record(player, userId);
-        });
+        players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
     /// Who has left before it was decided never belonged to the save.
@@ -44,7 +40,8 @@ public sealed class SaveOwnerRecorder(
         player.UserId = userId;
         var isNameless = string.IsNullOrEmpty(player.name);
         if (isNameless) player.name = ArenaManager.GenerateUserName(userId);
-        if (SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
+        if (isOpen) unrecorded = userId;                          // the account may have another kingdom
+        if (!isOpen && SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
         analytics.SetUserIDsPeopleProperty(player.data.userIDsHistory);
         socialName.Value.TrySetName(player).Forget();
     }

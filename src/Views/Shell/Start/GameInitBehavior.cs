@@ -3,6 +3,7 @@ using Engine.Building;
 using Game.Analytics;
 using Game.Avatars;
 using Game.Cloud;
+using Game.CloudSaves.Linking;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
@@ -28,6 +29,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly VersionGate gate = null!;
     [Inject] readonly GameFlow flow = null!;
     [Inject] readonly IFirebaseManager backend = null!;
+    [Inject] readonly CloudConflictManager conflicts = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ISaveGameService saves = null!;
     [Inject] readonly SaveFolder saveFolder = null!;
@@ -54,7 +56,9 @@ public sealed class GameInitBehavior : Component
         try
         {
             Begin();
-            if (await SignIn() && await loader.WaitForLoadingComplete() && await PassGate()) await EnterHome();
+            if (!await SignIn()) return;
+            UncoverQuestion().Forget();
+            if (await loader.WaitForLoadingComplete() && await PassGate()) await EnterHome();
         }
         catch (Exception e)
         {
@@ -96,6 +100,16 @@ public sealed class GameInitBehavior : Component
         finally { Cover(); }
         await backendWait.WaitForFirebaseLoading();
         return true;
+    }
+
+    /// Where this device's kingdom and the account's have met, the player first says which of them stays.
+    async Task UncoverQuestion()
+    {
+        await Loop.Until(() => conflicts.IsConflictOpen || loader.IsGameReady, DestroyToken);
+        if (loader.IsGameReady) return;
+        overlay.StopLoading();
+        await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
+        Cover();
     }
 
     async Task<bool> PassGate()
