@@ -49,13 +49,17 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Ansa", false, true)]
-    [InlineData("Anssa", false, false)]
-    [InlineData("Anssa", true, true)]
-    public void Where_there_is_no_kingdom_a_free_name_begins_one_only_with_the_players_yes(string name, bool isWanted, bool isSignedIn)
+    [InlineData("Ansa", false, false, true)]
+    [InlineData("Anssa", false, false, false)]
+    [InlineData("Anssa", true, false, true)]
+    [InlineData("Anssa", false, true, false)]
+    [InlineData("Anssa", true, true, true)]
+    public void Who_looks_for_a_kingdom_gets_a_free_name_only_with_a_yes(string name, bool isWanted, bool hasSave, bool isSignedIn)
     {
-        sky.Playing(linkedAs: "Ansa");
+        var save = sky.Playing(linkedAs: "Ansa").InCloud!;
         var device = sky.Add();
+        save.playerData.userIDsHistory.Clear();
+        if (hasSave) device.SaveFile = CloudSaveTests.Pack(save);
         device.WantsNewKingdom = isWanted;
         device.SwitchOn(shouldLoad: false);
         device.Pass().Connect(name, maySwitch: true).Pass();

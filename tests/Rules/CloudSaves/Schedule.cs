@@ -16,6 +16,7 @@ sealed class Schedule(int seed)
     readonly List<Device> devices = [];
     readonly HashSet<string> users = [];
     readonly HashSet<int> kingdomsOfNobody = [];
+    readonly HashSet<int> givenUp = [];                           // a question that stood open for long may bring one back, but not for good
     readonly Dictionary<byte[], int> marks = [];
     readonly Dictionary<Device, int> rejected = [];
     readonly List<string> story = [];
@@ -155,7 +156,7 @@ sealed class Schedule(int seed)
             Losers++;
             if (!KeptCopies().Any(copy => Follows(MarkOf(copy), lost))) throw new InvalidDataException($"mark {lost} is gone without a copy");
         }
-        answers -= living.Where(mark => mark != 0).Select(KingdomOf).Except(now.Select(KingdomOf)).Count();
+        answers -= living.Where(mark => mark != 0).Select(KingdomOf).Except(now.Select(KingdomOf)).Count(givenUp.Add);
         if (answers < 0) throw new InvalidDataException("a kingdom has vanished without a question");
         living = now;
 

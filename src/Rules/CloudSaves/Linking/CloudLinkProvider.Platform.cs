@@ -35,11 +35,10 @@ public sealed partial class CloudLinkProvider : IInitializable
         }
     }
 
-    /// A new name would begin a new kingdom. If this device has none yet, the player is asked, as he may have mistyped the name.
+    /// Who looks for a kingdom under a name that has none is asked first: it may be mistyped, and the save of this device would be tied to it.
     async Task<bool> IsNameMeant()
     {
-        if (cloud.Auth.CurrentUser != null || loader.Load(out _) || SocialName is not { } name || await GetFirebaseCredential() is not { } credential)
-            return true;
+        if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
         return await cloud.Auth.FindOwner(credential).Within(frames) != "" || await picker.Value.AskForNewKingdom(name);
     }
 

@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.Cloud;
-using Game.Saves;
 using Game.Wording;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -12,7 +11,7 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 namespace Game.CloudSaves.Linking;
 
 public sealed partial class CloudLinkProvider(
-    ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection, IDataFileLoader loader,
+    ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames, Lazy<IPlatformNamePicker> picker) : ICloudLinkProvider
 {
     const double SecondsForReady = 300;
