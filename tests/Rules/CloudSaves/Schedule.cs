@@ -1,4 +1,5 @@
 using Game.CloudSaves.Linking;
+using Game.Saves;
 using Game.Saves.Files;
 using Tests.Cloud;
 
@@ -49,7 +50,7 @@ sealed class Schedule(int seed)
         {
             var device = sky.Add();
             device.Name = random.Next(2) == 0 ? Name : null;      // the others begin a game of their own
-            if (random.Next(3) == 0) PlayAsNobody(device);
+            if (random.Next(3) == 0) PlayAsNobody(device, devices[0].InCloud!);
             else Play(device.Start()).Pass(3);
             devices.Add(device);
         }
@@ -63,7 +64,11 @@ sealed class Schedule(int seed)
         story.Add($"{devices.IndexOf(device)}:{deed}");
         if (!device.IsRunning || device.LastWords.Count > 0 || device is { IsStarting: false, Player: null }) device.SwitchOn();
         else if (deed == 0) device.Kill();
-        else if (deed == 1) device.SwitchOn();
+        else if (deed == 1)
+        {
+            if (device.Player != null && random.Next(3) == 0 && MarkOf(device.SaveFile) == MarkInCloud(device.UserId)) BeginAnew(device);
+            device.SwitchOn();
+        }
         else if (deed == 2) device.GoOnline(!device.IsOnline);
         else if (deed == 3) Pass(device, frames: 3 * 125);
         else if (device.Get<CloudConflictManager>().IsConflictOpen && device.Conflict != null) Choose(device);
@@ -76,10 +81,10 @@ sealed class Schedule(int seed)
         for (var turns = random.Next(8); turns > 0; turns--) Pass(devices[random.Next(devices.Count)], frames: 1);
     }
 
-    void Choose(Device device)
+    void Choose(Device device, bool mayCancel = true)
     {
         if (device.Conflict is not { } conflict) return;
-        var (viewModel, choice) = (device.Get<CloudConflictViewModel>(), random.Next(3));
+        var (viewModel, choice) = (device.Get<CloudConflictViewModel>(), random.Next(mayCancel ? 0 : 1, 3));
         var (local, cloud) = (conflict.localSaveData.playerData.numOfDaysPlaying, conflict.cloudSaveData.playerData.numOfDaysPlaying);
         story.Add($"chooses {choice}");
         Choices++;
@@ -96,14 +101,23 @@ sealed class Schedule(int seed)
     }
 
     /// Has begun while no account could be had.
-    void PlayAsNobody(Device device)
+    void PlayAsNobody(Device device, PlayerSaveData save)
     {
-        var save = devices[0].InCloud!;
         parents.Add(0);
         kingdomsOfNobody.Add(parents.Count - 1);
         save.playerData.userIDsHistory.Clear();
         (save.playerData.numOfDaysPlaying, save.playerData.playerXp, save.savesCounter) = (parents.Count - 1, random.Next(1, 90), random.Next(1, 9));
         device.SaveFile = CloudSaveTests.Pack(save);
+    }
+
+    /// Its save was lost, and the cloud could not be asked.
+    void BeginAnew(Device device)
+    {
+        story.Add("begins anew");
+        var save = device.InCloud!;
+        device.Kill();
+        device.Disk.Files.Clear();
+        PlayAsNobody(device, save);
     }
 
     Device Play(Device device)
@@ -140,7 +154,7 @@ sealed class Schedule(int seed)
                 device.Kill();
                 device.GoOnline(true).SwitchOn();
                 Pass(device, frames: 18);
-                if (device is { IsStarting: true, Conflict: not null }) Choose(device);
+                if (device is { IsStarting: true, Conflict: not null }) Choose(device, mayCancel: false);
             }
         }
 
