@@ -117,6 +117,23 @@ public sealed class GuildJourneyTests
     }
 
     [Fact]
+    public void Who_answers_after_another_officer_finds_nobody_at_the_door()
+    {
+        Game.GoOnline();
+        var (finch, wren) = (NewLord("Finch"), NewLord("Wren"));
+        finch.Call("main-guilds-create", Larks(GuildJoinType.InviteOnly));
+        finch.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{Game.Lord.userId}}" }""");
+        var guild = (string)JsonNode.Parse(finch.Call("main-guilds-searchByName", """{ "name": "Larks" }"""))!["items"]![0]!["guildId"]!;
+        Game.Open(() => started.Get<IGuildBackendServices>().JoinViaInvite(guild));
+        finch.Call("main-guilds-promoteMember", $$"""{ "guildId": "{{guild}}", "userId": "{{Game.Lord.userId}}", "rank": {{(int)GuildRank.Member}} }""");
+        wren.Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{guild}}" }""");
+        Game.Until(() => Game.Lord.IsGuildLeaderOrOfficer, "be an officer").Tap("LiveEvents.Guild.Tab.Guild").Tap("InfoTab").Tap("Requests").Tap("Wren*").See("Accept");
+
+        finch.Call("main-guilds-declineJoinRequest", $$"""{ "guildId": "{{guild}}", "targetUserId": "{{wren.UserId}}" }""");
+        Game.Tap("Accept").See("My lord, something went wrong*").Settled().Tap("OK").Miss("Accept").See("Nobody at the door.");
+    }
+
+    [Fact]
     public void Its_tower_calls_the_lonely_once_a_run_and_counts_what_a_member_has_not_read()
     {
         Game.GoOnline();
