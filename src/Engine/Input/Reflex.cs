@@ -4,14 +4,15 @@ namespace Engine.Input;
 
 /// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
 /// until he can have seen it. A button that takes something offers the next deed at once, at another price: that counts as new, too.
-/// But whoever presses on and on means what is there now.
+/// But whoever presses on and on means what is there now. Only what takes something, and has come meanwhile, waits until he pauses:
+/// he may want to hurry a show.
 sealed class Reflex(FrameLoop loop, Touches touches)
 {
     const int MostStrays = 2;
     const float SamePlace = 32;
     object? taker;                                                // or this, once it is no more
     Vector2 place;
-    double since = double.NegativeInfinity;
+    double since = double.NegativeInfinity, begun, last = double.NegativeInfinity;
     bool isGone;
     int strays;
 
@@ -24,12 +25,14 @@ sealed class Reflex(FrameLoop loop, Touches touches)
         if (!part.IsAlive) taker = this;                          // it would keep its whole screen in memory
     }
 
-    public bool IsHasty(object? next, Vector2 point = default) => taker is not null && IsNew(next) && Vector2.Distance(point, place) < SamePlace
+    public bool IsHasty(object? next, Vector2 point = default) => IsEager(next, point) || taker is not null && IsNew(next) && IsThere(point)
         && (IsFresh(since) || next is Component part && IsFresh(part.OnSince));
 
     public bool IsStray(object? next, Vector2 point = default)
     {
-        var isStray = IsHasty(next, point) && strays < MostStrays;
+        var isStray = IsEager(next, point) || IsHasty(next, point) && strays < MostStrays;
+        if (!IsOnAndOn(point)) begun = loop.UnscaledTime;
+        last = loop.UnscaledTime;
         if (isStray) strays++;
         else
         {
@@ -43,6 +46,9 @@ sealed class Reflex(FrameLoop loop, Touches touches)
     /// Whatever is pressed next is meant.
     public void Forget() => taker = null;
 
+    bool IsEager(object? next, Vector2 point) => IsOnAndOn(point) && next is Button { IsTaking: true } button && button.OnSince > begun;
+    bool IsOnAndOn(Vector2 point) => IsThere(point) && IsFresh(last + touches.ReflexTime);
+    bool IsThere(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
     bool IsNew(object? next) => taker != next || next is Button { IsTaking: true };
 
     /// A press may have waited for as long as the last frame took.

@@ -103,6 +103,17 @@ public sealed class DungeonJourneyTests : IDisposable
         Fight();
     }
 
+    /// Else the next battle anywhere would begin one.
+    [Fact]
+    public void A_series_for_which_the_dungeon_has_closed_is_over()
+    {
+        game.Tap("Battle").Tap("Dungeons").Tap("Ember Maw").See("Level *").Settled();
+        game.Tap("Battle#2").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
+        game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Settled().Tap("Multi*").See("How many battles?").Settled().Pass(TimeSpan.FromDays(1));
+        game.Tap("Battle ×*").See("Open Ember Maw*").Settled().Tap("Back").Settled();
+        Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
+    }
+
     [Fact]
     public void A_portal_that_was_closed_in_time_can_be_closed_at_once()
     {

@@ -130,6 +130,39 @@ public class TouchTests
         Assert.Equal(bought, told.Count);
     }
 
+    /// As with those who come out of the tavern, and the next summon in the end.
+    [Theory]
+    [InlineData(.3)]
+    [InlineData(.5)]
+    public void Whoever_clicks_to_hurry_a_show_buys_nothing_behind_it(double every)
+    {
+        game.Touches.ReflexTime = .4;
+        var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
+        var again = game.Scene.Root.Paint("Again", (_, _) => { }).Fill().Touchable(new Shop());
+        again.Object.SetActive(false);
+        again.Clicked += () => told.Add("bought");
+        for (var i = 0; i < 12; i++)
+        {
+            if (i == 5)
+            {
+                show.Object.Destroy();
+                again.Object.SetActive(true);
+            }
+            Click();
+        }
+        Assert.Empty(told);
+        game.Run(seconds: .6);
+        Click();
+        Assert.Equal(["bought"], told);
+
+        void Click()
+        {
+            game.Touches.Down(360, 500);
+            game.Touches.Up(360, 500);
+            game.Run(every);
+        }
+    }
+
     [Fact]
     public void Whoever_clicks_again_because_the_stage_was_locked_is_heard()
     {

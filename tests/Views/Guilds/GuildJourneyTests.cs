@@ -92,15 +92,45 @@ public sealed class GuildJourneyTests
     {
         Game.GoOnline();
         var wren = NewLord("Wren");
-        wren.Call("main-guilds-create", """
-            { "name": "Larks of Dawn", "tag": "LARK", "description": "", "requiredPower": 0, "joinType": 1, "daysToAutoKick": 14,
-              "bannerSymbol": 1, "bannerColor": "B3392FFF", "bannerShape": 1, "regionId": "UN" }
-            """);
+        wren.Call("main-guilds-create", Larks(GuildJoinType.InviteOnly));
         Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Guild name").Type("Larks").Press(Key.Enter).Tap("[LARK]*");
         Game.Tap("Ask to join").See("You knocked*").Settled().Tap("OK").See("Applied");
         var guild = (string)JsonNode.Parse(wren.Call("main-guilds-searchByName", """{ "name": "Larks" }"""))!["items"]![0]!["guildId"]!;
         wren.Call("main-guilds-declineJoinRequest", $$"""{ "guildId": "{{guild}}", "targetUserId": "{{Game.Lord.userId}}" }""");
         Game.Miss("Applied").Tap("[LARK]*").See("Ask to join");
+    }
+
+    [Fact]
+    public void Whom_a_changed_door_turns_away_sees_how_it_stands_now()
+    {
+        Game.GoOnline();
+        var wren = NewLord("Wren");
+        wren.Call("main-guilds-create", Larks(GuildJoinType.Open));
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Guild name").Type("Larks").Press(Key.Enter).Tap("[LARK]*").See("Join");
+        var row = Game.Host.Scene.Root.GetAll<GuildListItem>(includeInactive: false).Single();
+        wren.Call("main-guilds-update", Larks(GuildJoinType.InviteOnly, row.displayedGuild!.guildId));
+        Game.Tap("Join").See("My lord, something went wrong*").Settled().Tap("OK").See("Ask to join");
+        Assert.Equal("On request", row.typeText.Text);
+
+        wren.Call("main-guilds-leave", "{}");
+        Game.Settled().Tap("Ask to join").See("My lord, something went wrong*").Settled().Tap("OK").Miss("Ask to join").Miss("[LARK]*");
+    }
+
+    [Fact]
+    public void Who_answers_after_another_officer_finds_nobody_at_the_door()
+    {
+        Game.GoOnline();
+        var (finch, wren) = (NewLord("Finch"), NewLord("Wren"));
+        finch.Call("main-guilds-create", Larks(GuildJoinType.InviteOnly));
+        finch.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{Game.Lord.userId}}" }""");
+        var guild = (string)JsonNode.Parse(finch.Call("main-guilds-searchByName", """{ "name": "Larks" }"""))!["items"]![0]!["guildId"]!;
+        Game.Open(() => started.Get<IGuildBackendServices>().JoinViaInvite(guild));
+        finch.Call("main-guilds-promoteMember", $$"""{ "guildId": "{{guild}}", "userId": "{{Game.Lord.userId}}", "rank": {{(int)GuildRank.Member}} }""");
+        wren.Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{guild}}" }""");
+        Game.Until(() => Game.Lord.IsGuildLeaderOrOfficer, "be an officer").Tap("LiveEvents.Guild.Tab.Guild").Tap("InfoTab").Tap("Requests").Tap("Wren*").See("Accept");
+
+        finch.Call("main-guilds-declineJoinRequest", $$"""{ "guildId": "{{guild}}", "targetUserId": "{{wren.UserId}}" }""");
+        Game.Tap("Accept").See("My lord, something went wrong*").Settled().Tap("OK").Miss("Accept").See("Nobody at the door.");
     }
 
     [Fact]
@@ -153,6 +183,11 @@ public sealed class GuildJourneyTests
             wren.Call("main-guilds-promoteMember", $$"""{ "guildId": "{{Game.Lord.GuildId}}", "userId": "{{Game.Lord.userId}}", "rank": {{(int)rank}} }""");
         Game.Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Select(row => row.roleText.Text).SequenceEqual(["Leader", "Officer"]), "lead the guild");
     }
+
+    static string Larks(GuildJoinType door, string? guildId = null) => $$"""
+        { "guildId": "{{guildId}}", "name": "Larks of Dawn", "tag": "LARK", "description": "", "requiredPower": 0, "joinType": {{(int)door}}, "daysToAutoKick": 14,
+          "bannerSymbol": 1, "bannerColor": "B3392FFF", "bannerShape": 1, "regionId": "UN" }
+        """;
 
     Session NewLord(string name)
     {

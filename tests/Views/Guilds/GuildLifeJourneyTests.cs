@@ -1,3 +1,5 @@
+using Backend.Local;
+using Game.Cloud;
 using Game.Guilds.Activities;
 using Game.Guilds.GuildShop;
 using Game.Missions;
@@ -5,6 +7,7 @@ using Game.Players;
 using Game.QuickGo;
 using Game.Rewards.Items;
 using Game.Screens.Controllers;
+using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;
 
@@ -31,6 +34,20 @@ public sealed class GuildLifeJourneyTests
         Assert.False(started.Get<IGuildActivitiesManager>().HasChestToCollect);
     }
 
+    /// The guild must hear of a task, so none is claimed without a connection.
+    [Fact]
+    public void A_task_waits_for_the_connection()
+    {
+        Join();
+        started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0].status = QuestStatus.Completed;
+        Visit(GuildTab.Activities);
+        Connect(NetworkReachability.NotReachable);
+        Game.Tap("Claim").Settled().Tap("Cancel").Settled();
+        Assert.Equal(0, Coins);
+        Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
+        Game.Tap("Claim").Until(() => Coins == 10, "get the coins of the task");
+    }
+
     [Fact]
     public void The_shop_takes_coins_and_its_packs_bring_more()
     {
@@ -47,6 +64,12 @@ public sealed class GuildLifeJourneyTests
     {
         Game.Open(() => Game.Page.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true));
         return Game.Settled();
+    }
+
+    void Connect(NetworkReachability reachability)
+    {
+        ((LocalCloud)started.Get<ICloud>()).Reachability = reachability;
+        Game.Host.Run(() => started.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
     }
 
     void Join()

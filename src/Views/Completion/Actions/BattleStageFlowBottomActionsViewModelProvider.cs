@@ -3,6 +3,7 @@ using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Cloud;
 using Game.Empire;
+using Game.MultiBattles;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
 using Game.Stages;
@@ -16,7 +17,7 @@ namespace Game.Completion.Actions;
 sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtons buttons, CampaignActions campaign, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModes modes,
-    IMultiBattleSettingsDialogUIController multiBattleSettings)
+    IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager series)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
     public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo) => campaign.AfterVictory(battleInfo);
@@ -38,8 +39,8 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
             RewardsBoosterType = battleInfo.rewardsBoosterType,
         };
         var canRepeat = isAuto && battleInfo.DidCompleteBefore && mode?.AllowsMultiBattle(battleInfo) == true && unlocks.IsUnlocked(UnlockItemType.MultiBattle);
-        var series = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
-        var repeat = !canRepeat ? null : new ButtonData(series, ColorPreset: ButtonColorPreset.LightNeutral)
+        var title = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
+        var repeat = !canRepeat ? null : new ButtonData(title, ColorPreset: ButtonColorPreset.LightNeutral)
         {
             OnClick = (closed, _) => multiBattleSettings
                 .ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true, row.Left, closed))).Forget(),
@@ -75,16 +76,28 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         bool isConnected;
         try { isConnected = await connection.RefreshConnectionStatusIfNeeded(force: true); }
         finally { button.Mutate(look); }
-        if (closed.IsCancellationRequested) return;
-        if (isConnected) Start(battle, isMultiBattle);
-        else errorDialogs.DisplayConnectionError(() => Start(battle, isMultiBattle));
+        if (closed.IsCancellationRequested) StayHere(isMultiBattle);
+        else if (isConnected) Start(battle, isMultiBattle);
+        else errorDialogs.DisplayConnectionError(() => Start(battle, isMultiBattle), () => StayHere(isMultiBattle));
     }
 
     void Start(BattleInfo battle, bool isMultiBattle)
     {
-        if (!modes.IsStillThere(battle)) return;
+        if (modes.IsStillThere(battle) && Begin(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        else StayHere(isMultiBattle);
+    }
+
+    bool Begin(BattleInfo battle, bool isMultiBattle)
+    {
         if (isMultiBattle || battle.IsQuickBattle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
-        var hasBegun = modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
-        if (hasBegun) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        return modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
+    }
+
+    /// A series without its first battle would go on with the next one of any kind.
+    void StayHere(bool isMultiBattle)
+    {
+        if (!isMultiBattle) return;
+        series.StopMultiBattle(StopReasons.MANUAL);
+        series.ResetData();
     }
 }

@@ -46,7 +46,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var row = item.Get<GuildListItem>()!;
-        row.OnActionButtonTapped = guild => guildProfile.Show(new GuildProfileViewModel(guild, IsInvite: false));
+        row.OnActionButtonTapped = guild => guildProfile.Show(new GuildProfileViewModel(guild, IsInvite: false, isGone => Renew(guild, isGone)));
         row.DisplayGuild(guilds[index]);
     }
 
@@ -132,6 +132,14 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         if (own != request || !IsAlive) return;
         ShowState(isLoading: false, hasFailed: !answer.IsOk, isEmpty: answer is { IsOk: true, Value: [] });
         if (answer.IsOk) Fill(answer.Value);
+    }
+
+    void Renew(GuildItemData guild, bool isGone)
+    {
+        if (!IsAlive || !guilds.Contains(guild)) return;
+        if (isGone) guilds = [.. guilds.Where(other => other != guild)];
+        list.Refresh(shouldResetScroll: false);
+        ShowState(isLoading: false, hasFailed: false, isEmpty: guilds.Length == 0);
     }
 
     void Fill(GuildItemData[] found)

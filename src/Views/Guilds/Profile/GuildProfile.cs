@@ -20,6 +20,7 @@ namespace Game.Guilds.Profile;
 public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGuildJoinHandler guildJoinHandler = null!;
+    [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly AskedGuilds asked = null!;
     [Inject] readonly IGuildInteractionManager guildInteractionManager = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
@@ -96,16 +97,33 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     /// By the time that the server answers, another guild may be shown here.
     async Task HandleJoinOrRequest()
     {
-        var (guild, isInvite) = viewModel;
+        var shown = viewModel;
+        var (guild, isInvite) = (shown.GuildItemData, shown.IsInvite);
         if (isAsking || !guildJoinHandler.RunPreJoinChecks(guild.memberCount, guild.requiredPower, isInvite)) return;
         isAsking = true;
         try
         {
-            var callbacks = new GuildJoinCallbacks(onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing);
+            var callbacks = new GuildJoinCallbacks(
+                onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing, onFailed: () => Renew(shown).Forget());
             if (isInvite) await guildJoinHandler.HandleInviteJoin(guild.guildId!, guild.displayName!, callbacks);
             else await guildJoinHandler.HandleGuildJoin(guild.guildId!, guild.displayName!, guild.joinType, callbacks);
         }
         finally { isAsking = false; }
+    }
+
+    /// Whoever was refused has seen an old record, and would be refused again.
+    async Task Renew(GuildProfileViewModel shown)
+    {
+        var guild = shown.GuildItemData;
+        guilds.InvalidateGuildBaseDataCache(guild.guildId);
+        var answer = await guilds.GetGuildBaseData(guild.guildId);
+        var isGone = answer is { IsOk: false, Error.code: GuildErrors.GuildDoesNotExist };
+        if (answer.IsOk) guild.Copy(answer.Value);
+        else if (!isGone) return;
+        shown.Renewed?.Invoke(isGone);
+        if (!IsAlive || viewModel != shown) return;
+        if (isGone) CloseIfShowing();
+        else if (IsOn) SetupUI();
     }
 
     void OnJoinedGuild(GuildItemData guild)

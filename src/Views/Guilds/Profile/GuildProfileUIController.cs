@@ -5,8 +5,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Profile;
 
-/// The guild to show, and whether it has invited the player.
-public sealed record GuildProfileViewModel(GuildItemData GuildItemData, bool IsInvite);
+/// The guild to show, and whether it has invited the player. After a refusal its record is renewed; who listed it hears of that, and whether it is gone.
+public sealed record GuildProfileViewModel(GuildItemData GuildItemData, bool IsInvite, Action<bool>? Renewed = null);
 
 public interface IGuildProfileUIController
 {

@@ -106,6 +106,7 @@ public sealed class MissionsListItem : Component
     }
 
     /// They fly home from their cells, and the row goes. What is too large to fly is shown on a screen of its own.
+    /// Only now is the button locked: whoever couldn't claim may try again.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;
@@ -163,9 +164,7 @@ public sealed class MissionsListItem : Component
     {
         actionButton.Clicked += () =>
         {
-            if (Quest is not { } quest) return;
-            if (quest.status == QuestStatus.Completed) actionButton.Interactable = false;         // no second click is on its way
-            OnActionButtonClicked?.Invoke(quest);
+            if (Quest is { } quest) OnActionButtonClicked?.Invoke(quest);
         };
         infoButton.Clicked += () => OnInfoButtonClicked?.Invoke(infoButton.Object, Quest!);
     }

@@ -143,7 +143,9 @@ partial record ArenaPlayerProfileViewModel
             if (!answer.IsOk)
             {
                 from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // who has left meanwhile can't be promoted at the next try either
-                flow.Failed(answer.Error);
+                var refusal = flow.Failed(answer.Error);
+                if (ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest && answer.Error.IsAnswered)
+                    refusal.OnScreenStopEvent += flow.Done;                 // the request may no longer stand: back to those that do
                 return;
             }
             flow.Changed?.Invoke();
