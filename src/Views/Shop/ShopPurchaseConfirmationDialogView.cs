@@ -5,9 +5,12 @@ using Engine.Typography;
 using Game.Bars;
 using Game.GetMore;
 using Game.Kit;
+using Game.Offers;
+using Game.Passes;
 using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -21,7 +24,9 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
 
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly PurchaseService purchases = null!;
+    [Inject] readonly IPassManagerProvider passes = null!;
     ShopPurchaseConfirmationDialogViewModel viewModel = null!;
+    int? season;
 
     public required SceneObject titlePlace { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
@@ -32,11 +37,16 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     public required TopPanelController purse { get; init; }
 
     IAPBase Item => viewModel.Item;
+
+    /// A pass is sold by the same offer in its next season, but that is another pass.
+    int? Season => (Item as Offer)?.TryGetPassType() is { } pass ? passes.GetManager(pass).GetCycleNumber() : null;
+
     int Amount => amountPicker.Object.ActiveSelf ? amountPicker.ViewModel.Amount : 1;
 
     public void UpdatePayload(ShopPurchaseConfirmationDialogViewModel payload)
     {
         viewModel = payload;
+        season = Season;
         titlePlace.Clear().Ribbon(payload.TitleText, textSize: 44).Fill();
         descriptionText.RichText = payload.DescriptionText;
         descriptionText.Object.SetActive(payload.DescriptionText != "");
@@ -67,7 +77,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        if (Item.IsOnSale(quantity: 1)) Refresh();
+        if (Item.IsOnSale(quantity: 1) && Season == season) Refresh();
         else CloseIfShowing();
     }
 
@@ -100,5 +110,9 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         }
     }
 
-    void Buy(int amount) => checkout.TryPurchase(Item, amount);
+    void Buy(int amount)
+    {
+        if (Season == season) checkout.TryPurchase(Item, amount);
+        else CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_MESSAGE(PurchaseFailureReason.ProductUnavailable)!);
+    }
 }

@@ -6,6 +6,7 @@ using Game.Missions;
 using Game.Missions.List;
 using Game.Offers;
 using Game.Passes;
+using Game.Shop;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -30,6 +31,21 @@ public sealed class PassJourneyTests : IDisposable
     {
         Assert.Empty(game.Host.Errors);
         started.Dispose();
+    }
+
+    [Fact]
+    public void A_question_of_this_season_sells_no_pass_for_the_next()
+    {
+        started.Player.AddDiamonds(5000);
+        Enter("BattlePass");
+        var (diamonds, season) = (started.Player.diamonds, Pass.GetCycleNumber());
+        game.Tap("BuyPass").See("Choose your Battle Pass").Settled().Tap("Buy now*").Settled();
+        var question = game.Shown<ShopPurchaseConfirmationDialogView>()!;
+        game.Pass(TimeSpan.FromDays(31));
+        game.Until(() => Pass.GetCycleNumber() != season, "the next season");
+        question.confirmButton.Click();
+        game.Settled();
+        Assert.True(started.Player.diamonds >= diamonds);
     }
 
     [Fact]
