@@ -70,7 +70,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("RowPlate#2").See("Last seen").Settled().Press(Key.Escape).Miss("Last seen");
 
         var diamonds = game.Player.diamonds;
-        game.Tap("ActionButton#2").See("All that it holds").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
+        game.Tap("ActionButton#2").See("Everything it holds").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
         Assert.True(game.Player.diamonds < diamonds);
         game.Tap("Collect").See("Rewards").Settled().Tap("Rewards").Settled().Miss("Toast").Tap("Ground#3").Until(() => HasTaken(DragonSummonTournament, PremiumTier), "get the better prize");
     }
@@ -80,15 +80,15 @@ public sealed class LiveEventsJourneyTests : IDisposable
     {
         game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("Rewards").Settled().Miss("Toast").Tap("Ground#3").See("Get booster").Settled();
         game.Pass(TimeSpan.FromDays(2));
-        game.See("Over").Tap("ActionButton").See("Dragon Dawn is over");
+        game.See("Ended").Tap("ActionButton").See("Dragon Dawn is over");
     }
 
     [Fact]
     public void The_offer_of_a_booster_goes_with_its_event()
     {
-        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("ActionButton#2").See("All that it holds").Settled();
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("ActionButton#2").See("Everything it holds").Settled();
         game.Pass(TimeSpan.FromDays(2));
-        game.Miss("All that it holds").See("Over");
+        game.Miss("Everything it holds").See("Ended");
     }
 
     [Fact]
@@ -144,8 +144,8 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Earn(DragonSummonTournament, 10);
         game.See($"Points: {game.Events.GetScores(game.Running(DragonSummonTournament)).Points}");
         game.Pass(TimeSpan.FromDays(2));
-        game.See("Over").Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
-        game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You came in at rank *").Settled().Tap("Claim").Miss("You came in at rank *");
+        game.See("Ended").Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
+        game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You finished at rank *").Settled().Tap("Claim").Miss("You finished at rank *");
     }
 
     /// Also when they see the last moment of an event.

@@ -30,7 +30,7 @@ namespace Tests.Shell;
 [TestsScene(InitScene.Name)]
 public sealed class StartTests : IDisposable
 {
-    const string PleaseUpdate = "Please update to go on playing.", GatesShut = "The gates won*";
+    const string PleaseUpdate = "Please update to keep playing.", GatesShut = "The gates won*";
 
     readonly Computer pc = new();
 
