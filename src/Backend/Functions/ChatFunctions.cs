@@ -58,19 +58,20 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People peop
         if (people.NameOf(call.UserId) == "") throw Refusal.NotPermitted("The player has no name");
         var voice = store.VoiceOf(call.UserId);
         if ((long?)voice["bannedUntil"] > call.Now) throw new Refusal(Banned, "The player is banned from the chat");
-        if (content.IsOffensive(text)) throw new Refusal(Offensive, "The message is offensive");
+        if (content.IsOffensive(text) || content.IsOffensive(text.Replace("{", "").Replace("}", "")))
+            throw new Refusal(Offensive, "The message is offensive");
         if (!Lately.TryNote(voice, "last", call.Now, While, MostInAWhile) || !call.MaySpeak()) throw new Refusal(TooMany, "Too many messages");
         store.KeepVoice(call.UserId, voice);
     }
 
-    /// Braces mark a player: {name} is the sender, and an id somebody else. An id that nobody has loses its braces; other text stays as it was typed.
+    /// Braces mark a player: {name} is the sender, and an id somebody else. An id that nobody has loses its braces; all else stays as it was typed.
     string WithoutForeignBraces(string text)
     {
         var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);
         return bare == text ? text : WithoutForeignBraces(bare);   // there may have been others around them
     }
 
-    bool IsForeign(string key) => key != "name" && DatabaseKey.IsValidFirebaseKey(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
+    bool IsForeign(string key) => UserIds.IsOne(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
 
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Braces();

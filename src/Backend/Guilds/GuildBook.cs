@@ -44,7 +44,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         Save(guild);
         Settle(userId, guild);
         people.Notice(userId, now);
-        store.Delete($"{Requests}/{guild.guildId}/{userId}");
+        foreach (var other in Asked().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);      // they wait in vain
         store.Delete($"{Invitations}/{guild.guildId}/{userId}");
         Tell(guild, GuildMatter.Members, GuildMatter.Door);
         chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);

@@ -13,15 +13,14 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
     /// Another officer may have been faster, or the first answer was lost: what has come already is no failure.
     public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)
     {
-        if (guilds.RequestOf(guild.guildId, target, now) is not { } request)
-        {
-            if (isAccepted == (guild.RankOf(target) != null)) return;
-            throw new Refusal(NoRequest, "There is no such request");
-        }
+        var request = guilds.RequestOf(guild.guildId, target, now);
+        if (request == null && isAccepted == (guild.RankOf(target) != null)) return;
+        if (isAccepted && guilds.HomeOf(target) is { } home && home != (string?)request?["from"])
+            throw new Refusal(HasGuild, "The player has joined a guild since");
+        if (request == null) throw new Refusal(NoRequest, "There is no such request");
         if (isAccepted)
         {
             if (guild.IsFull) throw new Refusal(Full, "The guild is full");
-            if (guilds.HomeOf(target) is { } home && home != (string?)request["from"]) throw new Refusal(HasGuild, "The player has joined a guild since");
             guilds.Enter(guild, target, now);
         }
         else guilds.DropRequest(guild, target);

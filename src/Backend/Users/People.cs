@@ -11,7 +11,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 {
     public const double Day = 24 * 60 * 60 * 1000;
 
-    const string Prefix = "lord-", AgeNode = "world/age", CountNode = "world/lords", ClosedNode = "world/closed";
+    const string Prefix = UserIds.SimulatedPrefix, AgeNode = "world/age", CountNode = "world/lords", ClosedNode = "world/closed";
     const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
     const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
     const long Exact = 1000, Stored = 60_000, ShortestClosure = 60 * 60_000;

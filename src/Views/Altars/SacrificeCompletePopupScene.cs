@@ -18,7 +18,7 @@ public static class SacrificeCompletePopupScene
     public const string Name = "SacrificeCompletePopupScene";
 
     const int Lights = 8, MostAuras = 4;
-    const float Feet = 640;
+    const float Feet = 640, Aside = -292;
 
     [Scene(Name)]
     public static SacrificeCompletePopupView Build(SceneObject root)
@@ -28,7 +28,7 @@ public static class SacrificeCompletePopupScene
         var rays = root.Child("Rays").Add(new Painting { Tint = SKColors.White.WithAlpha(165) }).Fill();
         var page = root.Poster();
         (page.HeightTogether, page.WidthTogether) = (() => 1220, 910);
-        var (left, right) = (page.Part(up: -157, right: -265, scale: .88f), page.Part(up: 510, right: 165));      // the hero beside what he has gained
+        var (left, right) = (page.Part(up: -195, right: Aside, scale: .82f), page.Part(up: 510, right: 182));      // the hero beside what he has gained
         var aura = left.Child("Aura").Add(new Painting()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
         var hero = AscensionAltarHeroHolder.Build(left, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
         hero.heroHolder.lookLeft = hero.showClass = false;
@@ -45,7 +45,7 @@ public static class SacrificeCompletePopupScene
             lights = [.. Enumerable.Range(0, Lights).Select(_ => middle.Paint(new Glow(0xFFF6C0, 1)).Center(150, 150).Object)],
             confetti = page.Confetti().Top(y: Feet - 300).Hidden(),
             titleText = page.BigTitle("", size: 84, arch: 12).Top(680, 150, y: 60),
-            characterStars = page.Part(up: -328, right: -265, scale: .65f).RankStars(size: 84, showsDisabled: true).Top(600, 84, y: Feet + 78),
+            characterStars = page.Part(up: -328, right: Aside, scale: .65f).RankStars(size: 84, showsDisabled: true).Top(600, 84, y: Feet + 78),
             experience = bar,
             sliderView = bar.AnimatedBar(BarColor.Experience, textSize: 23).Left(390, 38),
             additionText = bar.Text("", Letters.Bright(32)).AutoSize(20).Right(140, 46),

@@ -75,8 +75,13 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
     void TakeNewName()
     {
         var text = newName.IsSecret ? newName.Text : newName.Text.Trim();
-        if (text.Length >= (newName.IsSecret ? IPlatformAccount.ShortestPassword : 1)) Answer(text);
-        else newName.Write(asDialogOpens: newName.Text == "");
+        if (text.Length >= (newName.IsSecret ? IPlatformAccount.ShortestPassword : 1))
+        {
+            Answer(text);
+            return;
+        }
+        newName.Write(asDialogOpens: newName.Text == "");
+        if (newName.IsSecret) explanation.Says("Cloud.PasswordTooShort".Translate());
     }
 
     void Answer(string name)

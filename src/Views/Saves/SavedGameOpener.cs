@@ -1,4 +1,6 @@
 using Engine.Typography;
+using Game.Cloud;
+using Game.CloudSaves;
 using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Start;
@@ -11,7 +13,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save, or begins a new game. Where the save is in the way, the player decides.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportDesk desk, ITimeProvider clock)
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportDesk desk, IFirebaseManager backend, ITimeProvider clock)
 {
     /// False when there is no game to play: the program ends, or a dialog stays.
     public async Task<bool> Open()
@@ -44,6 +46,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         gate.Report(VersionStates.Corrupted);
         var trouble = desk.HasReader
             ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(desk.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
+        if (backend.StorageManager.Status == FileStatus.Unknown) trouble += $"{"Loading.Save.MaybeInCloud".Translate()}\n\n";
         if (flow.FindOlderSave() is not { } older)
             return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
                 ? flow.CreateNewGame() : GameStart.Unreadable;

@@ -12,9 +12,12 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
 {
     /// Of a thing's height.
     const float LowerEdge = .85f;
+    /// To the side, with its swing.
+    const float Reach = 110;
 
     [Inject] readonly IScreensStackManager screens = null!;
     Func<Vector2>? point;
+    HandPositions side;
     IPlaced? guarded;
     Action? onBgClicked;
 
@@ -76,7 +79,9 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
             clickCatcher.Object.SizeDelta = guarded.Object.Size;
             clickCatcher.WorldPosition = guarded.GetCenterWorldPoint();
         }
-        if (point is not null) hand.WorldPosition = this.WorldAt(point());
+        if (point is null) return;
+        hand.WorldPosition = this.WorldAt(point());
+        hand.SetRotation(SideInSight());
     }
 
     protected override void OnCreate()
@@ -108,10 +113,23 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         then?.Invoke();
     }
 
-    void ShowHand(Func<Vector2> pointedAt, HandPositions side)
+    /// It comes from the other side where the window's edge would cut it off.
+    HandPositions SideInSight()
     {
-        point = pointedAt;
-        hand.SetRotation(side == HandPositions.None ? HandPositions.BottomRight : side);
+        var (x, edge) = (hand.Object.Position.X, Object.WindowSize.X / 2 - Reach);
+        return side switch
+        {
+            HandPositions.BottomRight when x > edge => HandPositions.BottomLeft,
+            HandPositions.TopRight when x > edge => HandPositions.TopLeft,
+            HandPositions.BottomLeft when x < -edge => HandPositions.BottomRight,
+            HandPositions.TopLeft when x < -edge => HandPositions.TopRight,
+            _ => side,
+        };
+    }
+
+    void ShowHand(Func<Vector2> pointedAt, HandPositions from)
+    {
+        (point, side) = (pointedAt, from == HandPositions.None ? HandPositions.BottomRight : from);
         hand.Object.SetActive(true);
         Begin();
     }

@@ -28,7 +28,7 @@ public sealed class ChatTests
     public void Braces_hide_no_bad_word()
     {
         using var crowd = new Crowd(1);
-        Assert.Equal((402, 402, 5, null), (Say("You idiot"), Say("You {{id}io}t"), Say("{ }"), Say("You hero")));
+        Assert.Equal((402, 402, 5, null), (Say("You idiot"), Say("You {{id}io}t"), Say(" "), Say("You hero")));
 
         int? Say(string text) => crowd.Call(0, "chats-addChatMessage", ("channel", "global"), ("group", "main"), ("text", text));
     }
@@ -53,8 +53,8 @@ public sealed class ChatTests
         Assert.Equal("main one", received[^1]);
         Send("two");
         sky.Clock.Now = sky.Clock.Now.AddSeconds(11);
-        foreach (var text in (string[])["three", "four", "five", "six {name} {{nobody}} {} {a.b}"]) Send(text);
-        Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} nobody {} {a.b}"], received[^5..]);
+        foreach (var text in (string[])["three", "four", "five", "six {name} {{hello}} { } {} <b> {0123456789abcdef0123456789ab}"]) Send(text);
+        Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} {{hello}} { } {} <b> 0123456789abcdef0123456789ab"], received[^5..]);
         TellTwoAtOnce(after: long.Parse(LastKey()));
         Assert.Empty(deleted);
 

@@ -130,12 +130,14 @@ public sealed class GuildCallTests
         using var crowd = Guild(out var id);
         crowd.Call(Leader, "guilds-update", [("guildId", id), .. Crowd.Form("Test", joinType: 1)]);
         Assert.Null(crowd.Call(Stranger, "guilds-addJoinRequest", ("guildId", id)));
+        Assert.Equal(1, AtTheDoor());
         Assert.Null(crowd.Found(Stranger, "Other"));
-        Assert.Equal(504, Accept());
+        Assert.Equal((0, 504), (AtTheDoor(), Accept()));
         Assert.Null(crowd.Call(Stranger, "guilds-addJoinRequest", ("guildId", id)));
         Assert.Null(Accept());
         Assert.Equal(id, crowd.Home(Stranger));
 
+        int AtTheDoor() => crowd.Ask(Leader, "guilds-getGuildJoinRequests", ("guildId", id))["requests"]!.AsArray().Count;
         int? Accept() => crowd.Call(Leader, "guilds-acceptJoinRequest", ("guildId", id), ("targetUserId", crowd[Stranger]));
     }
 

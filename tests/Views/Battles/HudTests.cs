@@ -246,9 +246,11 @@ public sealed class HudTests : IDisposable
     {
         var taps = 0;
         Hud.ToggleUIElements(isIntro: false, isScripted: true, isAutoBattle: false, isBossBattle: false, canSkipTutorial: true, isPortalBattle: false);
-        Hud.ShowTutorialHand(Hud.AutoBattleButton, HandPositions.TopLeft, () => taps++);
+        Hud.ShowTutorialHand(Hud.AutoBattleButton, HandPositions.TopRight, () => taps++);
         Assert.False(Hud.hint.ActiveSelf);                        // one hand at a time
         Game.SavePicture("Hud-tutorial");
+        var hand = Game.Host.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false).Single(hand => hand.IsOn);
+        Assert.InRange(hand.Arm.Children[0].Bounds.Max.X, float.MinValue, hand.Object.Parent!.Bounds.Max.X);
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));
         Game.Host.Stage.Resize(16 / 9f);                          // the hand goes with the button, and so does the place for taps

@@ -31,10 +31,10 @@ public sealed class ChatJourneyTests
         game.Until(() => mini.PreviewCount == 2, "hear the others").SavePicture("Chat-Home");
         game.Tap("MiniChat").See("I promise").Settled().Tap("I promise").Miss("I promise").Settled();
 
-        game.Tap("WritingField").Type("Hello </noparse><b>all").Press(Key.Enter).See("Hello </noparse><b>all");
+        game.Tap("WritingField").Type("Hello {all} </noparse><b>").Press(Key.Enter).See("Hello {all} </noparse><b>");
         game.Type(" ").Press(Key.Enter).Type("{name} waves").Press(Key.Enter).See($"{player.name} waves").Press(Key.Escape);
-        game.Settled().Tap("Hello </noparse><b>all").Settled().SavePicture("Chat-Own");
-        game.Tap("DeleteMessage").See("Delete this message*").Settled().Tap("Delete").Miss("Hello </noparse><b>all");
+        game.Settled().Tap("Hello {all} </noparse><b>").Settled().SavePicture("Chat-Own");
+        game.Tap("DeleteMessage").See("Delete this message*").Settled().Tap("Delete").Miss("Hello {all} </noparse><b>");
 
         game.Settled().Tap("PlayerAvatarCell").See("Mute").Settled().SavePicture("Chat-Profile");
         var chat = game.Kingdom.Get<GlobalChatViewModel>();

@@ -1,7 +1,9 @@
+using Engine.Input;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Saves;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 using Tests.Screens;
 
 namespace Tests.CloudSaves;
@@ -16,6 +18,11 @@ public sealed class CloudSceneTests : SceneTests
         },
         new(PlatformNameScene.Name, _ => new PlatformNameQuestion([], _ => { })),
         new(PlatformNameScene.Name, _ => new PlatformNameQuestion(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
+        new(PlatformNameScene.Name, _ => new PlatformNameQuestion([], _ => { }) { PasswordOf = "Rowan" })
+        {
+            Name = "PlatformNameScene-Short",
+            Then = game => game.Tap("WritingField").Type("1234567").Press(Key.Enter).See("Cloud.PasswordTooShort".Translate()).Press(Key.Escape),
+        },
     ];
 
     static PlayerSaveData Save(string name, string hero, int level, int hoursAgo) => new()

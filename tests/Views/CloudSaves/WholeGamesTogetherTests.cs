@@ -84,11 +84,13 @@ public sealed class WholeGamesTogetherTests : IDisposable
         await game.ComeTo("ArenaScreen.Tab.Defense", "Arena", "Battle");
         game.Tell("tap ArenaScreen.Tab.Defense\ntap Edit\ntap AllHeroesCell#5\ntap AllHeroesCell#6\ntap Done");
         await game.See("Defense: *");
+        game.Tell("tap ArenaScreen.Tab.Log");
+        await game.See("No battles yet.");                           // the server's answer: by now it has the defense, too, and offers it to the other
     }
 
     static async Task FightTheOther(WholeGame game)
     {
-        game.Tell("tap ArenaScreen.Tab.Attack\ntap FREE\nrest 2");
+        game.Tell("tap ArenaScreen.Tab.Attack\ntap FREE\ngone FREE\nrest 1");       // it stands there until the new opponents do
         await ScrollTo(game, "Fight@[LAR]", "wheel 360 1100 300");
         game.Tell("tap Fight@[LAR]\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap x1\ntap Auto\ntap CollectButton");
         await game.See("ArenaScreen.Tab.Log");

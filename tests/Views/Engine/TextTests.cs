@@ -83,6 +83,7 @@ public class TextTests
     [InlineData("„ <sprite name=gem>a“ <sprite name=gem>", "„<sprite name=gem>a“", "\u00A0<sprite name=gem>")]
     [InlineData("“ <sprite name=gem>a”", "“<sprite name=gem>", "a”")]
     [InlineData("Пётр🔥", "Пётр", "🔥")]
+    [InlineData("I like it ❤", "I like it", "\u00A0❤")]
     public void Each_part_of_a_text_keeps_its_width(string text, params string[] parts)
         => Assert.Equal(parts.Sum(Width), Width(text), tolerance: 1);
 

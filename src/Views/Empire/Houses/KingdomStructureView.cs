@@ -40,6 +40,8 @@ public sealed class KingdomStructureView : Component, IUpdate
 
     public required KingdomStructureType StructureType { get; init; }
     public required float Zoom { get; init; }
+    /// Its lock stands on the side of the land's middle: on the other one an upright window would cut it off.
+    public required bool IsLeft { get; init; }
     public required Button button { get; init; }
     public required MapPicture picture { get; init; }
     public required SceneObject signs { get; init; }
@@ -49,7 +51,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     /// Stands on the house's foot point, and is seen only while the house is open.
     public required SceneObject vfxContainer { get; init; }
 
-    internal static KingdomStructureView Build(SceneObject things, SceneObject signs, KingdomStructureType type, KingdomLand.House house)
+    internal static KingdomStructureView Build(SceneObject things, SceneObject signs, KingdomStructureType type, KingdomLand.House house, bool isLeft)
     {
         var (slot, signPost) = (things.Standing($"{type}House", house.Foot), signs.Spot($"{type}Signs", house.Foot));
         var touch = slot.Child($"{type}").Add(new TouchArea());
@@ -60,6 +62,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         {
             StructureType = type,
             Zoom = house.Zoom,
+            IsLeft = isLeft,
             button = touch.Clickable().Tagged($"house-{type}"),
             picture = picture,
             vfxContainer = touch.Child("Life").Bottom(0, 0),
@@ -91,7 +94,9 @@ public sealed class KingdomStructureView : Component, IUpdate
         (open, shut) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
         plate.Object.Add(new PlaceName());
-        lockImage = plate.Icon("lock", 38).Left(x: -29, y: 2);
+        lockImage = plate.Icon("lock", 38);
+        if (IsLeft) lockImage.Right(x: 29, y: 2);
+        else lockImage.Left(x: -29, y: 2);
         button.SeasonalOverlay(seasons, StructureType, Zoom);
         button.Clicked += Tapped;
         foreach (var (place, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(place);

@@ -61,7 +61,7 @@ static class KingdomMap
         foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
         PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
-        foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place));
+        foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < plan.Width / 2));
         foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // a finished job shows over an event's clock
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
