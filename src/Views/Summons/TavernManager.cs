@@ -27,6 +27,7 @@ using Game.Tutorials;
 using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
@@ -253,7 +254,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (!tokensCounter.SetActiveState(isAvailable && cost?.amount > 1)) return;
         var item = cost!.currency.ToItemId();
         tokensCounterIcon.ShowIcon(SummonCalls.IconOf(item));
-        tokensCounterText.Says($"{LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item)}/{cost.amount}");
+        tokensCounterText.Says($"{LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item).ToGameString()}/{cost.amount.ToGameString()}");
         tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
     }
 
