@@ -57,6 +57,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     SummonInstanceData? summonInstance;
+    string shownName = "";
     ICharacter? featuredHero;
 
     public required Button backButton { get; init; }
@@ -146,6 +147,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().SceneTitle("");
+        shownName = summon.DisplayName;
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([cost.currency.ConvertToTopPanelCurrency()], [TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);
@@ -162,8 +164,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
             return;
         }
-        // an event may name its hero there
-        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;
+        shownName = summonInstance.DisplayName;                   // an event may name its hero there
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shownName;
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();
@@ -174,7 +176,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     {
         if (!IsFocused || summonInstance is not { } summon || summonManager.IsOpen(summon)) return;
         Close();
-        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), summon.DisplayName);
+        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), shownName);     // by now the next one may have come
     }
 
     void ReloadScreenData()
