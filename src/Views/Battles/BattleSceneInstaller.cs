@@ -12,7 +12,6 @@ using Game.StaticData;
 using Game.Widgets.Stories;
 using Infrastructure.Chance;
 using Infrastructure.Signals;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Battles;
