@@ -55,7 +55,7 @@ public sealed class MiniEventsFinalizer(
             missed = [];
             missed.AddOrIncreaseAmount(prize.Rewards, copyOnNew: true);
             missed.AddOrIncreaseAmount(earned);
-            if (!viewModel.ShouldEndWhenAllQuestsClaimed) viewModel.DidClaimCompleteAllMissions = true; // after a wrong clock the event may go on
+            viewModel.DidClaimCompleteAllMissions = true; // after a wrong clock the event may go on
         }
         if (missed.Count == 0) return;
         if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));

@@ -50,7 +50,7 @@ public sealed partial class MiniEventsManager(
                 one => one.StructureInstance == upgraded.StructureManager.Instance.StructureId && upgraded.StructureManager.Level >= one.StructureLevel));
             listening.To<MiniEventAllMissionsClaimedSignal>(services.Signals, claimed =>
             {
-                if (claimed.viewModel.ShouldEndWhenAllQuestsClaimed) EndMiniEvent(claimed.viewModel);
+                if (claimed.viewModel is { ShouldEndWhenAllQuestsClaimed: true, WasFinalized: false }) EndMiniEvent(claimed.viewModel);
             });
             listening.To<ClockSetBackSignal>(services.Signals, _ => Resume());
             ScheduleCountLogin();
@@ -88,14 +88,16 @@ public sealed partial class MiniEventsManager(
         foreach (var definition in content.MiniEvents)
         {
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents || IsRunning(definition)) continue;
-            if (record.didFinalize)
+            var isSeasonal = definition.TriggerCondition == SeasonControlled;
+            // Only where all is won do the quests leave the save: after a clock that stood ahead, any other event may go on.
+            if (!isSeasonal && record is { didFinalize: true, didClaimCompleteAllMissions: true }) services.Quests.ResetMiniEventMissions(definition.Type);
+            else if (IsOver(record))
             {
-                // The save needn't keep the quests of an event that is over. Seasonal ones stay until the next run begins, as the event may still go on.
-                if (definition.TriggerCondition != SeasonControlled) services.Quests.ResetMiniEventMissions(definition.Type);
+                if (!record.didFinalize) FinalizeUnseen(definition, record);
             }
-            else if (IsOver(record)) FinalizeUnseen(definition, record);
-            else if (definition.TriggerCondition != SeasonControlled && record.endtimeStamp.isInFuture(Clock))
+            else if (!isSeasonal && record.endtimeStamp.isInFuture(Clock))
             {
+                record.didFinalize = false;                       // what has come by letter stays claimed
                 record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));        // after a clock that stood ahead: others wait for this end
                 Show(definition, record, start: null);
             }

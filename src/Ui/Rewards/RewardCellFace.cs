@@ -15,6 +15,7 @@ using Game.Kit.Surfaces;
 using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using SkiaSharp;
 
@@ -138,7 +139,7 @@ public sealed class RewardCellFace
         if (bar is not { Object.ActiveSelf: true }) RaiseAmount(stars is { Object.ActiveSelf: true } ? Size * .2f : 12);
         Use(ref bar, () => ground.ProgressBar(BarColor.Magic, part: 0).Bottom(Size * .94f, 26, y: -14));
         (bar.Part, bar.Color) = (count / needed, count >= needed ? BarColor.Ally : BarColor.Magic);
-        bar.Label.Text = $"{(int)MathF.Round(count)}/{needed}";
+        bar.Label.Text = $"{((int)MathF.Round(count)).ToGameString()}/{needed.ToGameString()}";
     }
 
     public void ShowLabel(ILabeledData? label)

@@ -12,7 +12,6 @@ using Game.StaticData;
 using Game.Widgets.Stories;
 using Infrastructure.Chance;
 using Infrastructure.Signals;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Battles;
@@ -53,8 +52,9 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.Bind<BattleCast>();
         services.Bind<IBattlePlayerActionManager, AutomatedBattlePlayerActionManager>().WithId(AutoActionManager);
         services.BindMethod(Controllers);
+        services.Bind<BattleClock>();
         services.BindMethod(scene =>
-            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<BattleListeners>(), scene.Get<IFrames>()));
+            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<BattleListeners>(), scene.Get<BattleClock>()));
     }
 
     static BattleControllers Controllers(Container scene)

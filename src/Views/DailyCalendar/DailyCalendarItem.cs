@@ -12,6 +12,7 @@ using Game.Rewards;
 using Game.Rewards.Looks;
 using Game.Widgets.Pictures;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -83,7 +84,7 @@ public sealed class DailyCalendarItem : Component
     {
         reward = newReward;
         icon.Show(AllTileTypes.spriteForReward(reward));
-        amountText.Text = reward.ShowsRankForAmount || reward.amount < 2 ? "" : $"x{reward.amount}";
+        amountText.Text = reward.ShowsRankForAmount || reward.amount < 2 ? "" : $"x{reward.amount.ToGameString()}";
         stars.Object.SetActive(reward.ShowsRankForAmount);
         if (reward.ShowsRankForAmount) stars.Show(new StarRow(reward.IsArtifactReward ? reward.ArtifactRank : reward.CharacterRank, Ascended: 0));
         if (reward is { rewardType: RewardType.hero, RewardRarity: { } rarity } && State == RewardTierState.Locked)

@@ -10,6 +10,7 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.StaticData.Icons;
 using Game.Widgets.Pictures;
+using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
 namespace Game.Dragons;
@@ -82,7 +83,7 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
     void Refresh()
     {
         var picked = amountPicker.ViewModel;
-        (jokerShardCountText.Text, redeemAmountText.Text) = ($"{picked.Amount}/{picked.MaxAmount}", $"{picked.Amount}");
+        (jokerShardCountText.Text, redeemAmountText.Text) = ($"{picked.Amount.ToGameString()}/{picked.MaxAmount.ToGameString()}", picked.Amount.ToGameString());
         redeemButton.Interactable = picked.Amount > 0;
     }
 }

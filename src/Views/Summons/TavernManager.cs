@@ -27,6 +27,7 @@ using Game.Tutorials;
 using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
@@ -56,6 +57,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     SummonInstanceData? summonInstance;
+    string shownName = "";
     ICharacter? featuredHero;
 
     public required Button backButton { get; init; }
@@ -145,6 +147,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().SceneTitle("");
+        shownName = summon.DisplayName;
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([cost.currency.ConvertToTopPanelCurrency()], [TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);
@@ -161,8 +164,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
             return;
         }
-        // an event may name its hero there
-        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;
+        shownName = summonInstance.DisplayName;                   // an event may name its hero there
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shownName;
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();
@@ -173,7 +176,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     {
         if (!IsFocused || summonInstance is not { } summon || summonManager.IsOpen(summon)) return;
         Close();
-        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), summon.DisplayName);
+        CharacterAlertDialog.LoadOkDialog("Tavern.SummonIsOver".Translate(), shownName);     // by now the next one may have come
     }
 
     void ReloadScreenData()
@@ -253,7 +256,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (!tokensCounter.SetActiveState(isAvailable && cost?.amount > 1)) return;
         var item = cost!.currency.ToItemId();
         tokensCounterIcon.ShowIcon(SummonCalls.IconOf(item));
-        tokensCounterText.Says($"{LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item)}/{cost.amount}");
+        tokensCounterText.Says($"{LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item).ToGameString()}/{cost.amount.ToGameString()}");
         tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
     }
 

@@ -45,7 +45,7 @@ public sealed class BattleClockTests
         using var content = board.UseContent();
         board.Battle.BattleInfo.IsQuickBattle = true;
         Speaker speaker = new(frames);
-        using BattleEngine engine = new(board.Battle, BattleControllers.BothAutomated(board.Battle), speaker, frames);
+        using BattleEngine engine = new(board.Battle, BattleControllers.BothAutomated(board.Battle), speaker, clock);
         await engine.Run();
         Assert.True(speaker.HasSpoken);
         Assert.Equal(0, board.Battle.BattleInfo.LeaderboardTimeMs);

@@ -34,14 +34,15 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
     {
         battle = new(info, DataLoader.gamesStaticData.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed), new Board(this)) { CharacterFactory = AutoBattles.Factory };
         var automated = new AutomatedBattlePlayerActionManager(battle);
-        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, automated, new(info, this), this, new HeardAnalytics());
+        var clock = new BattleClock(loop);
+        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, automated, new(info, this), this, clock, new HeardAnalytics());
         engine = new(battle, new()
         {
             Automated = automated,
             Manual = new ManualBattlePlayerActionManager(battle, this, uiState, this, automated),
             Scripted = script,
             IsAutoBattleEnabled = () => isAuto || info.IsIntroBattle && !script.HasRemainingScriptedActions,
-        }, script);
+        }, script, clock);
     }
 
     public event Action<GridPosition>? OnTileClicked;
@@ -57,15 +58,23 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
         OnSkipTutorial!();
     });
 
+    /// Before he goes on from what is only said.
+    float SecondsToRead { get; init; }
+
     /// How often the hand has led.
     public int Clicks { get; private set; }
+
+    public long Time => battle.BattleInfo.LeaderboardTimeMs;
 
     public IPlayer? LocalPlayer => null;
     public Task<IPlayer> LocalPlayerAsync => throw new NotSupportedException();
 
     /// The heroes are as a newcomer's who has won all that comes before.
-    public static Pupil On(CampaignStageData stage, IEnumerable<CharacterData> party, int seed) =>
-        new(new(party.Select(hero => AutoBattles.Factory.CreateCharacter(new CharacterData(hero), null)), stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory)) { StageData = stage }, seed);
+    public static Pupil On(CampaignStageData stage, IEnumerable<CharacterData> party, int seed, float secondsToRead = 0) =>
+        new(new(party.Select(hero => AutoBattles.Factory.CreateCharacter(new CharacterData(hero), null)), stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory)) { StageData = stage }, seed)
+        {
+            SecondsToRead = secondsToRead,
+        };
 
     public static Pupil AtTheGate(int seed)
     {
@@ -119,6 +128,10 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
     sealed class Board(Pupil pupil) : NoBattleMapVisuals
     {
         public override void ShowTutorialHand(GridPosition position, HandPositions handPosition) => pupil.click = () => pupil.OnTileClicked!(position);
-        public override void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => pupil.click = onBgClicked;
+        public override void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => pupil.click = () =>
+        {
+            pupil.loop.Step(pupil.SecondsToRead);
+            onBgClicked();
+        };
     }
 }

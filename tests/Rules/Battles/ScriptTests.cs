@@ -33,4 +33,21 @@ public class ScriptTests
             Assert.Equal((seed, BattleInfoResult.Victory, steps), (seed, pupil.Play(), pupil.Clicks));
         });
     }
+
+    [Fact]
+    public void Nobody_loses_time_by_reading()
+    {
+        using var content = DataLoader.Replace(RealContent.Tables);
+        var stages = RealContent.Tables.Campaign.Stages.Values;
+        var newcomer = new Newcomer();
+        newcomer.Win(stages.First());
+        Assert.Equal(Time(secondsToRead: 0), Time(secondsToRead: 60));
+
+        long Time(float secondsToRead)
+        {
+            using var pupil = Pupil.On(stages.ElementAt(1), newcomer.Party, seed: 0, secondsToRead);
+            Assert.Equal(BattleInfoResult.Victory, pupil.Play());
+            return pupil.Time;
+        }
+    }
 }

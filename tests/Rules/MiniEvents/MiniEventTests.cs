@@ -133,6 +133,23 @@ public sealed class MiniEventTests : IDisposable
         Assert.DoesNotContain(SideQuestType.MiniEventStarter, Running);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void One_that_a_clock_ahead_had_ended_goes_on_and_pays_nothing_twice(bool isAllDone)
+    {
+        Win(FirstStage);
+        var quests = home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventStarter, []);
+        foreach (var quest in isAllDone ? quests : [quests[0]]) quest.progress.status = QuestStatus.Completed;
+        if (isAllDone) foreach (var quest in quests) quest.progress.level = home.Get<IPlayerSideQuestManager>().GetMissionBySideQuest(quest)!.Goals.Count - 1;
+        Return(days: 10);
+        Return(days: 1);
+        Assert.Single(Letters);
+        Return(days: -11);
+        Assert.Equal(isAllDone ? [] : [SideQuestType.MiniEventStarter], Running);
+        Assert.False(home.Get<IPlayerSideQuestManager>().HasUnclaimedRewards(SideQuestType.MiniEventStarter));
+        Return(days: 10);
+        Assert.Single(Letters);
+    }
+
     [Fact]
     public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
     {

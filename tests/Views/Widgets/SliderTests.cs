@@ -70,10 +70,10 @@ public class SliderTests
     }
 
     [Theory]
-    [InlineData(1, 1000, 0, .05f, "1/1000")]
-    [InlineData(0, 1000, 0, 0, "0/1000")]
-    [InlineData(1, 1000, 9, .001f, "10/1000")]
-    [InlineData(7, int.MaxValue, 0, 1, "7/2147483647")]
+    [InlineData(1, 1000, 0, .05f, "1/1,000")]
+    [InlineData(0, 1000, 0, 0, "0/1,000")]
+    [InlineData(1, 1000, 9, .001f, "10/1,000")]
+    [InlineData(7, int.MaxValue, 0, 1, "7/2,147,483,647")]
     public void A_little_is_seen_and_no_limit_is_full(int value, int max, int second, float part, string text)
     {
         Show(new(0, max, value, secondValue: second));

@@ -21,12 +21,12 @@ public sealed partial class BattleEngine : IDisposable
     readonly IBattleListener listener;
     readonly CancellationTokenSource retreat = new();
 
-    public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, IFrames? frames = null)
+    public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, BattleClock? clock = null)
     {
         (this.battle, this.controllers, this.listener) = (battle, controllers, listener ?? new NoListener());
         triggers = TriggerControllers.Create(battle);
         statusCleaner = new(battle);
-        Clock = new(frames ?? Frames.Current);
+        Clock = clock ?? new(Frames.Current);
         State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
         battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
         State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;

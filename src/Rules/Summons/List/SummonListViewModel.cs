@@ -24,8 +24,7 @@ public sealed class SummonListViewModel(
     /// As they would come.
     public IReadOnlyList<ICharacter> ShardedCharacters { get; private set; } = [];
 
-    public string TitleKey => ListViewType is SummonListViewType.Dragons or SummonListViewType.DragonsShop
-        ? "Summon.DragonTavern" : "Summon.Tavern";
+    public string TitleKey => ListViewType.IsDragonViewType() ? "Summon.DragonTavern" : "Summon.Tavern";
     public bool ShouldShardsTabShowNotification => ShardedCharacters.Any(character => playerShardsManager.HasEnoughShardsToPurchase(character.BaseId));
     public bool ShouldFusionsTabShowNotification => fusionEvents.Any(running => running.EndTime > 0 && CurrFusionManager.IsFusionEventActive(running));
 

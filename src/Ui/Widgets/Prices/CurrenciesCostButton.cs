@@ -61,7 +61,7 @@ public sealed class CurrenciesCostButton : Component
         {
             { amountNeeded: 0 } => GameConsts.GeneralStrings.FreeUpper,
             { IsMet: true } => needed,
-            { shouldShowAmountNeededWhenUnavailable: true } => $"{$"{meta.currentAvailable()}".WithHTMLColor(Letters.TooDearColor)}/{needed}",
+            { shouldShowAmountNeededWhenUnavailable: true } => $"{meta.currentAvailable().ToGameString().WithHTMLColor(Letters.TooDearColor)}/{needed}",
             _ => needed.WithHTMLColor(Letters.TooDearColor),
         }, DataLoader.GetAnyInventoryItemData(meta.itemType, meta.itemId));
     }

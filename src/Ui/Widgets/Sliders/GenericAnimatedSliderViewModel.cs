@@ -5,7 +5,7 @@ namespace Game.Widgets.Sliders;
 /// What a bar shows, and how it gets there. The state is always the one in which all ends, whatever is still moving.
 public sealed class GenericAnimatedSliderViewModel
 {
-    public const string DEFAULT_TEXT_FORMAT = "{0}/{1}";
+    public const string DEFAULT_TEXT_FORMAT = "{0:N0}/{1:N0}";
     public const float DEFAULT_ANIMATION_SPEED = 1, DEFAULT_FAST_ANIMATION_SPEED = 3;
     const float Slowest = .01f;
 

@@ -49,7 +49,7 @@ public sealed class TierProgressView : Component
         nextTier.ShowIcon(mode.Tiers.TierConfigByType(next.Type)?.Icon ?? "league-bronze");
         nextTier.Object.SetActive(!isOnTop);
         tierName.Text = current.Type.ToRomanNumeralRepresentation();
-        progressBarNumbers.Text = isOnTop ? score.ToGameString() : $"{score}/{next.MinScore}";
+        progressBarNumbers.Text = isOnTop ? score.ToGameString() : $"{score.ToGameString()}/{next.MinScore.ToGameString()}";
         progressBar.Part = isOnTop ? 1 : Math.Clamp((score - current.MinScore) / (float)(next.MinScore - current.MinScore), 0, 1);
     }
 

@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Art.Magic;
 using Game.Kit;
 using Game.Widgets.Audio;
+using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
@@ -102,7 +103,7 @@ public sealed class ScoreChangeView : Component
     void ShowScore(TierScoreChange part, int score)
     {
         var isTop = part.maxScore == int.MaxValue;
-        scoreText.Text = isTop ? $"{score}" : $"{score}/{part.maxScore}";
+        scoreText.Text = isTop ? score.ToGameString() : $"{score.ToGameString()}/{part.maxScore.ToGameString()}";
         scoreSlider.Part = isTop ? 1 : Math.Clamp((score - part.minScore) / (float)(part.maxScore - part.minScore), 0, 1);
     }
 }

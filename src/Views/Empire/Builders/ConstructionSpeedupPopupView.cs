@@ -9,6 +9,7 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -78,7 +79,7 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
         if (chosen.ItemId != shownCells.Chosen || !owned.SequenceEqual(shownCells.Owned)) ShowCells([.. owned], chosen.ItemId);
 
         (amountPicker.Most, amountPicker.Value) = (viewModel.MaxUsable, chosen.Amount);
-        amountText.Text = $"{chosen.Amount}";
+        amountText.Text = chosen.Amount.ToGameString();
         speedupDurationValueText.Text = TimeFormatter.DigitalClockFormatterWithDays(chosen.Seconds);
         speedupDurationValueText.Style = speedupDurationValueText.Style with { Color = viewModel.IsOverspending ? Palette.Worse : Palette.Better };
         useButton.Interactable = chosen.Amount > 0;

@@ -49,5 +49,9 @@ public sealed class ScriptableBattleAction
     public bool IsPositionAction => actionType is ActionType.SelectCharacter or ActionType.Move or ActionType.PerformAction or ActionType.PerformAllyAction
         or ActionType.SelectEnemyCharacter;
 
+    /// The player only looks at something.
+    public bool IsToRead => actionType is ActionType.SelectEnemyCharacter or ActionType.CharacterInfoAbility or ActionType.ClassDiagram
+        or ActionType.DialogOnly;
+
     public readonly record struct UnlockConditionOnSkip(bool shouldCheck, int characterIndex, int abilityIndex);
 }

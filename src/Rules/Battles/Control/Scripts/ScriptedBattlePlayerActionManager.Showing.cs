@@ -23,6 +23,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
         State.IsGuaranteedKillAction = !isSkipping && presented is { isGuaranteedKillAction: true };
         Report();
         base.DrawHighlights();
+        LetRead(ForcedStep is { IsToRead: true });
         if (ForcedStep is not { } step)
         {
             if (!isSkipping) GiveBackControls();
@@ -38,6 +39,15 @@ public sealed partial class ScriptedBattlePlayerActionManager
         PointAt(step);
         if (step.dialog is [var first, ..])
             narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
+    }
+
+    /// Whoever reads slowly loses no time.
+    void LetRead(bool isToRead)
+    {
+        if (isReading == isToRead) return;
+        isReading = isToRead;
+        if (isToRead) clock.Pause();
+        else clock.Resume();
     }
 
     /// False if the character who should act, or the target, is gone or out of reach.

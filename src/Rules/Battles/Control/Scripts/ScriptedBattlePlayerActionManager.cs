@@ -14,14 +14,14 @@ namespace Game.Battles.Control.Scripts;
 /// is presented.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
-    BattleTutorial tutorial, IScriptNarrator narrator, IAnalyticsManager analytics)
+    BattleTutorial tutorial, IScriptNarrator narrator, BattleClock clock, IAnalyticsManager analytics)
     : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, automated), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];
 
     ScriptableBattleAction? presented;
     int next, reported;
-    bool isSkipping, hasNextWaveBegun, isOver;
+    bool isSkipping, hasNextWaveBegun, isReading, isOver;
 
     public override bool HasRemainingScriptedActions => next < steps.Count && !tutorial.IsCompleted;
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
