@@ -26,9 +26,9 @@ public class AbilityTextTests
     public static TheoryData<string, CharacterAttributesBaseData> Explained => new()
     {
         { "Deals 50% damage to the target.\nInflicts Slow Poison on the target for 2 turns (75% chance).", Board.Ability(attack, Curse(75)) },
-        { "Inflicts Slow Poison on the target for 1 turn.\nHard Cooldown: Cannot be manipulated by external Actions.\nWorks only 2 times a battle.",
+        { "Inflicts Slow Poison on the target for 1 turn.\nHard Cooldown: Cannot be manipulated by external Actions.\nLimited to 2 uses per battle.",
             new CharacterAbilityBaseData { Id = "", DisplayName = "", Steps = [new() { Actions = [Curse(100, duration: 1)] }], HardCooldown = true, MaxUses = 2 } },
-        { "Deals 50% damage to the target.\nWorks only 3 times a turn.",
+        { "Deals 50% damage to the target.\nLimited to 3 uses per turn.",
             new CharacterTalentBaseData { Id = "", DisplayName = "", Steps = [new() { Actions = [attack] }], MaxUsesPerTeamTurn = 3 } },
         { "Deals 50% damage to the target.\nOnce a turn.",
             new CharacterTalentBaseData { Id = "", DisplayName = "", Steps = [new() { Actions = [attack] }], MaxUsesPerTeamTurn = 1 } },

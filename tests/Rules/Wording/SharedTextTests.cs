@@ -40,7 +40,7 @@ public class SharedTextTests
     [Fact]
     public void A_guarantee_tells_how_far_it_is()
         => Assert.Equal(
-            "One <style=\"epic\">Epic</style> hero within 50 summons.\nSo far 12/50 summons",
+            "One <style=\"epic\">Epic</style> hero within 50 summons.\nSo far: 12/50 summons",
             GameConsts.Summon.StatsDialog.MERCY_TEXT_FOR_RARITY(ObjectRarity.Epic, 50, 12));
 
     [Theory]

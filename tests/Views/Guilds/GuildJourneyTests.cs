@@ -53,7 +53,7 @@ public sealed class GuildJourneyTests
     {
         Game.GoOnline();
         var diamonds = Game.Player.diamonds;
-        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("KIND").See("ALL GUILDS").Press(Key.Escape).Miss("ALL GUILDS").Tap("Create a guild").Settled();
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("TYPE").See("ALL GUILDS").Press(Key.Escape).Miss("ALL GUILDS").Tap("Create a guild").Settled();
         Game.Tap("Name").Type("Larks of Dawn").Press(Key.Enter).Tap("What is your guild like?").Type("We sing\nat sunrise!");
         Game.Tap("Next").See("On request").Tap("Create a guild*").See("To the guild").Settled().Tap("To the guild").Tap("InfoTab").See("Requests");
         var guild = Game.Lord.guildItemData!;
@@ -75,7 +75,7 @@ public sealed class GuildJourneyTests
     [Fact]
     public void The_open_page_follows_who_comes_and_goes()
     {
-        const string LastOne = "Leave your guild?  You are the last one.*";
+        const string LastOne = "Leave your guild?  You are the last member.*";
         Game.GoOnline();
         Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Create a guild").Settled().Tap("Name").Type("Larks of Dawn").Press(Key.Enter).Tap("Create a guild*");
         Game.See("To the guild").Settled().Tap("To the guild").Tap("InfoTab").Tap("Leave").See(LastOne).Settled();
