@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
-using Game.Stages;
 
 namespace Game.PartySelection;
 
@@ -12,16 +11,15 @@ partial class PartyDraft
 
     string Prefix => Battle.PartyKeyPrefix ?? "";
 
-    bool IsRaid => Battle.StageData is TowerAttackStageData;
     bool IsOfStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
 
     public void Persist()
     {
         using var _ = services.Saves.BeginTransaction();
-        services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, IsRaid ? GuardWithHelp() : Assignments());
-        if (ShouldAllowDragonSelection && !(IsRaid && SavedDragon() is not null))        // else it waits for the next battle that has room for it
+        services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
+        if (ShouldAllowDragonSelection)                           // else it waits for the next battle that has room for it
         {
-            if (SelectedDragon?.IsLocked(PartyKey) == false) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
+            if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
             else Player.data.DragonAssignmentPerKey.Remove(PartyKey);
         }
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
@@ -41,14 +39,6 @@ partial class PartyDraft
     IEnumerable<CharacterAssignment> Assignments()
         => places.Index().Select(place => (Hero: place.Item ?? TraineeOf(place.Index), place.Index))
             .Where(place => place.Hero?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Hero!.SerialId, place.Index));
-
-    /// Whoever has fought off raiders at a tower stands guard there later, where a place is free and he isn't tied elsewhere.
-    IEnumerable<CharacterAssignment> GuardWithHelp()
-    {
-        var guard = services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset)
-            .FindAll(place => Player.GetCharacterBySerialId(place.serialId) is not null);
-        return guard.Concat(Assignments().Where(place => !guard.Exists(taken => taken.serialId == place.serialId)));
-    }
 
     /// Who is gone, busy or forbidden here is left out; the others keep their places, as far as this battle has them.
     void Restore()

@@ -72,8 +72,8 @@ public sealed partial class PartyDraft
     /// He may come, but the party could not fight with him as it stands.
     public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
 
-    /// Works or stands guard elsewhere. For a fight with raiders that is no hindrance: it is over before anybody is missed.
-    public bool IsTied(ICharacter character) => !IsRaid && character.IsLocked(PartyKey);
+    /// Works or stands guard elsewhere.
+    public bool IsTied(ICharacter character) => character.IsLocked(PartyKey);
 
     /// The player has to set it free first.
     public bool IsLocked(ICharacter character) => IsTied(character) || IsTraining(character);

@@ -37,31 +37,28 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(expected, Shown(Draft(key, places)));
     }
 
-    /// Some are tied to another place for long. A fight ties nobody.
+    /// They are one party: whoever is tied elsewhere has to be set free before he joins it, and so stays in it.
     [Fact]
-    public void Against_raiders_anybody_fights_and_the_guards_keep_their_places_at_the_tower()
+    public void Who_fights_off_raiders_guards_the_tower_until_the_next_ones()
     {
         Recruit(8);
         var (moss, ember) = (home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember")));
-        Save("strct.tower", "lioba hrolf");
-        foreach (var name in (string[])["aldric", "kaya"]) Hero(name).Status = CharacterWorldStatus.RuzOriArena;
-        Hero("robin").AssignedStructureId = "mine";
-        Assert.Equal("lioba hrolf - - -", Shown(AgainstRaiders()));
+        Save("strct.tower", "lioba hrolf kaya ambrose pip");
+        foreach (var name in (string[])["aldric", "zizra"]) Hero(name).Status = CharacterWorldStatus.RuzOriArena;
+        (Hero("robin").AssignedStructureId, ember.AssignedStructureId) = ("mine", "mine");
 
-        Fight("aldric", "kaya", "ambrose", "robin", "pip", "moss");
-        Assert.Equal("lioba hrolf ambrose - pip moss", Shown(AgainstRaiders()));
-        Fight("zizra", "kaya", "ember");
-        Assert.Equal("lioba hrolf ambrose zizra pip moss", Shown(Draft("strct.tower")));
+        var fight = AgainstRaiders();
+        foreach (var leaving in (string[])["lioba", "hrolf"]) fight.Toggle(Hero(leaving));
+        ICharacter[] tied = [Hero("aldric"), Hero("robin"), ember];
+        Assert.All(tied, one => Assert.Equal((true, false), (fight.IsTied(one), fight.Toggle(one))));
+        home.Get<AssignmentRelease>().FromArena(Hero("aldric"));
+        Assert.True(fight.Toggle(Hero("aldric")) && fight.Toggle(moss));
+        fight.Persist();
+
+        Assert.Equal("- aldric kaya ambrose pip moss", Shown(AgainstRaiders()));
+        Assert.Equal("- aldric kaya ambrose pip moss", Shown(Draft("strct.tower")));
 
         PartyDraft AgainstRaiders() => Draft("strct.tower", stage: new TowerAttackStageData([], null, null));
-
-        void Fight(params string[] names)
-        {
-            var party = AgainstRaiders();
-            foreach (var guard in party.Heroes) party.Toggle(guard);
-            foreach (var name in names) Assert.True(party.Toggle(name == "moss" ? moss : name == "ember" ? ember : Hero(name)));
-            party.Persist();
-        }
     }
 
     [Theory]

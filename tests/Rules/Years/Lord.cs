@@ -252,6 +252,15 @@ sealed class Lord : IDisposable
         return isFull;
     }
 
+    /// Calls them away from where they work or stand guard, as far as this party asks for it.
+    public void SetFree(IEnumerable<ICharacter> heroes, string partyKey)
+    {
+        var release = Get<AssignmentRelease>();
+        foreach (var hero in heroes.Where(hero => hero.IsLocked(partyKey)).ToList())
+            if (hero.AssignedStructureId is { Length: > 0 } house) release.FromStructure(hero, house);
+            else if (!release.IsLastDefender(hero)) release.FromArena(hero);
+    }
+
     public bool ChooseParty(BattleInfo battle, IEnumerable<ICharacter> heroes)
     {
         var draft = new PartyDraft(battle, Get<PartyServices>());

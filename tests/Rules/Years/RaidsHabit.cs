@@ -13,7 +13,8 @@ sealed class RaidsHabit : Habit
     {
         lord.Get<TowerAttackOrchestrator>().TryInitializeState();
         if (lord.Get<IEmpireManager>().Structures.OfType<TowerStructureManager>().FirstOrDefault(tower => tower.IsAttackWindowActive) is not { } tower
-            || lord.Get<RaidBattles>().TryCreateBattle(tower) is not { } battle || !lord.ChooseParty(battle, lord.Strongest)) return;
-        lord.Get<IBattleStarter>().StartBattle(battle);
+            || lord.Get<RaidBattles>().TryCreateBattle(tower) is not { } battle) return;
+        lord.SetFree(lord.Strongest.Take(5), battle.PartyKeyPrefix!);
+        if (lord.ChooseParty(battle, lord.Strongest)) lord.Get<IBattleStarter>().StartBattle(battle);
     });
 }

@@ -40,10 +40,11 @@ public sealed class RuzOriCompletionView : OutcomeView
         var background = root.Child("Background").Fill().Add(new TouchArea());
         var page = root.Poster();
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
-        var (upper, middle) = (page.Part(up: 100), page.Part(MiddleRise));
+        var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
+        var upper = page.Part(up: 100);        // over the tallest hats
         var bonus = middle.DarkPanel().Top(ArenaStatsBonusBoxesView.NamedWidth + 76, 64, y: 990);
         page.HeightTogether = () => Poster.Height - MiddleRise + 16;
-        var (title, party, rewards) = (upper.TitleArea(), page.Part(MiddleRise).StageVictoryParty(), middle.RewardArea(rows: 1));
+        var (title, rewards) = (upper.TitleArea(), middle.RewardArea(rows: 1));
         page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
         page.CenterInColumn(middle, below: 248,
             () => (820, rewards.Object.ActiveSelf ? rewards.Object.Size.Y - rewards.Object.Position.Y : bonus.Object.ActiveSelf ? 1054 : 980));

@@ -18,9 +18,9 @@ static class BattleResultScene
     {
         var page = root.Poster();
         var (victory, defeat) = OutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
-        var (upper, middle) = (page.Part(up: -8, scale: .85f), page.Part(MiddleRise));
+        var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
+        var upper = page.Part(up: -8, scale: .85f);        // over the tallest hats
         var title = upper.TitleArea();
-        var party = page.Part(MiddleRise).StageVictoryParty();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
         page.HeightTogether =
