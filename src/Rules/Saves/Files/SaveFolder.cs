@@ -208,8 +208,8 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         while (disk.Exists(NameAt(time))) time = time.AddSeconds(1);
         var times = disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{why}-*").GroupBy(file => file[^15..]).Where(files => files.Key != Stamp(time));
         var lastMonth = Stamp(time.AddDays(-DaysAside));
-        foreach (var files in times.OrderByDescending(files => files.Key).Skip(AsideKept - 1))
-            if (string.CompareOrdinal(files.Key, lastMonth) < 0) foreach (var file in files) disk.Delete(file);
+        var unwanted = times.OrderByDescending(files => files.Key).Skip(AsideKept - 1).Where(files => string.CompareOrdinal(files.Key, lastMonth) < 0);
+        foreach (var file in unwanted.SelectMany(files => files)) disk.Delete(file);
         return NameAt(time);
 
         string NameAt(DateTime time) => $"{path}.{why}-{Stamp(time)}";
