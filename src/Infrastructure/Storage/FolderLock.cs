@@ -7,21 +7,24 @@ public sealed class FolderLock : IDisposable
 {
     public const string FileName = ".lock";
     const string KnockName = ".knock";
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(2), pause = TimeSpan.FromMilliseconds(100);
     readonly FileStream file;
     FileSystemWatcher? door;
 
     FolderLock(FileStream file) => this.file = file;
 
-    /// Null while another program holds it, which then hears a knock. A folder that takes no lock throws.
+    /// Null while another program holds it, which then hears a knock. One that has just been killed lets go a moment later.
     public static FolderLock? TryTake(string folder)
     {
         Disk.CreateFolder(folder);
-        try { return new(new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
-        catch (IOException e) when (IsHeldByAnother(e))
+        if (TryOpen(folder) is { } free) return free;
+        Try(() => File.Create(Path.Combine(folder, KnockName), 0, FileOptions.DeleteOnClose).Dispose());
+        for (var waited = TimeSpan.Zero; waited < patience; waited += pause)
         {
-            Try(() => File.Create(Path.Combine(folder, KnockName), 0, FileOptions.DeleteOnClose).Dispose());
-            return null;
+            Thread.Sleep(pause);
+            if (TryOpen(folder) is { } left) return left;
         }
+        return null;
     }
 
     /// Calls back on a thread of its own.
@@ -36,6 +39,12 @@ public sealed class FolderLock : IDisposable
     {
         door?.Dispose();
         file.Dispose();
+    }
+
+    static FolderLock? TryOpen(string folder)
+    {
+        try { return new(new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
+        catch (IOException e) when (IsHeldByAnother(e)) { return null; }
     }
 
     /// The numbers of the systems for a file that is in use.

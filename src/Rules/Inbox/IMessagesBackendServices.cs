@@ -4,7 +4,7 @@ namespace Game.Inbox;
 
 public interface IMessagesBackendServices
 {
-    /// The code with which the server says that it has no such message.
+    /// The code with which an older server says that it has no such message.
     const int UnknownMessage = 5;
 
     /// Tells the server that it need not deliver the message again.

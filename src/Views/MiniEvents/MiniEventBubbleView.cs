@@ -56,8 +56,8 @@ public sealed class MiniEventBubbleView : Component, ILayout
         var speech = root.Speech("", Side.Up).Hidden();
         return root.Add(new MiniEventBubbleView
         {
-            icon = medal.Icon("star", 46).Move(y: 17),
-            title = medal.Text("", Letters.Bright(17)).Wrapped().AutoSize(11).Center(108, 34, y: -14),
+            icon = medal.Icon("star", 38).Move(y: 23),
+            title = medal.Text("", Letters.Bright(17)).Wrapped().AutoSize(11).Center(108, 32, y: -12),
             timer = medal.PlateTimer(),
             button = medal.Clickable(),
             notificationController = medal.Badges(),

@@ -38,7 +38,8 @@ public sealed class CallTests : IDisposable
         ["energy"] = (device => Code(device, "users-logEnergyUsage"), null, null),
         ["no such function"] = (device => Code(device, "users-becomeKing"), 0, 0),
         ["own letter"] = (async device => (await device.Get<IMessagesBackendServices>().MarkMessageAsCollected("own")).Value.displayText, "Hello", "Hello"),
-        ["letter of another"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "theirs")), 5, 5),
+        ["letter that has gone"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "gone")), null, null),
+        ["letter of another"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "theirs")), null, null),
         ["letter by a path"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "../x")), 5, 5),
         ["code"] = (async device => (await device.Get<PromoCodes>().Redeem(" gift "), device.Data.gold).ToString(), "(Success, 70)", "(AlreadyRedeemed, 70)"),
         ["unknown code"] = (Redeem("NOTHING"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
@@ -106,6 +107,7 @@ public sealed class CallTests : IDisposable
         var (call, first, second) = calls[name];
         Assert.Equal(first, device.Run(() => call(device)));
         Assert.Equal(second, device.Run(() => call(device)));
+        Assert.False((bool?)sky.World.Store.Read($"messages/{other.UserId}/theirs")!["didCollect"]);
     }
 
     [Fact]

@@ -59,6 +59,19 @@ public sealed class DamageReportTests
         folder.Delete(recursive: true);
     }
 
+    [Fact]
+    public async Task Whoever_starts_right_after_a_killed_game_waits_until_the_folder_is_free()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var killed = FolderLock.TryTake(folder.FullName)!;
+        var next = Task.Run(() => FolderLock.TryTake(folder.FullName));
+        await Task.Delay(300);
+        Assert.False(next.IsCompleted);
+        killed.Dispose();
+        using (var mine = await next) Assert.NotNull(mine);
+        folder.Delete(recursive: true);
+    }
+
     [Theory]
     [InlineData(28, "Your device is full*")]
     [InlineData(30, "Thornvale isn’t allowed to write*/games")]

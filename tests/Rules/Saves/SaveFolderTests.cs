@@ -106,6 +106,34 @@ public sealed class SaveFolderTests
         Assert.All(disk.PowerCuts, cut => Assert.True(Open(cut) is 3 or 9));
     }
 
+    [Fact]
+    public void What_is_put_aside_at_one_start_stays_together()
+    {
+        var folder = Folder(disk);
+        for (byte day = 1; day <= 3; day++, clock.Now = clock.Now.AddDays(1)) folder.Write(Save(day));
+        foreach (var name in disk.Names.Where(name => !name.EndsWith(".sums")).ToList()) disk.Damage(name, _ => [1, 2, 3]);
+        Assert.Equal(0, Open(disk));
+        clock.Now = clock.Now.AddDays(100);
+        folder.Write(Save(4));
+        disk.Damage(Main, _ => [1, 2, 3]);
+        Open(disk);
+        Assert.Equal(5 + 1, disk.Names.Count(name => name.Contains("damaged")));
+    }
+
+    [Fact]
+    public void Whoever_changes_the_kingdom_again_and_again_finds_the_first_one_for_a_month()
+    {
+        var folder = Folder(disk);
+        folder.Write(Save(1));
+        for (byte number = 2; number <= 6; number++) folder.Replace(Save(number));
+        Assert.Equal([1, 2, 3, 4, 5], Replaced());
+        clock.Now = clock.Now.AddDays(31);
+        folder.Replace(Save(7));
+        Assert.Equal([4, 5, 6], Replaced());
+
+        IEnumerable<int> Replaced() => disk.Names.Where(name => name.Contains("replaced")).Select(name => (int)disk.Read(name)[0]).Order();
+    }
+
     [Theory]
     [InlineData("1|42|5000|abc", 41, 305000, 0, SaveLaunchCheck.Finding.LoadedOlderThanLastWrite | SaveLaunchCheck.Finding.DeviceBootedSoonAfterLastWrite)]
     [InlineData("1|42|5000|abc", 42, 305001, 0, SaveLaunchCheck.Finding.None)]

@@ -56,7 +56,7 @@ public sealed class CloudJourneyTests : IDisposable
             started.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
             return Task.CompletedTask;
         });
-        Game.See("THORNVALE ID").See("Keeps your kingdom safe*");
+        Game.See("THORNVALE ID").See("A name keeps your kingdom safe*");
         Tap("Link", "Ansa").See("This Thornvale ID account already belongs*");
         Tap("OK", "Link", "WritingField").Type("Rowan").Press(Key.Enter).See("Linked: Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
         Tap("Unlink", "Cancel").Settled().See("Linked: Rowan");

@@ -13,7 +13,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
 {
     public const string PLAYER_DATA_FILE_NAME = "PlayerSavedData.sdm", PLAYER_MIGRATION_BACKUP_FILE_NAME = "PlayerMigrationBackupData.sdm";
 
-    const int DaysKept = 3, AsideKept = 3, SpareBytes = 1 << 20;
+    const int DaysKept = 3, AsideKept = 3, DaysAside = 30, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
     string? mainSum;                                             // of the main file; null: the next save puts that aside, instead of making it the backup
@@ -66,6 +66,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         lock (gate)
         {
             Reserve();
+            var now = timeProvider.Now;
             var hadMain = disk.Find(folder, PLAYER_DATA_FILE_NAME).Count > 0;
             if (!disk.Exists(main)) FoundDamaged?.Invoke(PLAYER_DATA_FILE_NAME, hadMain ? [] : null);
             foreach (var (path, bytes, isWhole) in Generations())
@@ -76,7 +77,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
                     else Restore(bytes, isDayCopy: path != backup);
                     return save;
                 }
-                Try("A damaged save stays in its place", () => disk.Rename(path, Aside(path, "damaged")));
+                Try("A damaged save stays in its place", () => disk.Rename(path, Aside(path, "damaged", now)));
                 FoundDamaged?.Invoke(Path.GetFileName(path), bytes);
             }
             return null;
@@ -174,7 +175,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         disk.Write(main + ".temp", save);
         // before the exchange: a save whose sum isn't named counts as damaged
         WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
-        disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced"));
+        disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
         (mainSum, beginsAnew) = (sum, false);
         disk.KeepNames(folder);
         CompletedWrites++;
@@ -200,11 +201,19 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         Restored?.Invoke(isDayCopy);
     }
 
-    /// A name for a file that the game has no use for, but perhaps its player. Makes room among its like.
-    string Aside(string path, string why)
+    /// A name for a file that the game has no use for, but perhaps its player. What was put aside at one time stays together:
+    /// for a month, and the last few times for longer.
+    string Aside(string path, string why, DateTime time)
     {
-        foreach (var old in disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{why}-*").OrderByDescending(file => file[^15..]).Skip(AsideKept - 1)) disk.Delete(old);
-        return $"{path}.{why}-{timeProvider.Now:yyyyMMdd-HHmmss}";
+        while (disk.Exists(NameAt(time))) time = time.AddSeconds(1);
+        var times = disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{why}-*").GroupBy(file => file[^15..]).Where(files => files.Key != Stamp(time));
+        var lastMonth = Stamp(time.AddDays(-DaysAside));
+        var unwanted = times.OrderByDescending(files => files.Key).Skip(AsideKept - 1).Where(files => string.CompareOrdinal(files.Key, lastMonth) < 0);
+        foreach (var file in unwanted.SelectMany(files => files)) disk.Delete(file);
+        return NameAt(time);
+
+        string NameAt(DateTime time) => $"{path}.{why}-{Stamp(time)}";
+        static string Stamp(DateTime time) => $"{time:yyyyMMdd-HHmmss}";
     }
 
     void KeepForTheDay(ReadOnlySpan<byte> save)
