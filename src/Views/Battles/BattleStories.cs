@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Battles.Control.Scripts;
 using Game.Battles.Flow;
+using Game.Battles.Map;
 using Game.Characters;
 using Game.Stages;
 using Game.Tutorials;
@@ -22,7 +23,7 @@ sealed class BattleStories(
         if (battle.BattleState.IsInstantBattle || battle.BattleInfo is not { ShouldShowDialogs: true, StageData: BasePVEBattleStageData stage }) return;
         var dialogs = stage.DialogsPerWave.ElementAtOrDefault(wave);
         if ((isStart ? dialogs?.startDialog : dialogs?.endDialog) is not { Count: > 0 } lines) return;
-        if (isStart && dialogs!.cast.Except(battle.BattleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId)).Any()) return;
+        if (isStart && !IsMeantFor([.. battle.BattleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId)], dialogs!)) return;
         if (battle.BattleInfo is { result: BattleInfoResult.Victory, IsIntroBattle: false }) await orchestrator.SettleBeforeLastWords();
 
         OnShowDialog(lines, hasDynamicHeight: false);
@@ -40,4 +41,6 @@ sealed class BattleStories(
     {
         if (story.ShouldDisplay) story.OnContinueClicked();
     }
+
+    static bool IsMeantFor(int[] army, BattleMapDialogsData told) => !told.cast.Except(army).Any() && (!told.isCastAlone || army.Length == told.cast.Count);
 }

@@ -70,7 +70,7 @@ sealed class SummonResultSource : ICompletionViewSource
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
         var hint = SummonAgainTooltip.Build(way, y: 148);
-        var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsBack();
+        var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsOn();
         var again = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
         again.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);

@@ -115,14 +115,16 @@ public class ShownBattleTests
         battle.RunUntil(() => battle.Battle.Decisions.Count > 0, seconds: 3);
     }
 
-    /// Pip asks Lioba there for her skill.
+    /// "Two of us", says Aldric in the first; in the other Pip asks Lioba for her skill.
     [Theory]
-    [InlineData(true, "aldric", "pip", "lioba")]
-    [InlineData(false, "aldric", "pip")]
-    public void Nobody_speaks_to_a_friend_who_has_stayed_at_home(bool speaks, params string[] heroes)
+    [InlineData("1-2", true, "aldric", "pip")]
+    [InlineData("1-2", false, "aldric", "pip", "ashara")]
+    [InlineData("1-4", true, "aldric", "pip", "lioba")]
+    [InlineData("1-4", false, "aldric", "pip")]
+    public void What_is_said_before_a_battle_is_true_of_who_has_come_along(string stage, bool speaks, params string[] heroes)
     {
         using var game = new StartedGame();
-        var order = game.Order("1-4", heroes, auto: true);
+        var order = game.Order(stage, heroes, auto: true);
         order.ShouldShowDialogs = true;
         using var battle = new ShownBattle(game, _ => order);
         var story = battle.Services.Get<CharacterStoryDialogViewModel>();

@@ -61,7 +61,9 @@ public class AlertDialogTests
     [InlineData("question", "close", "reject dismiss")]
     [InlineData("question", "beside", "reject dismiss")]
     [InlineData("question", "back", "reject dismiss")]
-    [InlineData("question", "enter", "stays")]
+    [InlineData("question", "enter", "accept dismiss")]
+    [InlineData("danger", "enter", "stays")]
+    [InlineData("grave", "enter", "stays")]
     [InlineData("question", "inside", "stays")]
     [InlineData("cancellable", "beside", "cancel dismiss")]
     [InlineData("cancellable", "reject", "reject dismiss")]
@@ -88,6 +90,8 @@ public class AlertDialogTests
             "loading" => LoadLoadingDialog("Wait", "Soon"),
             "reset" => LoadForceResetDialog(),
             "gold" => GoldDialog(50, adPlacement: "ad"),
+            "danger" => LoadDialog("Retreat?", cancelStringLeft: "Cancel", sentiment: DialogSentiment.Negative),
+            "grave" => LoadDialog("Offer all?", cancelStringLeft: "Cancel").AskForClick(),
             _ => LoadDialog("Retreat?", "Battle", cancelStringLeft: "Cancel"),
         });
         dialog.allowDismissWithOnlyOkButton = kind == "remark";

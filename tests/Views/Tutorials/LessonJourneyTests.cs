@@ -65,13 +65,24 @@ public sealed class LessonJourneyTests : IDisposable
         Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
         for (var click = 0; click < 2; click++) Game.Tap("InTheLight").Settled();
         Game.See("One brew*").Press(Key.Escape).See("Skip this lesson?").Settled().SavePicture("Lesson-Skip");
-        Game.Press(Key.Enter).Press(Key.Escape).Miss("Skip this lesson?").Settled();
+        Game.Press(Key.Escape).Miss("Skip this lesson?").Settled();
         Assert.True(Lessons.IsTutorialPlaying);
 
-        Game.Press(Key.Escape).See("Skip this lesson?").Settled().Tap("Cancel").Settled().Press(Key.Escape).See("Skip this lesson?").Settled().Tap("Skip").Until(() => !Lessons.IsTutorialPlaying, "be free");
+        Game.Press(Key.Escape).See("Skip this lesson?").Settled().Tap("Cancel").Settled().Press(Key.Escape).See("Skip this lesson?").Settled().Press(Key.Enter).Until(() => !Lessons.IsTutorialPlaying, "be free");
         Assert.Equal((1, 3), (Brews, started.Player.AllCharacters.Count));
 
         Game.Tap("SummonOne").Tap("Done");
+        Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
+    }
+
+    /// The lesson has given the brew, so a key may spend it.
+    [Fact]
+    public void Keys_alone_lead_to_the_first_guest_and_on()
+    {
+        ComeHome(wonStages: 3);
+        Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
+        for (var light = 0; light < 3; light++) Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "shine").Settled().Press(Key.Enter);
+        Game.See("Done").Settled().Press(Key.Enter).See("Summon 1 hero");
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 

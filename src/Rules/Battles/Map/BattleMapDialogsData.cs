@@ -9,5 +9,8 @@ public sealed class BattleMapDialogsData
 
     /// Heroes who must have come along, or nobody speaks before the wave.
     public IReadOnlyList<int> cast { get; init; } = [];
+
+    /// Nobody else may have come along either.
+    public bool isCastAlone { get; init; }
     public IReadOnlyList<StoryState> endDialog { get; init; } = [];
 }

@@ -78,6 +78,7 @@ sealed class CampaignBuilder(
         {
             startDialog = wave == 1 ? plan.Story : wave == waves ? plan.Showdown : [],
             cast = wave == 1 ? [.. plan.Cast.Select(hero => hero.id)] : [],
+            isCastAlone = wave == 1 && plan.IsCastAlone,
             endDialog = wave == waves ? plan.Ending : [],
         }),
     ];

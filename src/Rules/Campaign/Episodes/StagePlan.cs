@@ -17,6 +17,9 @@ public sealed class StagePlan
 
     /// Who speaks in the story and of whom it speaks: without one of them it isn't told.
     public IReadOnlyList<CharacterBaseData> Cast { get; init; } = [];
+
+    /// The story counts them: with anybody else beside them it isn't told either.
+    public bool IsCastAlone { get; init; }
     public IReadOnlyList<StoryState> Showdown { get; init; } = [];
     public IReadOnlyList<StoryState> Ending { get; init; } = [];
 }

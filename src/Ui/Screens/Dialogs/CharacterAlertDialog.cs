@@ -88,7 +88,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         AcceptButton.Tone = sentiment switch { DialogSentiment.Positive => Palette.Green, DialogSentiment.Negative => Palette.Red, _ => Palette.Blue };
         RejectButton.Text = cancelStringLeft == Cancel ? "General.Cancel".Translate() : cancelStringLeft ?? "";
         RejectButton.Object.SetActive(cancelStringLeft is not null);
-        AcceptButton.Shortcut = cancelStringLeft is null ? Key.Enter : null;
+        AcceptButton.Shortcut = cancelStringLeft is null || sentiment == DialogSentiment.Neutral ? Key.Enter : null;
         ObjectContentContainer.SetActive(image is not null);
         if (image is not null) this.image.Show(image);
         checkboxToggle.Object.SetActive(checkboxData is not null);
@@ -130,7 +130,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// For a yes that can't be taken back: no key says it.
     public CharacterAlertDialog AskForClick()
     {
-        AcceptButton.Grave();
+        AcceptButton.Grave().Shortcut = null;
         return this;
     }
 

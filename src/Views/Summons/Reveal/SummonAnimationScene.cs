@@ -39,7 +39,7 @@ public static class SummonAnimationScene
             confetti = page.Confetti().Top(y: 560).Hidden(),
             animator = root.Add(new Animator { IsUnscaled = true }),
             buttons = buttons.Object,
-            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
+            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsOn(),
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),

@@ -250,7 +250,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     {
         if (isReading) story.OnContinueClicked();
         else if (target is null) items.onTerminate?.Invoke();
-        else if (facadeButton.Object.ActiveSelf && target.IsLight) FacadeButtonClick();
+        else if (facadeButton.Object.ActiveSelf) FacadeButtonClick();
     }
 
     static SKRect AreaOf(IPlaced thing)

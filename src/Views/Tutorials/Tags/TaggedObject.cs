@@ -3,7 +3,6 @@ using Engine.Input;
 using Game.Artifacts.Picking;
 using Game.Characters;
 using Game.Heroes.Lists;
-using Game.Kit;
 using Game.Widgets.Maps;
 using Infrastructure.Signals;
 
@@ -29,9 +28,6 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
 
     /// A button that can't be pressed now has no answer.
     public bool CanBeTouched => tagged.IsActive && button?.Interactable != false;
-
-    /// A key may press it, too.
-    public bool IsLight => button is not ActionButton { IsLight: false };
 
     public void Turn(bool isOn) => toggle?.IsChosen = isOn;
 
