@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Shell.Loading;
 
-/// Dresses the first picture for the season: it is the dawn in all others.
+/// The first picture shows the dawn, or the season that has a picture of its own.
 public sealed class SeasonSplash : Component
 {
     public required SplashLand Land { get; init; }
