@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 
 namespace Game.Shell.Loading;
 
