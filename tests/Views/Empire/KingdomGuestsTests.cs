@@ -9,6 +9,7 @@ using Game.Empire.Land;
 using Game.Home;
 using Game.MiniEvents;
 using Game.Players.Seasons;
+using Game.Shell;
 using Game.Spare;
 using Game.StaticData;
 using Game.Tutorials;
@@ -80,9 +81,26 @@ public sealed class KingdomGuestsTests
         }, project => project.BindAll<SeasonalQuests>(), InWinter());
     }
 
-    /// He has just walked home through summer woods.
+    /// It lies on his land, though he takes no part in seasons yet.
     [Fact]
-    public void A_newcomer_finds_no_snow_at_home() => Play(day: 7, (game, _) => Assert.Equal(0, Snowmen(game)), content: InWinter());
+    public void A_newcomer_finds_snow_at_home() => Play(day: 7, (game, _) => Assert.Equal(2, Snowmen(game)), content: InWinter());
+
+    /// It opens anew for that, where he was, but closes nothing that he has open.
+    [Fact]
+    public void Home_takes_off_the_dress_of_a_season_that_has_ended_meanwhile() => Play(day: 7, (game, _) =>
+    {
+        var map = game.Shown<KingdomScreen>()!.map.pinchableScrollRect;
+        (map.Zoom, map.Position) = (1.4f, new(-150, 320));
+        var place = (map.Zoom, map.Position);
+        game.Tap("Quests").Settled().Pass(TimeSpan.FromDays(7));
+        map.Object.GetAll<FloatingButtons>(includeInactive: false).First().Show([new(Details, "Details", "info")]);
+        game.Press(Key.Escape).HearAll().See("Details");
+        Assert.True(map.IsAlive);
+
+        game.Press(Key.Escape).Until(() => !map.IsAlive && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "the home of another season");
+        map = game.Shown<KingdomScreen>()!.map.pinchableScrollRect;
+        Assert.Equal((0, place), (Snowmen(game), (map.Zoom, map.Position)));
+    }, content: InWinter());
 
     [Fact]
     public void A_medal_follows_its_feature_and_makes_way_for_the_builders() => Play(day: 7, (game, _) =>

@@ -44,6 +44,21 @@ public class LoadingScreenTests
     }
 
     [Fact]
+    public void Follows_the_season_while_the_game_is_open()
+    {
+        using var device = DeviceSettings.Replace(new());
+        DeviceSettings.Store.SetInt("seasonLockState", 1);
+        var land = game.Scene.Root.GetAll<SplashLand>(includeInactive: true).Single();
+        Assert.Equal(["dawn-winter", "dawn"], new[] { "2027-02-01", "2027-02-12" }.Select(day =>
+        {
+            using var time = GameClock.Replace(new FixedClock { Now = DateTime.Parse(day, CultureInfo.InvariantCulture) });
+            overlay.StartLoading();
+            overlay.StopLoading();
+            return land.Land.Name;
+        }));
+    }
+
+    [Fact]
     public void Stays_until_the_last_one_has_stopped_it()
     {
         overlay.StartLoading();

@@ -20,6 +20,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     bool quickBattleHoldActive, isNextInTheDark;
 
     public required Curtain curtain { get; init; }
+    public required SeasonSplash splash { get; init; }
     public required ProgressBar slider { get; init; }
 
     /// Travels along the slider.
@@ -48,6 +49,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
         if (!loadingTopInfo.Object.IsActive) inputLock = touches.Lock();      // at the start of the game one may ask for help
         night.SetActive(isNextInTheDark);
         isNextInTheDark = false;
+        splash.Dress();                                           // the game may have been open for weeks
         curtain.IsClosed = true;
         tips.RandomTip();
         UpdateProgress(0);

@@ -31,6 +31,7 @@ public static class LoadingScreenScene
         return root.Add(new LoadingOverlayVisuals
         {
             curtain = root.Add(new Curtain { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
+            splash = root.Get<SeasonSplash>()!,
             slider = bar,
             marker = egg.Object,
             sliderText = percent,

@@ -6,14 +6,24 @@ namespace Game.Shell.Loading;
 
 /// Its castle stands behind the heroes, or where the name is above them, at the left of it. Beside the name, where nothing stands below them,
 /// they come down to the edge.
-sealed class SplashLand : Component, ILayout
+public sealed class SplashLand : Component, ILayout
 {
     public const float Lowered = 190;
     const float BesideName = 1.5f;
     float aside;
 
     public required Painting Picture { get; init; }
-    public required Landscape Land { get; init; }
+
+    public required Landscape Land
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Show();
+        }
+    }
 
     public void LayOut()
     {
@@ -22,6 +32,8 @@ sealed class SplashLand : Component, ILayout
         if (way == aside) return;
         aside = way;
         column.Position = column.Position with { Y = beside > 0 ? -Lowered : 0 };
-        Picture.Show(Land with { Aside = way });
+        Show();
     }
+
+    void Show() => Picture.Show(Land with { Zoom = 1, Aside = aside });
 }

@@ -16,10 +16,10 @@ static class SplashWords
         /// The dawn, or the picture of the season, with heroes and name. Returns the place for what is told or chosen: its dark foot, or below the name.
         public SceneObject SplashPicture()
         {
-            var season = SeasonalSplashPicker.Pick();
-            at.Land(new(season?.splashImage ?? "dawn")).AddHeroes();
+            var land = at.Land(new("dawn"));
+            land.AddHeroes();
             at.HeadShade().Head(373);
-            at.Logo().SetActive(season?.hideGameLogo != true);
+            at.Object.Add(new SeasonSplash { Land = land.Object.Get<SplashLand>()!, Logo = at.Logo() }).Dress();
             var shade = at.Fade().Foot(Foot).Object.Add(new Group());
             var foot = at.Child("Foot").Foot(Foot);
             foot.Add(new MovesAside { Raised = 210, Shade = shade });
@@ -31,7 +31,7 @@ static class SplashWords
         {
             var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
             var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
-            land.Object.Add(new SplashLand { Picture = land, Land = picture with { Zoom = 1 } });
+            land.Object.Add(new SplashLand { Picture = land, Land = picture });
             return land;
         }
 

@@ -29,7 +29,7 @@ partial class StructureView
     };
 
     [Inject] readonly IAudioManager audio = null!;
-    [Inject] readonly ISeasonManager seasons = null!;
+    [Inject] readonly ISeasonConfigManager seasons = null!;
 
     void AddSeasonalOverlay(IStructureManager structure)
     {

@@ -16,9 +16,9 @@ public static class KingdomStructureExtensions
     public static string ToStructureDescription(this KingdomStructureType type) => Keys(type) is var (_, description) ? description.Translate() : "";
 
     /// A snowman or an egg, on the right of the door.
-    internal static void SeasonalOverlay(this IPlaced house, ISeasonManager seasons, KingdomStructureType type, float zoom)
+    internal static void SeasonalOverlay(this IPlaced house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
     {
-        if (seasons.CurrentSeason?.Config.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)
+        if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)
             house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
     }
 

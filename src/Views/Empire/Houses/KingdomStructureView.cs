@@ -30,7 +30,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly ISeasonManager seasons = null!;
+    [Inject] readonly ISeasonConfigManager seasons = null!;
     readonly List<KingdomStructureBubble> due = [];
     IKingdomStructureViewModel viewModel = null!;
     KingdomStructureEvent? running;

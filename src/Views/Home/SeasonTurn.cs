@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Input;
+using Game.Empire.Buildings;
+using Game.Empire.Panel;
+using Game.News;
+using Game.Players.Seasons;
+using Game.Shell;
+using Game.Widgets.Maps;
+using Infrastructure.Wiring;
+
+namespace Game.Home;
+
+/// The home is dressed when it opens. Once the season has changed it opens anew, as soon as the player is there with nothing open,
+/// and he sees the same part of it.
+public sealed class SeasonTurn : Component
+{
+    const double SecondsBetweenLooks = .25;
+
+    [Inject] readonly ISeasonConfigManager seasons = null!;
+    [Inject] readonly PopupCoordinator popups = null!;
+    [Inject] readonly IGameSceneManager scenes = null!;
+    [Inject] readonly MapViews maps = null!;
+    [Inject] readonly Touches touches = null!;
+    string? worn;
+
+    public required PinchableScrollRect map { get; init; }
+    public required ConstructionPanelView builders { get; init; }
+
+    string? Season => seasons.GetCurrentSeasonConfig()?.Id;
+
+    bool IsPlayerBusy => !popups.IsPlayerIdle || touches.IsLocked || touches.Fingers.Any() || builders.IsPanelOpen
+        || map.Object.GetAll<FloatingButtons>(includeInactive: false).Any(buttons => buttons.IsShown);
+
+    protected override void OnCreate() => worn = Season;
+
+    protected override void OnEnable() => _ = Run(async token =>
+    {
+        do await Loop.Delay(SecondsBetweenLooks, unscaled: true, token);
+        while (Season == worn || IsPlayerBusy);
+        await OpenAnew();
+    });
+
+    async Task OpenAnew()
+    {
+        var (zoom, position) = (map.Zoom, map.Position);
+        if (await scenes.LoadKingdomScene(forceReloadScene: true) is null || maps.GetById(map.identifier) is not { } anew) return;
+        anew.Zoom = zoom;
+        anew.Position = position;
+    }
+}
