@@ -122,6 +122,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             ? "Glyphs.RangePreview".Translate(("Min", substat.FormatGlyphDelta(roll.min)), ("Max", substat.FormatGlyphDelta(roll.max))) : "";
         rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : range;
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
+        enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);     // after the last small glyph comes a dearer one
         ShowPrice();
     }
 
