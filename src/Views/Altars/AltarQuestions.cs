@@ -42,7 +42,7 @@ public sealed class AltarQuestions(
                 break;
             case SacrificeObstacle.Locked:
                 Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
-                    hero.ToggleSacrificeLockedState);
+                    () => altar.Unlock(hero));
                 break;
             case SacrificeObstacle.Fusion:
                 AskAboutFusion(hero).onAccept += () =>

@@ -132,6 +132,22 @@ public sealed class AltarJourneyTests : IDisposable
         Assert.Equal((5, 5), (hero.Rank, Altar.SacrificesCount));
     }
 
+    /// The player takes him back, or says no to the next question.
+    [Fact]
+    public void Whoever_was_unlocked_for_the_altar_and_stays_is_locked_again()
+    {
+        var (hero, peer, artifacts) = (Game.Welcome("kaya", rank: 5), Game.Welcome("pip", rank: 5), started.Get<IPlayerArtifactsManager>());
+        peer.LockSacrifice();
+        Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").Settled().Tap("Unlock").Miss("Unlock").Settled();
+        Assert.Equal((false, 1), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+        Game.Tap("AllHeroesAltarCell").Settled();
+        Assert.Equal((true, 0), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+
+        Game.Do(() => artifacts.EquipArtifact(peer, artifacts.Artifacts.Values.First(piece => !piece.IsEquipped)));
+        Game.Tap("AllHeroesAltarCell").Settled().Tap("Unlock").See("Pip still wears *").Settled().Tap("CloseButton").Miss("Pip still wears *").Settled();
+        Assert.Equal((true, 0), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+    }
+
     [Fact]
     public void Who_holds_a_mega_tome_down_is_asked_once()
     {
