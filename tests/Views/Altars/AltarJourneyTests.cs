@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Currencies;
 using Game.Dragons;
 using Game.Dungeons;
+using Game.Fusion;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Rewards;
@@ -146,6 +147,19 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Do(() => artifacts.EquipArtifact(peer, artifacts.Artifacts.Values.First(piece => !piece.IsEquipped)));
         Game.Tap("AllHeroesAltarCell").Settled().Tap("Unlock").See("Pip still wears *").Settled().Tap("CloseButton").Miss("Pip still wears *").Settled();
         Assert.Equal((true, 0), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+    }
+
+    [Fact]
+    public void The_warning_about_a_fusion_comes_again_after_a_no()
+    {
+        var fusions = started.Get<IFusionManager>();
+        var wanted = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
+            .First(one => fusions.IsCharacterRequiredForAnyActiveFusion(RealContent.IdOf(one.CharClass))).CharClass;
+        var (hero, peer) = (Game.Welcome("kaya", rank: 5), Game.Welcome(wanted, rank: 5));
+        Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").See("Warn me again *").Settled().Tap("CheckBox").Settled().Tap("Cancel").Miss("Warn me again *");
+        Assert.False(fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId));
+        Game.Tap("AllHeroesAltarCell").See("Warn me again *").Settled().Tap("CheckBox").Settled().Tap("Say farewell").Miss("Warn me again *");
+        Assert.Equal((true, 1), (fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId), Altar.SacrificesCount));
     }
 
     [Fact]
