@@ -183,6 +183,13 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Tap("CloseButton").Miss("Pip still wears *");
         Assert.Equal((0, 1), (Altar.SacrificesCount, peer.EquippedArtifacts.Count));
 
+        // What the player has improved isn't sold by one click.
+        var level = piece.level;
+        piece.level = 4;
+        Game.Tap("AllHeroesAltarCell").Settled().Tap("Sell").See("Sell 1 artifact?").Settled().Tap("Cancel").Miss("Cancel");
+        Assert.Equal((0, 1), (Altar.SacrificesCount, peer.EquippedArtifacts.Count));
+        piece.level = level;
+
         var gold = started.Player.gold;
         Game.Tap("AllHeroesAltarCell").Settled().Tap("Sell").Miss("Pip still wears *");
         Assert.Equal((1, 0, false), (Altar.SacrificesCount, peer.EquippedArtifacts.Count, artifacts.Artifacts.ContainsKey(piece.serialId)));
