@@ -4,8 +4,8 @@ namespace Engine.Input;
 
 /// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
 /// until he can have seen it. A button that takes something offers the next deed at once, at another price: that counts as new, too.
-/// But whoever presses on and on means what is there now. Only what takes something, and has come meanwhile, waits until he pauses:
-/// he may want to hurry a show.
+/// But whoever presses on and on means what is there now. Only what takes something, and has come meanwhile or offers something else since,
+/// waits until he pauses: he may want to hurry a show, or more of the same.
 sealed class Reflex(FrameLoop loop, Touches touches)
 {
     const int MostStrays = 2;
@@ -46,7 +46,7 @@ sealed class Reflex(FrameLoop loop, Touches touches)
     /// Whatever is pressed next is meant.
     public void Forget() => taker = null;
 
-    bool IsEager(object? next, Vector2 point) => IsOnAndOn(point) && next is Button { IsTaking: true } button && button.OnSince > begun;
+    bool IsEager(object? next, Vector2 point) => IsOnAndOn(point) && next is Button { IsTaking: true } button && button.NewSince >= begun;
     bool IsOnAndOn(Vector2 point) => IsThere(point) && IsFresh(last + touches.ReflexTime);
     bool IsThere(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
     bool IsNew(object? next) => taker != next || next is Button { IsTaking: true };

@@ -14,6 +14,7 @@ namespace Game.Altars;
 public abstract partial class BaseAltarViewModel(AltarServices services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
+    readonly UnlockedHeroes unlocked = new();
 
     public event Action? OnRefreshRequired;
     /// There is another target, or the same one anew: the list begins again.
@@ -79,6 +80,9 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         }
         return SacrificeObstacle.None;
     }
+
+    /// As long as he lies on the altar.
+    public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
     /// For one who stands elsewhere: if the player agrees, he leaves his post and comes to the altar, unless something else is in the way.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
@@ -151,6 +155,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     protected virtual void InvokeRefreshEvents()
     {
+        unlocked.LockAllBut(sacrificedCharacters);
         foreach (var item in Items) item.Refresh();
         OnRefreshRequired?.Invoke();
     }

@@ -22,6 +22,7 @@ public sealed class FusionScreenViewModel(
     const string GAME_SOURCE = "Fusion";
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
+    readonly UnlockedHeroes unlocked = new();
 
     /// Why a hero of the right kind can't be placed yet. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
@@ -110,6 +111,15 @@ public sealed class FusionScreenViewModel(
         else addedCharacters[requirement] = hero;
         OnStateRefreshRequired?.Invoke();
         return Hindrance.None;
+    }
+
+    /// Until the player leaves: he may first have to grow, or stand in the next recipe.
+    public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
+
+    public void Leave()
+    {
+        addedCharacters.Clear();
+        unlocked.LockAllBut([]);
     }
 
     /// Removes heroes who have left since they were placed, or who are busy now.

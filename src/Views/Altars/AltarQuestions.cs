@@ -42,7 +42,7 @@ public sealed class AltarQuestions(
                 break;
             case SacrificeObstacle.Locked:
                 Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
-                    hero.ToggleSacrificeLockedState);
+                    () => altar.Unlock(hero));
                 break;
             case SacrificeObstacle.Fusion:
                 AskAboutFusion(hero).onAccept += () =>
@@ -94,9 +94,15 @@ public sealed class AltarQuestions(
 
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
-    CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
-        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
-        DialogSentiment.Negative,
-        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true,
-            isToWarn => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn)));
+    CharacterAlertDialog AskAboutFusion(ICharacter hero)
+    {
+        var dialog = LoadDialog(
+            "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
+            DialogSentiment.Negative,
+            checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true, Warn));
+        dialog.onReject += () => Warn(true);                      // whoever changes his mind wants to be asked again
+        return dialog;
+
+        void Warn(bool isToWarn) => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn);
+    }
 }

@@ -47,7 +47,7 @@ public sealed class FusionQuestions(
                     "HeroCard.LockSacrifice.UnlockHero".Translate(),
                     "HeroCard.LockSacrifice.Unlock".Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
                     {
-                        hero.ToggleSacrificeLockedState();
+                        fusion.Unlock(hero);
                         Again();
                     };
                 break;

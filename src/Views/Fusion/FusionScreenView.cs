@@ -100,6 +100,12 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
             heroSelection.allHeroesVisuals.Ready();              // somebody has been given away at an altar
     }
 
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        viewModel.Leave();
+    }
+
     void ShowEvent() => viewModel.Init(currState!.Fusion, currState.IsDragonFusion);
 
     void RefreshFull()

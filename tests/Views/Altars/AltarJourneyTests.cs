@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Currencies;
 using Game.Dragons;
 using Game.Dungeons;
+using Game.Fusion;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Rewards;
@@ -132,6 +133,35 @@ public sealed class AltarJourneyTests : IDisposable
         Assert.Equal((5, 5), (hero.Rank, Altar.SacrificesCount));
     }
 
+    /// The player takes him back, or says no to the next question.
+    [Fact]
+    public void Whoever_was_unlocked_for_the_altar_and_stays_is_locked_again()
+    {
+        var (hero, peer, artifacts) = (Game.Welcome("kaya", rank: 5), Game.Welcome("pip", rank: 5), started.Get<IPlayerArtifactsManager>());
+        peer.LockSacrifice();
+        Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").Settled().Tap("Unlock").Miss("Unlock").Settled();
+        Assert.Equal((false, 1), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+        Game.Tap("AllHeroesAltarCell").Settled();
+        Assert.Equal((true, 0), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+
+        Game.Do(() => artifacts.EquipArtifact(peer, artifacts.Artifacts.Values.First(piece => !piece.IsEquipped)));
+        Game.Tap("AllHeroesAltarCell").Settled().Tap("Unlock").See("Pip still wears *").Settled().Tap("CloseButton").Miss("Pip still wears *").Settled();
+        Assert.Equal((true, 0), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+    }
+
+    [Fact]
+    public void The_warning_about_a_fusion_comes_again_after_a_no()
+    {
+        var fusions = started.Get<IFusionManager>();
+        var wanted = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
+            .First(one => fusions.IsCharacterRequiredForAnyActiveFusion(RealContent.IdOf(one.CharClass))).CharClass;
+        var (hero, peer) = (Game.Welcome("kaya", rank: 5), Game.Welcome(wanted, rank: 5));
+        Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").See("Warn me again *").Settled().Tap("CheckBox").Settled().Tap("Cancel").Miss("Warn me again *");
+        Assert.False(fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId));
+        Game.Tap("AllHeroesAltarCell").See("Warn me again *").Settled().Tap("CheckBox").Settled().Tap("Say farewell").Miss("Warn me again *");
+        Assert.Equal((true, 1), (fusions.IsFusionWarningIgnoredForCharacter(peer.BaseId), Altar.SacrificesCount));
+    }
+
     [Fact]
     public void Who_holds_a_mega_tome_down_is_asked_once()
     {
@@ -152,6 +182,13 @@ public sealed class AltarJourneyTests : IDisposable
         Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").See("Pip still wears *").Settled().SavePicture("AltarArtifacts");
         Game.Tap("CloseButton").Miss("Pip still wears *");
         Assert.Equal((0, 1), (Altar.SacrificesCount, peer.EquippedArtifacts.Count));
+
+        // What the player has improved isn't sold by one click.
+        var level = piece.level;
+        piece.level = 4;
+        Game.Tap("AllHeroesAltarCell").Settled().Tap("Sell").See("Sell 1 artifact?").Settled().Tap("Cancel").Miss("Cancel");
+        Assert.Equal((0, 1), (Altar.SacrificesCount, peer.EquippedArtifacts.Count));
+        piece.level = level;
 
         var gold = started.Player.gold;
         Game.Tap("AllHeroesAltarCell").Settled().Tap("Sell").Miss("Pip still wears *");

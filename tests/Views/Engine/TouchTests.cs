@@ -163,6 +163,31 @@ public class TouchTests
         }
     }
 
+    /// As when the last small glyph is used up, and a dearer one takes its place.
+    [Fact]
+    public void Whoever_clicks_on_and_on_buys_nothing_else_at_the_same_place()
+    {
+        game.Touches.ReflexTime = .4;
+        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Shop { Offer = "small" });
+        button.Clicked += () =>
+        {
+            told.Add($"{button.Offer}");
+            if (told.Count == 2) button.Offer = "large";
+        };
+        for (var i = 0; i < 6; i++) Click();
+        Assert.Equal(["small", "small"], told);
+        game.Run(seconds: .4);
+        Click();
+        Assert.Equal(["small", "small", "large"], told);
+
+        void Click()
+        {
+            game.Touches.Down(360, 500);
+            game.Touches.Up(360, 500);
+            game.Run(seconds: .5);
+        }
+    }
+
     [Fact]
     public void Whoever_clicks_again_because_the_stage_was_locked_is_heard()
     {

@@ -91,6 +91,17 @@ public sealed class FusionJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_unlocked_and_not_fused_is_locked_again_when_the_player_leaves()
+    {
+        Open(lists => lists.ShowFusions());
+        var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
+        Game.Tap("azhul").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Needs rank 2, *").Tap("Cancel").Settled();
+        Assert.False(vesper.IsSacrificeLocked());
+        Game.Press(Key.Escape).Miss("AllHeroesCell").Press(Key.Escape).Miss("Place2");
+        Assert.True(vesper.IsSacrificeLocked());
+    }
+
+    [Fact]
     public void Step_by_step_heroes_become_a_dragon()
     {
         Open(lists => lists.ShowDragonFusions());

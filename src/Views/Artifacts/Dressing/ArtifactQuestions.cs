@@ -201,7 +201,11 @@ public sealed class ArtifactQuestions(
         dialog.onCancel += () => { };                             // leaving sells nothing
         dialog.RejectButton.Tone = Palette.Red;
         dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
-        dialog.onReject += () => sold(deeds.Sell(pieces));
+        dialog.onReject += () =>
+        {
+            if (pieces.Any(piece => piece.level > 0 || piece.HasAnyGlyphEnchant)) AskToSell(pieces, sold);
+            else sold(deeds.Sell(pieces));
+        };
     }
 
     CharacterAlertDialog Ask(string title, string text, string yes, string no, DialogSentiment sentiment, params ArtifactInstanceData[] pieces)

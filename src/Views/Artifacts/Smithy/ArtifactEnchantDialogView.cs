@@ -119,9 +119,10 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         glyphPicker.RefreshData();
 
         var range = model.SelectedSubstat is { } substat && model.CurrentRollRange is { } roll && !model.IsMaxed(model.SelectedSubstatIndex)
-            ? "Glyphs.RangePreview".Translate(("Min", substat.FormatGlyphDelta(roll.min)), ("Max", substat.FormatGlyphDelta(roll.max))) : "";
+            ? Range(substat, roll, "+", static (min, max) => "Glyphs.RangePreview".Translate(("Min", min), ("Max", max))) : "";
         rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : range;
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
+        enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);     // after the last small glyph comes a dearer one
         ShowPrice();
     }
 
@@ -137,9 +138,16 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         var isMaxed = model.IsMaxed(index) && deferred?.Index != index;
         var bonus = deferred is var (waiting, old) && waiting == index ? old : model.Artifact.GetEnchantValue(index);
         var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll
-            ? $"{kind.FormatGlyphDelta(roll.min, "")} - {kind.FormatGlyphDelta(roll.max, "")}" : null;
+            ? Range(kind, roll, "", static (min, max) => $"{min} - {max}") : null;
         row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index),
             bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
+    }
+
+    /// Of small glyphs some always bring the same.
+    static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
+    {
+        var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));
+        return min == max ? min : join(min, max);
     }
 
     void Enchant()

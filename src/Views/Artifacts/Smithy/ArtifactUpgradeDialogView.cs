@@ -144,7 +144,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
         if (autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton))
-            autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
+            autoUpgradeButton.Offer = autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
         ShowPrices();
     }
 
