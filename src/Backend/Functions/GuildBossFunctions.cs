@@ -25,7 +25,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     public JsonNode? Report(Call call)
     {
         var time = call.Time("timestamp");
-        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeAt(call.UserId, time));
+        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeOfBattle(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");
         var cycle = bosses.At(category, time, call.Now);

@@ -85,7 +85,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         var (guild, target) = (Led(call), call.Key("userId"));
         if (guild.RankOf(target) is { } rank && !GuildOrder.MayRemove(guild.RankOf(call.UserId), rank))
             throw Refusal.NotPermitted("Who leads may remove members only");
-        guilds.Remove(guild, target, call.Now);
+        door.Remove(guild, target, call.Now);
         return null;
     }
 

@@ -13,7 +13,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
 {
     public const string News = "guild-news";
     const string Node = "guilds", Requests = "guild-requests", Invitations = "guild-invitations";
-    const long PastKept = 14 * 24 * 60 * 60 * 1000L;
+    const long PastKept = 14 * 24 * 60 * 60 * 1000L, LongestBattle = 60 * 60 * 1000L;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
@@ -29,10 +29,15 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
 
     public Guild? GuildOf(string userId) => Find(HomeOf(userId));
 
-    /// The guild of a player at that time, if it is within the last two weeks. Null for a player who has no guild now.
-    public string? HomeAt(string userId, long time) => GuildOf(userId) is not { } home ? null
-        : time >= home.members[userId].since ? home.guildId
-        : (All().Find(guild => guild.past.TryGetValue(userId, out var was) && was.since <= time && time < was.until) ?? home).guildId;
+    /// The guild for which a battle counts that ended at this time within the last two weeks. Whoever was removed meanwhile has still fought for the old one.
+    public string? HomeOfBattle(string userId, long end)
+    {
+        var home = GuildOf(userId);
+        if (home != null && end >= home.members[userId].since) return home.guildId;
+        var overtime = home == null ? LongestBattle : 0;
+        return (All().Where(guild => guild.past.TryGetValue(userId, out var was) && was.since <= end && end < was.until + overtime)
+            .MaxBy(guild => guild.past[userId].until) ?? home)?.guildId;
+    }
 
     /// Leaves the old guild, too.
     public void Enter(Guild guild, string userId, long now, int rank = Guild.Member)

@@ -4,11 +4,11 @@ using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Guilds;
 
-/// Answers and invitations, whoever gives them, with the letters that tell of them.
+/// Answers, invitations and farewells, whoever gives them, with the letters that tell of them.
 sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
 {
     const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;
-    const int AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
+    const int Announcement = 5, AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
 
     /// Another officer may have been faster, or the first answer was lost: what has come already is no failure.
     public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)
@@ -31,6 +31,20 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
     {
         guilds.Invite(guild.guildId, target, now + InvitationLife);
         Send(target, InvitationLetter, guild, invitingUserId, now);
+    }
+
+    /// Sends a member away. Somebody may have been faster.
+    public void Remove(Guild guild, string target, long now)
+    {
+        if (guild.RankOf(target) == null) return;
+        guilds.Remove(guild, target, now);
+        if (People.IsSimulated(target)) return;
+        store.SendLetter(target, $"guild-removed-{guild.guildId}-{now}", new()
+        {
+            ["type"] = Announcement,
+            ["displayText"] = guild.displayName,
+            ["infoPath"] = "Guilds.Removed",
+        }, now);
     }
 
     /// Replaces the sender's last letter of this kind, so that nobody fills inboxes by founding one guild after another.

@@ -141,7 +141,7 @@ sealed partial class Society(
                     : !GuildOrder.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
                     continue;
                 if (guild.members.Count == 1) Take(guild, free, 1, time);            // so that the guild outlives its last member
-                guilds.Remove(guild, member, time);
+                door.Remove(guild, member, time);
             }
         all.RemoveAll(guild => guild.members.Count == 0);
 

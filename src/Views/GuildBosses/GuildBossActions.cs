@@ -25,6 +25,7 @@ sealed class GuildBossActions(
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
+        if (online.LocalArenaPlayer is { HasGuild: false }) return StageBattleStageFlowBottomActionsViewModel.Continue();
         var again = buttons.Replay(battle, ButtonColorPreset.Positive);
         return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: again with
         {

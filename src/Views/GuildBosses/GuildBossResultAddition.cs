@@ -60,6 +60,6 @@ sealed class GuildBossResultAddition(
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;
         var prize = bosses.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty]?.GetRewardForDamage(damage);
-        return online.LocalArenaPlayer is { HasGuild: false } ? null : chests.Make(prize, battle.guildBossType, factionGroup: null);
+        return chests.Make(prize, battle.guildBossType, factionGroup: null);
     }
 }

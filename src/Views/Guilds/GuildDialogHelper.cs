@@ -87,6 +87,8 @@ public static partial class GuildDialogHelper
         "Guilds.InactiveLeaderMessage".Translate(), "Guilds.InactiveLeaderTitle".Translate(),
         "Guilds.SearchGuild".Translate(), "Cancel", DialogSentiment.Negative);
 
+    public static CharacterAlertDialog GuildRemovedDialog() => LoadErrorDialog("Guilds.Removed".Translate(), "LiveEvents.Guild.Tab.Guild".Translate());
+
     public static CharacterAlertDialog GuildLeaveConfirmationDialog(GuildItemData guildItemData, int guildJoinIntervalHours)
     {
         string?[] lines =

@@ -94,6 +94,22 @@ public sealed class BossCallTests : IDisposable
         int Past(int user, string sum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![sum]!;
     }
 
+    /// The minutes between both, and what then counts for the guild and for him.
+    [Theory]
+    [InlineData(20, 500)]
+    [InlineData(70, 300)]
+    public void Who_is_removed_in_the_middle_of_a_battle_has_still_fought_it_for_the_guild(int minutes, int counted)
+    {
+        Report(Mate, 300, "first");
+        crowd.Pass(TimeSpan.FromMinutes(10));
+        Assert.Null(crowd.Call(Member, "guilds-kickMember", ("guildId", crowd.Home(Member)), ("userId", crowd[Mate])));
+        var letter = Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[Mate]}"))).Parse();
+        Assert.Equal(("Larks", "Guilds.Removed"), ((string)letter["displayText"]!, (string)letter["infoPath"]!));
+        crowd.Pass(TimeSpan.FromMinutes(minutes));
+        Assert.Equal(counted, (int)Report(Mate, 200, "second")["playerTotalDamage"]!);
+        Assert.Equal((counted, 0), Easy(Member));
+    }
+
     [Fact]
     public void A_boss_whom_the_new_guild_has_slain_counts_for_who_fights_for_it()
     {

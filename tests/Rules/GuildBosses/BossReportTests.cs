@@ -208,7 +208,7 @@ public sealed class BossReportTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_removed_in_the_middle_of_a_battle_is_promised_no_chest_for_it()
+    public void Who_is_removed_in_the_middle_of_a_battle_hears_of_it_and_keeps_what_he_has_won()
     {
         List<CompletionScreenPayload> shown = [];
         device.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(signal => shown.Add((CompletionScreenPayload)signal.Payload));
@@ -217,7 +217,8 @@ public sealed class BossReportTests : IDisposable
         Assert.True(device.Run(() => device.Get<IGuildBackendServices>().LeaveGuild(device.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId!)).IsOk);
         device.Pass();
         End(battle, Dealt);
-        Assert.Equal([false, true], shown.Select(result => result.CenteredContentBottomLabelText == "Playmode.GuildBosses.JoinFirst".Translate()));
+        Assert.Equal([false, true], shown.Select(result => result.CenteredContentBottomLabelText == "Guilds.Removed".Translate()));
+        Assert.Equal(2 * Dealt, Bosses.GetCurrentBossData(Daily, GuildBossType.Spider, GuildBossDifficulty.Easy)!.playerTotalDamage);
     }
 
     [Fact]

@@ -84,7 +84,10 @@ public sealed class GuildActivitiesTests
         Assert.False(data.UpdateData.hasData);
 
         member.Change("another");
-        Assert.Equal((hasChest, false), (activities.HasChestToCollect, data.didContributeToCurrentChest));
+        Assert.Equal((hasChest, hasHelpedWithNext), (activities.HasChestToCollect, data.didContributeToCurrentChest));
+        server.Current = current + 100;
+        activities.RefreshData();
+        Assert.Equal(hasChest || hasHelpedWithNext, activities.HasChestToCollect);
     }
 
     [Fact]
@@ -132,7 +135,7 @@ public sealed class GuildActivitiesTests
 
     sealed class Server : IGuildActivitiesBackendServices
     {
-        public long Current { get; init; }
+        public long Current { get; set; }
         public long[]? Affected { get; init; }
         public bool IsSilent { get; set; }
         public List<int> Heard { get; } = [];

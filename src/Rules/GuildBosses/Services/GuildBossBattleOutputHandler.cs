@@ -94,8 +94,8 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    /// If the player was removed from the guild meanwhile, the battle wins nothing.
-    string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Playmode.GuildBosses.JoinFirst".Translate()
+    /// If the player was removed from the guild meanwhile, the battle has counted for it all the same.
+    string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
             ? letters.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";
 

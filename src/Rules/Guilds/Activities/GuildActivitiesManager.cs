@@ -82,11 +82,11 @@ public sealed class GuildActivitiesManager(
         if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
-    /// Forgets the chest of the former guild. The player hasn't helped to fill that of the new one yet.
+    /// Forgets the chest of the former guild. Whoever has helped to fill it has a share in that of the next one: his tasks of the day count only once.
     void BeginAnew(string? guildId)
     {
         if (Data is not { } data) return;
-        (data.currentChestTimestamp, data.pointsTowardsCurrentChest, data.didContributeToCurrentChest) = (0, 0, false);
+        (data.currentChestTimestamp, data.pointsTowardsCurrentChest) = (0, 0);
         OnDataUpdated?.Invoke();
         if (guildId != null && isPlayerReady && isArenaPlayerReady) UpdateDataFromBackend().Forget();
     }
@@ -147,9 +147,10 @@ public sealed class GuildActivitiesManager(
         data.didContributeToCurrentChest |= affectedChestTimestamps?.Contains(data.currentChestTimestamp) == true;
         if (data.currentChestTimestamp < currentChestTimestamp)
         {
+            var (isFull, hasHelped) = (data.currentChestTimestamp != 0, data.didContributeToCurrentChest);
             data.currentChestTimestamp = currentChestTimestamp;
-            data.hasChestToCollect |= data.didContributeToCurrentChest;
-            data.didContributeToCurrentChest = affectedChestTimestamps?.Contains(currentChestTimestamp) == true;
+            data.hasChestToCollect |= isFull && hasHelped;
+            data.didContributeToCurrentChest = !isFull && hasHelped || affectedChestTimestamps?.Contains(currentChestTimestamp) == true;
         }
         OnDataUpdated?.Invoke();
     }

@@ -12,6 +12,7 @@ using Game.Currencies;
 using Game.Guides;
 using Game.GuildBosses.Dialogs;
 using Game.Guilds;
+using Game.Identity;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -45,6 +46,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly GuildNews news = null!;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
@@ -96,9 +98,22 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
+        ListenWhileOn(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (!StackManager.IsScreenAboutToShow) FollowGuild();
+    }
+
+    /// Whoever was removed, maybe during a battle, finds the page of the guilds below.
+    void FollowGuild(string? _ = null)
+    {
+        if (IsFocused && online.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
     /// A boss who has gone isn't shown while his successor comes.

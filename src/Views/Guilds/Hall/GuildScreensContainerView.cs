@@ -1,4 +1,5 @@
 using Engine;
+using Game.Guilds.Joining;
 using Game.Guilds.List;
 using Game.Identity;
 using Game.QuickGo;
@@ -16,6 +17,7 @@ namespace Game.Guilds.Hall;
 public sealed class GuildScreensContainerView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
+    [Inject] readonly IGuildInteractionManager interactions = null!;
     [Inject] readonly IReadOnlyList<IGuildTabPage> tabPages = [];
     [Inject] readonly GuildLockedScreenUIController locked = null!;
     [Inject] readonly GuildListScreenUIController list = null!;
@@ -55,8 +57,8 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild,
-            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += TellAndFollow,
+            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= TellAndFollow);
         if (presentedScreen is not { IsDisplayedInStack: true }) Refresh();
         else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) FollowGuild(null);
     }
@@ -73,6 +75,14 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         base.OnGainedFocus();
         if (pendingSwitchHasGuild is not { } hasGuild || StackManager.IsScreenAboutToShow) return;
         SwitchToAppropriateScreen(hasGuild);
+    }
+
+    /// Whoever leaves by himself is busy with it.
+    void TellAndFollow(string? guildId)
+    {
+        if (string.IsNullOrEmpty(guildId) && currState.guildScreen == GuildScreen.ActiveGuild && interactions.AllowGuildInteractions)
+            GuildDialogHelper.GuildRemovedDialog();
+        FollowGuild(guildId);
     }
 
     void FollowGuild(string? guildId)
