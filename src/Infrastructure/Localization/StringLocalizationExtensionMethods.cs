@@ -25,11 +25,11 @@ public static class StringLocalizationExtensionMethods
         /// unless there is no term, and Turks write theirs before the number.
         public string With(char mark) => Texts.Language switch
         {
-            GameLanguages.French => $"{term}\u00A0{mark}",
+            GameLanguages.French when mark != '.' => $"{term}\u00A0{mark}",
             GameLanguages.Spanish when term != "" && mark is '!' or '?' => $"{(mark == '!' ? '¡' : '¿')}{term}{mark}",
             GameLanguages.Turkish when mark == '%' => term.Insert(Math.Max(0, term.AsSpan().IndexOfAnyInRange('0', '9')), "%"),
             _ when mark == '%' => $"{term}%",
-            _ when Texts.Language.IsWrittenWithoutBlanks() => $"{term}{(char)(mark - '!' + '！')}",
+            _ when Texts.Language.IsWrittenWithoutBlanks() => $"{term}{(mark == '.' ? '。' : (char)(mark - '!' + '！'))}",
             _ => $"{term}{mark}",
         };
 

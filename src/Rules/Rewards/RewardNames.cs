@@ -62,9 +62,9 @@ public static class RewardNames
             RewardType.item when reward.itemId <= 1 => "",
             RewardType.item => Times(reward.amount, reward.NameWithoutQuantity),
             RewardType.xp => "Completion.Chances.Xp".Translate(("amount", reward.amount.ToGameString())),
-            // Where nouns change with the number, the name stands apart.
-            RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward =>
-                "Consumables.Counted".Translate(("amount", reward.amount.ToGameString()), ("name", reward.NameWithoutQuantity)),
+            RewardType.energy when GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } energy =>
+                Counted(reward.amount, GameConsts.Energy.EnergyNameFromType(energy, reward.amount)),
+            RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward => Counted(reward.amount, reward.NameWithoutQuantity),
             RewardType.dailyPack => DataLoader.GetRewardsPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
             RewardType.XpBoost => reward.XpBoostType.DisplayName(),
             RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()),
@@ -77,6 +77,9 @@ public static class RewardNames
             _ => reward.NameWithoutQuantity,
         };
     }
+
+    /// "5 Arena Tickets". Where nouns change with the number more than once, the name stands apart.
+    static string Counted(int amount, string name) => "Consumables.Counted".Translate(("amount", amount.ToGameString()), ("name", name));
 
     static string Something => "Consumables.GeneralReward.Name".Translate();
 

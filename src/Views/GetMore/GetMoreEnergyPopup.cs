@@ -123,11 +123,11 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         if (Config.popup.allowRefills)
             useRefillButton.ShowPrice(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, RefillId)?.iconRef, "1");
 
-        var (price, isSoldOut) = (helper.GetEnergyPopupCostInDiamonds(Energy), helper.DidReachRefillLimit(Energy));
+        var (price, amount, isSoldOut) = (helper.GetEnergyPopupCostInDiamonds(Energy), helper.GetAmountOnSale(Energy), helper.DidReachRefillLimit(Energy));
         buyEnergyButton.Interactable = !isSoldOut;
         buyEnergyButton.ShowPrice("diamond", $"{price}", canPay: LocalPlayer!.diamonds >= price);
         buyEnergyButton.TopText = isSoldOut ? "Energy.LimitReached".Translate()
-            : "Consumables.Counted".Translate(("amount", helper.GetAmountOnSale(Energy)), ("name", GameConsts.Energy.EnergyNameFromType(Energy.Type)));
+            : "Consumables.Counted".Translate(("amount", amount), ("name", GameConsts.Energy.EnergyNameFromType(Energy.Type, amount)));
 
         watchAdButton.Object.SetActive(Config.watchAdEnergyGain > 0 && !Energy.IsCapped && ads.IsAdReady(AdPlacement));
         watchAdButton.TopText = GameConsts.Energy.WatchAdForEnergyTitle(Config.watchAdEnergyGain);

@@ -6,6 +6,7 @@ using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.Saves;
+using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.StaticData;
@@ -117,6 +118,31 @@ public class ContentBattleTests
 
         var board = Begin().Play(('A', leap, 'c'));
         Assert.Equal((6, true), (board.PlaceOf('A').X, board['c'].CurrHealth < 1000));
+    }
+
+    /// What such a skill costs or gives besides would be wasted on a friend who still has his turn. B strikes, then A may help.
+    [Fact]
+    public void Another_turn_is_offered_only_to_those_who_have_had_theirs()
+    {
+        var gifts = content.CharactersBaseData.InitializedCharactersBaseDatas.SelectMany(hero => hero.characterAbilities ?? [])
+            .Where(ability => ability.newTrigger == null && ability.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionGainTurns>()
+                .Any(gift => gift.targetSelectionStrategy is BattleAtomicActionTargetSelectionStrategySingle))
+            .Select(known => new CharacterAbilityBaseData
+            {
+                Id = known.Id,
+                DisplayName = known.Id,
+                Category = known.Category,
+                TargetType = known.TargetType,
+                RangeType = known.RangeType,
+                Steps = known.Steps,
+            }).ToArray();
+        Assert.NotEmpty(gifts);
+        Assert.All(gifts, gift =>
+        {
+            using var hand = new Hand(new("ABc", Board.Teach('A', gift)));
+            Assert.Equal('o', hand.Tap("A #2").Highlights[1]);
+            Assert.Equal('H', hand.Tap("B c A #2").Highlights[1]);
+        });
     }
 
     /// Looks through all skills of all heroes, as a player would, and then leaves the move to the auto-battle.

@@ -44,15 +44,15 @@ public class FormattingTests
     }
 
     [Theory]
-    [InlineData(GameLanguages.English, "Hero! Retreat? ! +20%")]
-    [InlineData(GameLanguages.Spanish, "¡Hero! ¿Retreat? ! +20%")]
-    [InlineData(GameLanguages.French, "Hero_! Retreat_? _! +20_%")]
-    [InlineData(GameLanguages.Turkish, "Hero! Retreat? ! +%20")]
-    [InlineData(GameLanguages.Japanese, "Hero！ Retreat？ ！ +20%")]
+    [InlineData(GameLanguages.English, "Hero! Retreat? Rest. ! +20%")]
+    [InlineData(GameLanguages.Spanish, "¡Hero! ¿Retreat? Rest. ! +20%")]
+    [InlineData(GameLanguages.French, "Hero_! Retreat_? Rest. _! +20_%")]
+    [InlineData(GameLanguages.Turkish, "Hero! Retreat? Rest. ! +%20")]
+    [InlineData(GameLanguages.Japanese, "Hero！ Retreat？ Rest。 ！ +20%")]
     public void Marks_stand_where_the_language_has_them(GameLanguages language, string expected)
     {
         using var spoken = Texts.Replace(language);
-        Assert.Equal(expected.Replace('_', '\u00A0'), $"{"Hero".With('!')} {"Retreat".With('?')} {"".With('!')} {"+20".InPercent()}");
+        Assert.Equal(expected.Replace('_', '\u00A0'), $"{"Hero".With('!')} {"Retreat".With('?')} {"Rest".With('.')} {"".With('!')} {"+20".InPercent()}");
     }
 
     [Theory]

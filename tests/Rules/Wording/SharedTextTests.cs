@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Rewards;
 using Game.Shop;
 using Game.Wording;
 using Infrastructure.Device;
@@ -71,6 +72,13 @@ public class SharedTextTests
     [InlineData(805, EnergyType.PVE, null)]
     public void Energy_and_its_refills_are_items(int itemId, EnergyType ofPoints, EnergyType? ofBoth)
         => Assert.Equal((ofPoints, ofBoth), (GameConsts.Energy.ItemIdToEnergyType(itemId), GameConsts.Energy.EnergyTypeForItemId(itemId)));
+
+    [Theory]
+    [InlineData(807, 1, "1 Arena Ticket")]
+    [InlineData(809, 2, "2 Phantom Crystals")]
+    [InlineData(800, 1, "1 Energy")]
+    public void A_counted_energy_fits_its_number(int itemId, int amount, string expected) =>
+        Assert.Equal(expected, new PlayerReward(RewardType.energy, amount, itemId).DisplayName);
 
     [Theory]
     [InlineData(0, "Arena Tickets: get 5 for diamonds?")]

@@ -125,7 +125,7 @@ public sealed class AfterBattleTests : IDisposable
         var battle = Game.Battle("1-5", fighters: 1);
         started.Get<IGameProgressManager>().PersistParty("", battle.PartyKeyPreset, battle.localPlayerStartingArmy.ToAssignments(byPosition: false));
         Game.Present(Game.DefeatIn(battle)).See("Try again").Settled().SavePicture("DefeatAlone");
-        Assert.Contains("\n4 heroes stayed at home", Advice);
+        Assert.Matches("[.!?]\n4 heroes stayed at home", Advice);
         Game.Tap("All together").See("Choose your party").Settled().SavePicture("DefeatAlone-Party");
         Assert.Equal(IPlayer.PARTY_MAX_SIZE, Game.Shown<PartySelectionView>()!.ViewModel!.SelectedCharacters.Count);
     }

@@ -36,16 +36,17 @@ public static partial class GameConsts
         public static EnergyType? EnergyTypeForItemId(int itemId)
             => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
 
-        public static string EnergyNameFromType(EnergyType energyType) => energyType switch
+        /// Behind a number the name fits that number, elsewhere it speaks of several.
+        public static string EnergyNameFromType(EnergyType energyType, int amount = 5) => (energyType switch
         {
-            EnergyType.Train => "Energy.TrainingDummies".Translate(),
-            EnergyType.RuzOriArena => "Energy.ArenaTickets".Translate(),
-            EnergyType.Guild => "Energy.GuildKeys".Translate(),
-            EnergyType.PhantomCrystal => "Energy.PhantomCrystals".Translate(),
-            EnergyType.GuildWeeklyRaid => "Energy.GuildWeeklyRaidKeys".Translate(),
-            EnergyType.TowersArena => "Energy.TowersArenaTickets".Translate(),
-            _ => "Energy.Energy".Translate(),
-        };
+            EnergyType.Train => "Energy.TrainingDummies",
+            EnergyType.RuzOriArena => "Energy.ArenaTickets",
+            EnergyType.Guild => "Energy.GuildKeys",
+            EnergyType.PhantomCrystal => "Energy.PhantomCrystals",
+            EnergyType.GuildWeeklyRaid => "Energy.GuildWeeklyRaidKeys",
+            EnergyType.TowersArena => "Energy.TowersArenaTickets",
+            _ => "Energy.Energy",
+        }).Translate(("amount", amount));
 
         public static string FullEnergyNameFromType(EnergyType energyType)
             => Enum.IsDefined(energyType) ? EnergyNameFromType(energyType) : $"{energyType} {EnergyNameFromType(energyType)}";

@@ -2,6 +2,7 @@ using Game.Notifications;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using static Game.Players.Energy.IPlayerEnergyManager;
+using static Game.Wording.GameConsts.Energy;
 
 namespace Game.Players.Energy;
 
@@ -38,9 +39,9 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
     static (string title, string text)? Words(EnergyType energyType) => energyType switch
     {
         EnergyType.PVE => ("Notifications.Energy.Title".Translate(), "Notifications.Energy.Message".Translate()),
-        EnergyType.RuzOriArena => ("Energy.ArenaTickets".Translate(), "Notifications.Arena.Message".Translate()),
-        EnergyType.TowersArena => ("Energy.TowersArenaTickets".Translate(), "Notifications.TowersArena.Message".Translate()),
-        EnergyType.PhantomCrystal => ("Energy.PhantomCrystals".Translate(), "Notifications.Phantom.Message".Translate()),
+        EnergyType.RuzOriArena => (EnergyNameFromType(energyType), "Notifications.Arena.Message".Translate()),
+        EnergyType.TowersArena => (EnergyNameFromType(energyType), "Notifications.TowersArena.Message".Translate()),
+        EnergyType.PhantomCrystal => (EnergyNameFromType(energyType), "Notifications.Phantom.Message".Translate()),
         EnergyType.Guild => ("Notifications.Guilds.Key.Title".Translate(), "Notifications.Guilds.Key.Message".Translate()),
         EnergyType.GuildWeeklyRaid => ("Notifications.Guilds.WeeklyRaid.Key.Title".Translate(), "Notifications.Guilds.WeeklyRaid.Key.Message".Translate()),
         _ => null,

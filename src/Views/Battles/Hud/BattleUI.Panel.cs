@@ -55,7 +55,7 @@ partial class BattleUI
     public void ShowTileInfoPanel(BattleMapTileData tile)
     {
         if (isIntro) return;
-        battleTileInfoPanel.Init(tile);
+        battleTileInfoPanel.Init(tile, isPortal: battle.BattleMapManager.GetCharacterOnTile(tile.Position) is { IsInteractable: false });
         KeepOnly(battleTileInfoPanel);
     }
 

@@ -46,7 +46,8 @@ public sealed class DefeatPopup : Component
     {
         defeatedParty = party;
         var courage = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
-        motivationText.Text = Advice(battle) is { } advice ? $"{courage}\n{advice}" : courage;
+        motivationText.Text = Advice(battle) is { } advice
+            ? $"{(char.IsPunctuation(courage[^1]) ? courage : courage.With('.'))}\n{advice}" : courage;
         ShowHeroes();
     }
 

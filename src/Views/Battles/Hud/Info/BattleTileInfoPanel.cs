@@ -25,8 +25,8 @@ public sealed class BattleTileInfoPanel : Component
     public required Button additionalEffectButton { get; init; }
     public required Painting additionalEffectIndicator { get; init; }
 
-    /// Shows the panel, too.
-    public void Init(BattleMapTileData infoTile)
+    /// Shows the panel, too. A portal from which enemies come stands on its tile as a character does.
+    public void Init(BattleMapTileData infoTile, bool isPortal)
     {
         Object.SetActive(true);
         var (config, isHigh) = (infoTile.TileConfig, infoTile.Elevation >= 1);
@@ -34,11 +34,12 @@ public sealed class BattleTileInfoPanel : Component
         additionalEffectIndicator.ShowIcon(isHigh ? "up" : "eye");
         effect = isHigh ? (HIGH_GROUND, HIGH_GROUND_DESCRIPTION) : (BLOCK_SIGHT, BLOCK_SIGHT_DESCRIPTION);
 
-        var kind = config.canBeOccupied ? "Normal" : "Blocked";
-        title.Text = config.tileObjectConfig?.Title ?? $"Battle.Tile.{kind}Title".Translate();
-        var own = config.tileObjectConfig?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate();
+        var thing = isPortal ? null : config.tileObjectConfig;
+        var kind = config.canBeOccupied && !isPortal ? "Normal" : "Blocked";
+        title.Text = thing?.Title ?? $"Battle.Tile.{(isPortal ? "Portal" : kind)}Title".Translate();
+        var own = thing?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate();
         description.RichText = TooltipPage.OnDarkPanel(colors, additionalEffectButton.Object.ActiveSelf ? $"{own}\n{effect.Description}" : own);
-        if (config.tileObjectConfig != null) tooltipContext.SetCurrentTileName(title.Text);
+        if (thing != null) tooltipContext.SetCurrentTileName(title.Text);
     }
 
     protected override void OnCreate() => additionalEffectButton.Clicked += () =>
