@@ -67,7 +67,7 @@ public sealed class SeasonJourneyTests : SeasonJourney
     public void With_the_season_goes_the_page_of_its_egg()
     {
         game.Tap("DragonsNest").Tap("Summon103").See("Summon x10").Settled().Pass(TimeSpan.FromDays(8));
-        game.See("This call is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is SummonListView, "the nest").Settled().Miss("Summon103");
+        game.See("This summon is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is SummonListView, "the nest").Settled().Miss("Summon103");
     }
 
     [Fact]

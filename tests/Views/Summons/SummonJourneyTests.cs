@@ -126,7 +126,7 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Tap(summon.IsDragonSummon ? "DragonsNest" : "Tavern").Tap($"Summon{summon.Config.fixedId}").Settled().Tap("SummonOne").See("AGAIN", seconds: 60);
         Game.Pass(TimeSpan.FromDays(100));
         Have(currency, 50);                                       // such as a letter brings late
-        Game.Tap("AGAIN").See("This call is over.");
+        Game.Tap("AGAIN").See("This summon is over.");
         Assert.Equal(50, HornsOf(currency));
     }
 
