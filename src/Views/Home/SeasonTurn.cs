@@ -12,16 +12,15 @@ namespace Game.Home;
 
 /// The home is dressed when it opens. Once the season has changed it opens anew, as soon as the player is there with nothing open,
 /// and he sees the same part of it.
-public sealed class SeasonTurn : Component
+public sealed class SeasonTurn : Component, IUpdate
 {
-    const double SecondsBetweenLooks = .25;
-
     [Inject] readonly ISeasonConfigManager seasons = null!;
     [Inject] readonly PopupCoordinator popups = null!;
     [Inject] readonly IGameSceneManager scenes = null!;
     [Inject] readonly MapViews maps = null!;
     [Inject] readonly Touches touches = null!;
     string? worn;
+    bool isOpeningAnew;
 
     public required PinchableScrollRect map { get; init; }
     public required ConstructionPanelView builders { get; init; }
@@ -33,12 +32,12 @@ public sealed class SeasonTurn : Component
 
     protected override void OnCreate() => worn = Season;
 
-    protected override void OnEnable() => _ = Run(async token =>
+    public void Update()
     {
-        do await Loop.Delay(SecondsBetweenLooks, unscaled: true, token);
-        while (Season == worn || IsPlayerBusy);
-        await OpenAnew();
-    });
+        if (isOpeningAnew || Season == worn || IsPlayerBusy) return;
+        isOpeningAnew = true;
+        _ = Run(_ => OpenAnew());
+    }
 
     async Task OpenAnew()
     {

@@ -19,7 +19,18 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
         }
     }
 
-    public SeasonConfig? GetCurrentSeasonConfig() => AllSeasons.FirstOrDefault(season => season.StartDate <= Now && Now < season.EndDate);
+
+    /// Asked in every frame, so it leaves no garbage.
+    public SeasonConfig? GetCurrentSeasonConfig()
+    {
+        var (now, seasons) = (Now, AllSeasons);
+        for (var i = 0; i < seasons.Count; i++)
+        {
+            if (seasons[i].StartDate <= now && now < seasons[i].EndDate) return seasons[i];
+        }
+        return null;
+    }
+
     public SeasonConfig? GetNextSeasonConfig() => AllSeasons.Where(season => season.StartDate > Now).MinBy(season => season.StartDate);
 
     long Now => clock.Now.toTimestamp();
