@@ -14,6 +14,8 @@ namespace Game.Home;
 /// and he sees the same part of it.
 public sealed class SeasonTurn : Component, IUpdate
 {
+    const double SecondsToSettle = 1.5;                           // the kingdom looks at the clock once a second, and should see first that it was set back
+
     [Inject] readonly ISeasonConfigManager seasons = null!;
     [Inject] readonly PopupCoordinator popups = null!;
     [Inject] readonly IGameSceneManager scenes = null!;
@@ -32,15 +34,23 @@ public sealed class SeasonTurn : Component, IUpdate
 
     protected override void OnCreate() => worn = Season;
 
+    protected override void OnEnable() => isOpeningAnew = false;
+
     public void Update()
     {
         if (isOpeningAnew || Season == worn || IsPlayerBusy) return;
         isOpeningAnew = true;
-        _ = Run(_ => OpenAnew());
+        _ = Run(OpenAnew);
     }
 
-    async Task OpenAnew()
+    async Task OpenAnew(CancellationToken token)
     {
+        await Loop.Delay(SecondsToSettle, unscaled: true, token);
+        if (Season == worn || IsPlayerBusy)
+        {
+            isOpeningAnew = false;
+            return;
+        }
         var (zoom, position) = (map.Zoom, map.Position);
         if (await scenes.LoadKingdomScene(forceReloadScene: true) is null || maps.GetById(map.identifier) is not { } anew) return;
         anew.Zoom = zoom;
