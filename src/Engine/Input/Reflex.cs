@@ -4,16 +4,17 @@ namespace Engine.Input;
 
 /// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
 /// until he can have seen it. A button that takes something offers the next deed at once, at another price: that counts as new, too.
-/// But whoever presses on and on means what is there now. Only what takes something never takes it from a row of presses that was begun on
-/// something else, or on another offer: he may want to hurry a show, or more of the same. It rests until he pauses, and shows that.
-/// One press before it is no row yet: who has looked at a prize, and closes it, may want the next one soon.
+/// But whoever presses on and on means what is there now, unless it takes something and he began on something else, or on another offer:
+/// he may want to hurry a show, or more of the same. So it rests until he pauses. One press is no row yet: who has looked at a prize
+/// and closes it may soon want the next one.
 sealed class Reflex(FrameLoop loop, Touches touches)
 {
     const int MostStrays = 2;
     const float SamePlace = 32;
 
-    /// In reflex times: between two presses that one has thought about, and between those of somebody who presses on and on.
+    /// In reflex times. The first is enough after a single press, the other after a row of them.
     const double ShortPause = 2, Pause = 3.5;
+
     object? taker;                                                // or this, once it is no more
     Vector2 place;
     double since = double.NegativeInfinity, begun, last = double.NegativeInfinity;
