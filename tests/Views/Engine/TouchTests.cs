@@ -41,19 +41,12 @@ public class TouchTests
         game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
         var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
         above.Clicked += () => above.Object.Destroy();
-        Click(isHasty: false);
-        for (var i = 0; i < hasty; i++) Click(isHasty: true);
+        Click(then: .1);
+        for (var i = 0; i < hasty; i++) Click(then: .1);
         Assert.Empty(told);
-        Click(isNextHasty);
+        if (!isNextHasty) game.Run(seconds: .4);
+        Click(then: .1);
         Assert.Equal(["below"], told);
-
-        void Click(bool isHasty)
-        {
-            if (!isHasty) game.Run(seconds: .4);
-            game.Touches.Down(360, 500);
-            game.Touches.Up(360, 500);
-            game.Run(seconds: .1);
-        }
     }
 
     /// With Enter one goes on in a talk, and begins what lies below it.
@@ -103,12 +96,7 @@ public class TouchTests
             };
         }
         game.Touches.ReflexTime = .4;
-        for (var i = 0; i < 6; i++)
-        {
-            game.Touches.Down(360, 500);
-            game.Touches.Up(360, 500);
-            game.Run(seconds: .1);
-        }
+        for (var i = 0; i < 6; i++) Click(then: .1);
         Assert.Equal(4, told.Count);
     }
 
@@ -121,46 +109,61 @@ public class TouchTests
     {
         game.Touches.ReflexTime = .4;
         game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Shop()).Clicked += () => told.Add("bought");
-        for (var i = 0; i < clicks; i++)
-        {
-            game.Touches.Down(360, 500);
-            game.Touches.Up(360, 500);
-            game.Run(every);
-        }
+        for (var i = 0; i < clicks; i++) Click(then: every);
         Assert.Equal(bought, told.Count);
     }
 
-    /// As with those who come out of the tavern, and the next summon in the end.
+    /// As with those who come out of the tavern: "Done" lies over the summon from which they came, or the next one opens.
     [Theory]
-    [InlineData(.3)]
-    [InlineData(.5)]
-    public void Whoever_clicks_to_hurry_a_show_buys_nothing_behind_it(double every)
+    [InlineData(.3, false)]
+    [InlineData(1, false)]
+    [InlineData(.4, true)]
+    [InlineData(1, true)]
+    public void Whoever_clicks_on_and_on_through_a_show_buys_nothing_behind_it(double every, bool wasThereBefore)
     {
         game.Touches.ReflexTime = .4;
+        var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Shop());
         var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
-        var again = game.Scene.Root.Paint("Again", (_, _) => { }).Fill().Touchable(new Shop());
-        again.Object.SetActive(false);
-        again.Clicked += () => told.Add("bought");
+        show.Object.SetActive(false);
+        summon.Clicked += () =>
+        {
+            told.Add("bought");
+            show.Object.SetActive(true);
+            summon.Object.SetActive(wasThereBefore);
+        };
         for (var i = 0; i < 12; i++)
         {
             if (i == 5)
             {
-                show.Object.Destroy();
-                again.Object.SetActive(true);
+                show.Object.SetActive(false);
+                summon.Object.SetActive(true);
             }
-            Click();
+            Click(then: every);
         }
-        Assert.Empty(told);
-        game.Run(seconds: .6);
-        Click();
-        Assert.Equal(["bought"], told);
+        Assert.Equal((1, true), (told.Count, summon.IsResting));
+        game.Run(seconds: 1.4);
+        Assert.False(summon.IsResting);
+        Click(then: .1);
+        Assert.Equal(2, told.Count);
+    }
 
-        void Click()
+    /// "Done" lies where the next summon does.
+    [Fact]
+    public void Whoever_looks_at_each_prize_buys_the_next_one_as_soon_as_he_likes()
+    {
+        game.Touches.ReflexTime = .4;
+        var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Shop());
+        var done = game.Scene.Root.Paint("Done", (_, _) => { }).Fill().Touchable();
+        done.Object.SetActive(false);
+        summon.Clicked += () => done.Object.SetActive(true);
+        summon.Clicked += () => told.Add("bought");
+        done.Clicked += () => done.Object.SetActive(false);
+        for (var i = 0; i < 4; i++)
         {
-            game.Touches.Down(360, 500);
-            game.Touches.Up(360, 500);
-            game.Run(every);
+            Click(then: 3);
+            Click(then: .9);
         }
+        Assert.Equal(4, told.Count);
     }
 
     /// As when the last small glyph is used up, and a dearer one takes its place.
@@ -174,18 +177,11 @@ public class TouchTests
             told.Add($"{button.Offer}");
             if (told.Count == 2) button.Offer = "large";
         };
-        for (var i = 0; i < 6; i++) Click();
+        for (var i = 0; i < 6; i++) Click(then: 1);
         Assert.Equal(["small", "small"], told);
-        game.Run(seconds: .4);
-        Click();
+        game.Run(seconds: .5);
+        Click(then: .1);
         Assert.Equal(["small", "small", "large"], told);
-
-        void Click()
-        {
-            game.Touches.Down(360, 500);
-            game.Touches.Up(360, 500);
-            game.Run(seconds: .5);
-        }
     }
 
     [Fact]
@@ -373,6 +369,13 @@ public class TouchTests
 
         hero.WorldPosition = camera.ToWorld(new(100, 100));
         Assert.Equal(new(100, 100), camera.ToPoint(hero.WorldPosition));
+    }
+
+    void Click(double then)
+    {
+        game.Touches.Down(360, 500);
+        game.Touches.Up(360, 500);
+        game.Run(then);
     }
 
     sealed class Shop : Button

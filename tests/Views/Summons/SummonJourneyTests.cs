@@ -64,6 +64,24 @@ public sealed class SummonJourneyTests : IDisposable
         Assert.Equal(prizes + 2, HornsOf(SummonCurrency.COMMON));
     }
 
+    /// "Done" lies where one is called, and the next ten where the last ones were.
+    [Theory]
+    [InlineData("SummonOne", .4, 1)]
+    [InlineData("SummonMany", .9, 10)]
+    public void Whoever_clicks_on_and_on_pays_for_one_call(string button, double every, int price)
+    {
+        Have(SummonCurrency.UNCOMMON, 32);
+        Game.Tap("Tavern").Tap($"Summon{King}").Settled();
+        Game.Host.Touches.ReflexTime = .4;
+        var point = Game.Host.Onlooker.PointOf(button)!.Value;
+        for (var clicks = 0; clicks < 30; clicks++)
+        {
+            Game.Host.Touches.Click(point.X, point.Y);
+            Game.Host.Run(every);
+        }
+        Assert.Equal(32 - price, HornsOf(SummonCurrency.UNCOMMON));
+    }
+
     /// An errand leads right to the summon, and the list has lain below it from the beginning.
     [Fact]
     public void Whoever_comes_back_from_a_summon_finds_counted_what_is_left()
