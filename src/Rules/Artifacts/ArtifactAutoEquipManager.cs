@@ -22,11 +22,18 @@ public sealed class ArtifactAutoEquipManager(
         var room = new FittingRoom(artifacts, artifactData, likeness, chosen);
 
         var now = room.TryOn(worn);
-        var best = now;
-        while (Improve(best) is var better && better.Pieces.Except(best.Pieces).Any()) best = better;
+        var best = Best(now);
+        // Step by step he may miss what he would find if he wore nothing.
+        if (worn.Count > 0 && Best(room.TryOn([])) is var anew && anew.Worth.Power >= best.Worth.Power && anew.IsStrongerThan(best)) best = anew;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
         var takenOff = worn.Except(outfit).ToList();
         return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
+
+        Fit Best(Fit fit)
+        {
+            while (Improve(fit) is var better && better.Pieces.Except(fit.Pieces).Any()) fit = better;
+            return fit;
+        }
 
         Fit Improve(Fit fit)
         {

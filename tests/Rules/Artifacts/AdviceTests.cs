@@ -86,6 +86,21 @@ public sealed class AdviceTests : IDisposable
         }
     }
 
+    /// His six pieces are all of one set, and no single change makes him stronger.
+    [Fact]
+    public void Whoever_wears_a_good_set_is_offered_what_he_would_find_without_it()
+    {
+        using var grown = GrownPlayer.AtHome(365);
+        var smith = grown.Get<IArtifactAutoEquipManager>();
+        var hero = grown.Player.AllCharacters.First(hero => hero.DisplayName == "Sir Aldric");
+        var dressed = smith.Propose(hero);
+
+        grown.Get<ArtifactDeeds>().TakeOffAll(hero);
+
+        Assert.NotEqual(0, dressed.PutOn);
+        Assert.Equal(smith.Propose(hero).Then, dressed.Then);
+    }
+
     [Fact]
     public void Before_gold_goes_into_old_gear_the_smith_tells_that_something_better_lies_in_the_bag()
     {

@@ -118,12 +118,19 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             if (row.Object.SetActiveState(index < model.EnchantableSubstatCount)) ShowRow(row, index, model);
         glyphPicker.RefreshData();
 
-        var range = model.SelectedSubstat is { } substat && model.CurrentRollRange is { } roll && !model.IsMaxed(model.SelectedSubstatIndex)
-            ? Range(substat, roll, "+", static (min, max) => "Glyphs.RangePreview".Translate(("Min", min), ("Max", max))) : "";
-        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : range;
+        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : WhatGlyphBrings(model);
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
         enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);     // after the last small glyph comes a dearer one
         ShowPrice();
+    }
+
+    /// A second glyph adds nothing to the first: the better one counts.
+    static string WhatGlyphBrings(ArtifactEnchantDialogViewModel model)
+    {
+        if (model.SelectedSubstat is not { } substat || model.CurrentRollRange is not { } roll || model.IsMaxed(model.SelectedSubstatIndex)) return "";
+        return model.Artifact.GetEnchantValue(model.SelectedSubstatIndex) > 0
+            ? "Glyphs.RangePreviewAgain".Translate(("Range", Range(substat, roll)))
+            : Range(substat, roll, "+", static (min, max) => "Glyphs.RangePreview".Translate(("Min", min), ("Max", max)));
     }
 
     void ShowPrice()
@@ -137,11 +144,12 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         var isSelected = index == model.SelectedSubstatIndex;
         var isMaxed = model.IsMaxed(index) && deferred?.Index != index;
         var bonus = deferred is var (waiting, old) && waiting == index ? old : model.Artifact.GetEnchantValue(index);
-        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll
-            ? Range(kind, roll, "", static (min, max) => $"{min} - {max}") : null;
+        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? Range(kind, roll) : null;
         row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index),
             bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
     }
+
+    static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
 
     /// Of small glyphs some always bring the same.
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
