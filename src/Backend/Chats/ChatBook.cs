@@ -34,16 +34,14 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
 
-    /// Tells the same of a player once an hour: one who joins and leaves in turn would push out all other messages.
+    /// Who joins and leaves in turn would push out all other messages. So of what is told of a player twice within an hour only the last remains.
     public void Tell(string guildId, ChatNotice notice, string userId, long now)
     {
-        if (!People.IsSimulated(userId) && !store.MarkSeen("told", $"{userId}/{guildId}/{notice}/{now / Hour}")) return;
-        Post(OfGuild(guildId), new()
-        {
-            ["text"] = content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)),
-            ["type"] = 1,
-            ["userId"] = userId,
-        }, now);
+        var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)));
+        if (!People.IsSimulated(userId))
+            foreach (var (key, line) in store.ChildrenBy(channel, "userId", JsonValue.Create(userId).ToJsonString()).Select(line => (line.Key, line.Parse())))
+                if (((int?)line["type"], (string?)line["text"]) == (1, text) && long.Parse(key) > now - Hour) store.Delete($"{channel}/{key}");
+        Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
     /// Tells the world that a guild has room.

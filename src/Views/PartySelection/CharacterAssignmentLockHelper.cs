@@ -37,7 +37,8 @@ public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEm
             return;
         }
 
-        var question = "HeroCard.LockSacrifice.StructureRemove".Translate(("character", character.DisplayName), ("structureName", structure.LocalizedName));
+        var question = "HeroCard.LockSacrifice.StructureRemove"
+            .Translate(("character", character.DisplayName), ("structureName", structure.FullyQualifiedName));
         Ask(question, Remove, (() => release.FromStructure(character, structureId)) + onUnassigned);
     }
 

@@ -58,6 +58,10 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     public override object? SaveState() => ViewModel;
     public override void LoadState(object state) => ViewModel = (PartySelectionViewModel)state;
 
+    /// For a battle that has gone, also below the words that tell of it.
+    public static void CloseIn(IScreensStackManager screens)
+        => Enumerable.Range(0, screens.ScreenCount).Select(screens.GetScreenAt).OfType<PartySelectionView>().LastOrDefault()?.Close();
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -34,6 +34,32 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Who_comes_and_goes_in_turn_fills_no_chat_and_the_last_word_about_them_is_true()
+    {
+        using var crowd = new Crowd(2);
+        Assert.Null(crowd.Found(0, "Open Doors"));
+        var guild = crowd.Home(0)!;
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Go("guilds-leave");
+            Go("guilds-join");
+        }
+        Assert.Equal(["left", "joined"], Told());
+        crowd.Pass(TimeSpan.FromHours(1));
+        Go("guilds-leave");
+        Assert.Equal(["left", "joined", "left"], Told());
+
+        void Go(string way)
+        {
+            crowd.Call(1, way, ("guildId", guild));
+            crowd.Pass(TimeSpan.FromMinutes(1));
+        }
+
+        IEnumerable<string> Told() => crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{guild}")).Select(line => line.Parse())
+            .Where(line => (string?)line["userId"] == crowd[1]).Select(line => ((string)line["text"]!).Contains("joined") ? "joined" : "left");
+    }
+
+    [Fact]
     public void Messages_come_in_order_and_only_real_deletions_are_told()
     {
         using var sky = new Sky();

@@ -5,6 +5,8 @@ using Game.Cloud;
 using Game.GuildBosses;
 using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Guilds.List;
 using Game.Players;
 using Game.Players.Energy;
 using Game.QuickGo;
@@ -80,6 +82,15 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Settled().Tap("Battle").See("We can’t reach the kingdom*");
         Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
         game.Tap("Try again").See("Choose your party");
+    }
+
+    [Fact]
+    public void Whoever_is_sent_out_of_the_guild_while_choosing_heroes_finds_the_other_guilds()
+    {
+        game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").Await<GuildBossListItem>();
+        game.Tap("Battle").See("Choose your party").Settled();
+        game.Open(() => started.Get<IGuildBackendServices>().LeaveGuild(game.Lord.GuildId!));
+        game.See("You’re no longer in this guild*").Settled().Tap("OK").Miss("Choose your party").Await<GuildListItem>();
     }
 
     [Fact]

@@ -92,6 +92,23 @@ public class ListTests
         Assert.Equal(expected, string.Join(' ', panels.Select(panel => $"{panel.Position.X},{-panel.Position.Y}")));
     }
 
+    /// Also on a page that has yet to become as broad as the window allows.
+    [Theory]
+    [InlineData(200)]
+    [InlineData(300)]
+    public void Each_of_many_panels_can_be_brought_wholly_into_sight(float width)
+    {
+        for (var place = 0; place < 13; place++)
+        {
+            var view = game.Scene.Root.Child("Page").Center(400, 300).Viewport().Broad(150, broad: width);
+            var list = view.Object.Child("List").Add(new PanelColumns { PanelWidth = 100, Gap = 10 }).Scrolls();
+            SceneObject[] panels = [.. Enumerable.Range(0, 13).Select(_ => list.Object.Child("Panel").Center(100, 90))];
+            list.ScrollTo(place);
+            game.Run(seconds: .1);
+            Assert.InRange(list.Object.Position.Y + panels[place].Position.Y, -210.5f, .5f);
+        }
+    }
+
     /// Lessons point at a row, and a finger may rest on it.
     [Fact]
     public void Rows_that_are_filled_anew_stay_where_they_are()

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Building;
+using Engine.Input;
 using Engine.Layout;
 
 namespace Game.Widgets.Lists;
@@ -15,6 +17,17 @@ public sealed class PanelColumns : Arrangement
 
     /// Those that take a whole line, as the title of what follows.
     public IReadOnlyCollection<SceneObject> WholeLines { get; init; } = [];
+
+    /// The first line stands at the top, the last one at the bottom, those between in proportion. So each is seen whole.
+    public void ScrollTo(int place)
+    {
+        Object.Parent!.Get<BroadPart>()?.LayOut();                // the window may have been another when this was last seen
+        this.LayOutNow();
+        List<float> lines = [.. Object.Children.Where(child => child.ActiveSelf).Select(child => child.Position.Y)];
+        var (first, last) = (lines.DefaultIfEmpty().Max(), lines.DefaultIfEmpty().Min());
+        var line = lines.Count == 0 ? first : lines[Math.Clamp(place, 0, lines.Count - 1)];
+        Object.Get<Scroll>()!.Normalized = new(0, first > last ? (line - last) / (first - last) : 1);
+    }
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {

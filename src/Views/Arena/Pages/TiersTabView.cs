@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Game.Rewards.Chances;
 using Game.Shell.Loading;
 using Game.Widgets.Lists;
@@ -79,7 +78,6 @@ public sealed class TiersTabView : ArenaPage
     {
         var tiers = mode.Stats.Tiers;
         var current = tiers.Index().FirstOrDefault(tier => tier.Item.Type == mode.Stats.CurrentTier?.Type).Index;
-        content.LayOutNow();
-        content.Object.Get<Scroll>()!.Normalized = new(0, tiers.Count > 1 ? current / (tiers.Count - 1f) : 0);
+        content.ScrollTo(tiers.Count - 1 - current);
     }
 }

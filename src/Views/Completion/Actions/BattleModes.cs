@@ -13,7 +13,7 @@ public sealed class BattleModes(Lazy<IReadOnlyList<IPartySelectionExtras>> modes
     public bool IsStillThere(BattleInfo battle)
     {
         if (Of(battle)?.IsStillThere(battle) != false) return true;
-        Enumerable.Range(0, screens.ScreenCount).Select(screens.GetScreenAt).OfType<PartySelectionView>().LastOrDefault()?.Close();
+        PartySelectionView.CloseIn(screens);
         return false;
     }
 }

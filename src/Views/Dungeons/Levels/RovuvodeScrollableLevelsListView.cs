@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Game.Campaign;
 using Game.Campaign.Difficulties;
 using Game.Currencies;
@@ -109,10 +108,5 @@ public sealed class RovuvodeScrollableLevelsListView : Component
         }
     }
 
-    void FocusOnRelevantLevel()
-    {
-        var (level, count) = (viewModel.LevelToFocus, viewModel.ItemViewModels.Count);
-        list.LayOutNow();
-        list.Object.Get<Scroll>()!.Normalized = new(0, count < 2 ? 1 : 1 - Math.Clamp(level / (count - 1f), 0, 1));
-    }
+    void FocusOnRelevantLevel() => list.ScrollTo(viewModel.LevelToFocus);
 }

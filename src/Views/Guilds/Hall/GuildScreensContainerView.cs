@@ -2,6 +2,7 @@ using Engine;
 using Game.Guilds.Joining;
 using Game.Guilds.List;
 using Game.Identity;
+using Game.PartySelection;
 using Game.QuickGo;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -77,11 +78,14 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         SwitchToAppropriateScreen(hasGuild);
     }
 
-    /// Whoever leaves by himself is busy with it.
+    /// Whoever leaves by himself is busy with it. Who was choosing heroes for the guild's boss finds the other guilds, too.
     void TellAndFollow(string? guildId)
     {
         if (string.IsNullOrEmpty(guildId) && currState.guildScreen == GuildScreen.ActiveGuild && interactions.AllowGuildInteractions)
+        {
             GuildDialogHelper.GuildRemovedDialog();
+            PartySelectionView.CloseIn(StackManager);
+        }
         FollowGuild(guildId);
     }
 

@@ -36,7 +36,7 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
                 () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
         if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
         if (empire.GetOrCreateStructureManager(structureId) is { } structure)
-            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.LocalizedName),
+            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.FullyQualifiedName),
                 ("character", character.DisplayName)),
                 () => NavigateToStructure(structure, leadsToWorkers));
 
