@@ -1,16 +1,21 @@
 using Game.Missions;
 using Game.Players;
+using Infrastructure.Content;
 using Infrastructure.Signals;
 
 namespace Game.Explore;
 
-public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerSideQuestManager quests) : ListeningService, IExploreMissionManager
+public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerSideQuestManager quests, Rows<ExploreZoneData> zones)
+    : ListeningService, IExploreMissionManager
 {
     HashSet<string>? Steps => players.LocalPlayer?.data.ExploreMissionManagerData.UniqueIds;
 
     public override void Initialize() => listening.To(() => quests.OnSideQuestComplete += ForgetSteps, () => quests.OnSideQuestComplete -= ForgetSteps);
 
-    public bool HasCompletedStep(string uniqueId) => Steps?.Contains(uniqueId) == true;
+    /// Whoever is at home has come there, whichever way he took.
+    public bool HasCompletedStep(string uniqueId) => Steps?.Contains(uniqueId) == true
+        || players.LocalPlayer is { data.shouldLoadIntoExplore: false }
+            && zones.Values.Any(zone => zone.Objects.TryGetValue(uniqueId, out var one) && one.LeadsHome);
 
     public void NotifyStepCompleted(string uniqueId) => Steps?.Add(uniqueId);
 

@@ -32,4 +32,7 @@ public sealed class ExploreObjectData
     public IReadOnlyList<IReadOnlyList<ExploreBehaviour>> Does { get; init; } = [];
 
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);
+
+    /// True for a gate, a cart or a door through which one comes home.
+    public bool LeadsHome => Chains.Any(chain => chain.Any(link => link is ExploreExitBehaviour { shouldOpenCampaign: false }));
 }

@@ -109,4 +109,5 @@ public enum MigrationId
     RaiseCharactersToTheirRanks = 110,
     MakeRoomForTheAbbey = 111,
     MakeRoomForThePostman = 112,
+    BringATomeToTheAltar = 113,
 }

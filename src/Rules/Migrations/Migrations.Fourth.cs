@@ -99,6 +99,7 @@ public static partial class Migrations
         new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // from here on versions count anew
         new(MigrationId.MakeRoomForTheAbbey, "1.0.0", MakeRoomForTheAbbey),
         new(MigrationId.MakeRoomForThePostman, "1.0.0", MakeRoomForThePostman),
+        new(MigrationId.BringATomeToTheAltar, "1.0.0", BringATomeToTheAltar),
     ];
 
     static void MakeClaimable(PlayerData player, params string[] firstLetters)
@@ -168,6 +169,14 @@ public static partial class Migrations
             (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId) =
                 hasLands && !hasWon ? (home + 1, 0, null) : (home + added.Count, 0, "errand-1-altar");
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
+    }
+
+    /// The tomes that its errand asks for used to come long before it, and whoever had read them all found none to read.
+    static void BringATomeToTheAltar(PlayerData player)
+    {
+        if (player.exploreProgressionData.activeQuestSubdivisionId != "errand-1-altar") return;
+        if (!player.consumableItems.Exists(item => item.type is PurchaseableItemTypes.XpTome or PurchaseableItemTypes.MegaXpTome && item.itemAmount > 0))
+            player.SetItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, 1);
     }
 
     static List<SideQuestProgress> Walked(string land) =>

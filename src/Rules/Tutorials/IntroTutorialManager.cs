@@ -1,9 +1,10 @@
 using Game.Players;
+using Game.Saves;
 
 namespace Game.Tutorials;
 
-public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService lessons)
-    : IIntroTutorialManager
+public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService lessons,
+    ISaveGameService saves) : IIntroTutorialManager
 {
     public void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null)
     {
@@ -14,6 +15,10 @@ public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTut
             return;
         }
         shown.Add(tutorialType);
-        presenter.ShowTutorial(tutorialType, runWhenDone);
+        presenter.ShowTutorial(tutorialType, () =>
+        {
+            saves.Save();
+            runWhenDone?.Invoke();
+        });
     }
 }

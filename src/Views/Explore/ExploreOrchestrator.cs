@@ -1,5 +1,6 @@
 using Engine;
 using Game.Explore.Land;
+using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Game.Screens;
@@ -13,7 +14,7 @@ namespace Game.Explore;
 
 public sealed class ExploreOrchestrator(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay,
-    ILocalPlayerProvider players, ISaveGameService saves, Scene game) : IExploreOrchestrator
+    ILocalPlayerProvider players, IPlayerSideQuestManager quests, ISaveGameService saves, Scene game) : IExploreOrchestrator
 {
     Task entering = Task.CompletedTask, leaving = Task.CompletedTask;
 
@@ -59,6 +60,7 @@ public sealed class ExploreOrchestrator(
     void Remember(bool isInside)
     {
         players.LocalPlayer!.data.shouldLoadIntoExplore = isInside;
+        quests.NotifyQueryMissions();                             // an errand may ask for the way home
         saves.Save();
     }
 }

@@ -391,6 +391,10 @@ public sealed class MigrationListTests : IDisposable
             AtTheGraves, player => RunErrands(player, [6, 8, 9], 2, 2, "abbey-3")),
         ["who is still busy at home stays there"] = new(MakeRoomForThePostman, "6, 4, 0, 0, 0 | 1, 3 errand-1-weapon | 1 | ",
             AtTheGraves, player => RunErrands(player, [6, 8, 0], 1, 3, "errand-1-weapon")),
+        ["who has read all his tomes gets one for the altar"] = new(BringATomeToTheAltar, "981 x 1",
+            Items, player => { RunErrands(player, [6, 4, 9, 2], 3, 0, "errand-1-altar"); Own(player, tomes: 0); }),
+        ["who still has one reads it"] = new(BringATomeToTheAltar, "981 x 2",
+            Items, player => { RunErrands(player, [6, 4, 9, 2], 3, 0, "errand-1-altar"); Own(player, tomes: 2); }),
     };
 
     public static TheoryData<string> Rows => [.. rows.Keys];
@@ -457,6 +461,7 @@ public sealed class MigrationListTests : IDisposable
 
     static void Hold(PlayerData player, params (int Id, int Amount)[] items) =>
         player.consumableItems = [.. items.Select(item => new PlayerConsumableItem(PurchaseableItemTypes.Collectible, item.Id, item.Amount))];
+    static void Own(PlayerData player, int tomes) => player.consumableItems = [new(PurchaseableItemTypes.XpTome, 981, tomes)];
     static void Recruit(PlayerData player, params int[] heroes) =>
         player.characters = [.. heroes.Select((id, place) => new CharacterData(id, 1, 1, 0) { serialId = place + 1 })];
     static void Party(PlayerData player, params string[] keys) =>

@@ -80,6 +80,28 @@ public sealed class TrackTests : IDisposable
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
 
+    [Fact]
+    public void The_last_errand_of_each_land_is_done_at_home()
+    {
+        string[] last = [.. tables.exploreMissionSections.Where(section => section.IsInLand).Select(section => section.Missions[^1].uniqueIds.Single())];
+        home.Flow.BeginOnTheRoad();
+        Assert.DoesNotContain(last, home.Get<IExploreMissionManager>().HasCompletedStep);
+        Player.data.shouldLoadIntoExplore = false;
+        Assert.All(last, step => Assert.True(home.Get<IExploreMissionManager>().HasCompletedStep(step), step));
+        Assert.False(home.Get<IExploreMissionManager>().HasCompletedStep("road-chest"));
+    }
+
+    /// Whatever he has read before: the errand comes with the tomes that were given for the one before it.
+    [Fact]
+    public void Whoever_is_to_read_a_tome_has_one()
+    {
+        home.Flow.BeginOnTheRoad();
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("post-9"))]);
+        foreach (var item in Player.data.consumableItems.Where(item => item.type == PurchaseableItemTypes.XpTome)) item.itemAmount = 0;
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-altar"))], from: PlaceOf("post-9"));
+        Assert.Contains(Player.data.consumableItems, item => item is { type: PurchaseableItemTypes.XpTome, itemAmount: > 0 });
+    }
+
     /// A save from before there was a way to the abbey: all errands at home were one section.
     [Fact]
     public void Whoever_was_further_at_home_walks_to_the_abbey_and_goes_on_where_he_was()

@@ -35,6 +35,9 @@ public sealed class ExploreJourneyTests : IDisposable
         for (var page = 0; page < 4; page++) Game.Tap("NextPage").Settled();
         Game.See("The bones still hold*");
         Assert.Empty(Game.Host.Errors);
+
+        pc.Kill();                                                // the story has been read
+        pc.Start().Tap("Battle").See("The bones still hold*");
     }
 
     /// He is back where he was, and what he took stays taken.

@@ -270,6 +270,27 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_asked_to_come_home_needn_t_walk_through_the_gate()
+    {
+        started.Recruit("aldric");
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        var (track, quests, claims) = (started.Player.data.exploreProgressionData, started.Get<IPlayerSideQuestManager>(), Game.Kingdom.Get<MissionClaims>());
+        while (track.activeQuestSubdivisionId != "road-6")
+        {
+            Assert.Equal(QuestStatus.InProgress, Open().status);
+            Open().status = QuestStatus.Completed;
+            Game.Do(() => claims.Claim(Open()));
+        }
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().TryStartExploreFromCurrentZone());
+        Game.AwaitLand();
+        Assert.Equal(QuestStatus.InProgress, Open().status);
+        Game.Tap("Skip").Settled().Tap("Leave").Until(() => !Explore.IsInExplore, "be out of the land");
+        Assert.Equal(QuestStatus.Completed, Open().status);
+
+        SideQuest Open() => quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0];
+    }
+
+    [Fact]
     public void The_shop_is_open_on_the_way_and_leads_back()
     {
         Enter("aldric");

@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Campaign.Lands;
+using Game.Saves;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;
@@ -20,6 +21,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     const int TitleStep = -1;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ISaveGameService saves = null!;
 
     CutscenePresenterSceneMessage story = null!;
     int currentStepIndex;
@@ -59,6 +61,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     /// The campaign takes its place as soon as it has loaded: until then the home would be seen.
     void Finish()
     {
+        saves.Save();                                             // what has been read isn't told again
         if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
         else Close();
     }
