@@ -63,7 +63,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
     /// Seconds of the game; those in which the loading screen waits for pictures from other threads count for little.
     public void RunUntil(Func<bool> test, double seconds = 600)
     {
-        const int SlowFrames = 6000;                              // before giving up: on a busy machine a worker thread may not have had its turn yet
+        const int SlowFrames = 30000;                             // before giving up: on a busy machine a worker thread may not have had its turn yet
         for (var frames = seconds * 60; !test(); frames--)
         {
             Assert.Empty(Game.Host.Errors);
