@@ -38,6 +38,7 @@ public sealed partial class BattleInfo
 
     /// Comes back if the battle breaks.
     public BattlePayment? Payment { get; set; }
+    public bool IsPaid => Payment is { Energy: > 0 } or { Items.Count: > 0 };
 
     /// Of a battle that broke: the error, and all that led to it.
     public string? FailureReport { get; set; }

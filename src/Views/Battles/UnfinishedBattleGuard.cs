@@ -19,9 +19,8 @@ sealed class UnfinishedBattleGuard(Application application, IBattleOrchestrator 
     {
         if (question is { IsAlive: true }) return !application.IsPaused;
         if (battles.currBattleInfo is not { status: BattleStatus.InProgress, result: BattleInfoResult.NotSet } battle) return true;
-        var isPaid = battle.Payment is { Energy: > 0 } or { Items.Count: > 0 };
         question = CharacterAlertDialog.LoadDialog(
-            (isPaid ? "Battle.Unfinished.Text" : "Battle.Menu.RetreatConfirmText").Translate() + PauseBattleContainer.NoteOn(battle.StageData),
+            (battle.IsPaid ? "Battle.Unfinished.Text" : "Battle.Menu.RetreatConfirmText").Translate() + PauseBattleContainer.NoteOn(battle.StageData),
             "Battle.Unfinished.Title".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.AskToQuit;

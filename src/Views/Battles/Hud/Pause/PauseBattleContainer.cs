@@ -61,7 +61,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public static string NoteOn(IStageData? stage) => stage switch
     {
         GuildBossStageData => $"\n\n{"Battle.Menu.RetreatNoteGuildBoss".Translate()}",
-        RuzOriBattleStageData => $"\n\n{"Battle.Menu.RetreatNoteArena".Translate()}",
+        RuzOriBattleStageData or TowersArenaBattleStageData => $"\n\n{"Battle.Menu.RetreatNoteArena".Translate()}",
         TowerAttackStageData => $"\n\n{"Battle.Menu.RetreatNoteRaid".Translate()}",
         _ => "",
     };
@@ -121,8 +121,10 @@ public sealed class PauseBattleContainer : PresentableScreen
     {
         mainAlertContainer.SetActive(false);
         var retreat = "Battle.Menu.Retreat".Translate();
+        var note = NoteOn(battleInfo.StageData);
+        if (note == "" && battleInfo.IsPaid) note = $"\n\n{"Battle.Menu.RetreatNotePaid".Translate()}";
         var dialog = CharacterAlertDialog.LoadDialog(
-            "Battle.Menu.RetreatConfirmText".Translate() + NoteOn(battleInfo.StageData), retreat.With('?'), retreat,
+            "Battle.Menu.RetreatConfirmText".Translate() + note, retreat.With('?'), retreat,
             "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += battleEngine.Retreat;
         dialog.onAccept += CloseIfShowing;
