@@ -150,6 +150,8 @@ public sealed class DungeonJourneyTests : IDisposable
     PlayedGame Fight()
     {
         game.Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
-        return game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
+        game.Tap("Battle").See("Choose your party");
+        for (var hero = 1; hero <= 5; hero++) game.Tap($"AllHeroesCell#{hero}");       // three of them may lose
+        return game.Settled().Tap("Battle");
     }
 }
