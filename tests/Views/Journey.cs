@@ -39,8 +39,9 @@ static class Journey
             for (var quiet = 0; quiet < 5; quiet++)
             {
                 game.Host.Run(seconds: 1);
-                if (game.Stack.IsScreenAboutToShow) Thread.Sleep(20);              // its pictures are drawn on other threads
-                if (game.Stack.IsScreenAboutToShow || game.Stack.TopScreen is not null) quiet = 0;
+                var isWaiting = game.Stack.IsScreenAboutToShow || game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying();
+                if (isWaiting) Thread.Sleep(20);                  // for pictures and a home that opens anew, which come from other threads
+                if (isWaiting || game.Stack.TopScreen is not null) quiet = 0;
                 listen?.Invoke();
                 game.Stack.CloseAllScreens();
             }
