@@ -30,9 +30,10 @@ sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
         using var builder = new SKPathBuilder();
         for (var i = 0; i < Rays; i++)
         {
+            var half = i % 2 == 0 ? .34f : .12f;
             builder.MoveTo(middle);
-            builder.LineTo(Far(i - .22f));
-            builder.LineTo(Far(i + .22f));
+            builder.LineTo(Far(i - half));
+            builder.LineTo(Far(i + half));
             builder.Close();
         }
         return builder.Detach();
