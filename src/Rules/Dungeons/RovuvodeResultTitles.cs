@@ -15,18 +15,33 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
 
     /// A quick battle shows no time, as nobody has watched it.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
-        ResultTitles.Victory(NameOf(battle)) with { PerformanceSummary = battle.IsQuickBattle ? null : ResultTitles.TimeLine(battle.completionStats, best) };
+        ResultTitles.Victory(NameOf(battle)) with
+        {
+            PerformanceSummary = battle.IsQuickBattle ? null : ResultTitles.TimeLine(battle.completionStats, best),
+            PerformanceDamageSummary = IsFirstBlitz(battle, best)
+                ? Shiny($"{"Campaign.Blitz.Victory".Translate().With(':')} {"QuickBattle".Translate()}", "star-blitz") : null,
+        };
 
     /// For a portal, a defeat shows how many waves were beaten.
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;
         var waves = stage.IsPortalStage && battle.SummonTurnsCleared is { Count: > 0 and var cleared }
-            ? new PerformanceLine($"{cleared}/{stage.EnemyDefinition(battle.difficulty).Waves.Count} {"Completion.WavesCleared".Translate()}",
-                DataLoader.Table<ColorsLibraryObject>().GetColor(ColorsLibraryConsts.TEXT_SHINY_YELLOW), "portal")
-            : null;
+            ? Shiny($"{cleared}/{stage.EnemyDefinition(battle.difficulty).Waves.Count} {"Completion.WavesCleared".Translate()}", "portal") : null;
         return ResultTitles.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
     }
+
+    /// From then on the stage can be won at once.
+    static bool IsFirstBlitz(BattleInfo battle, BattleCompletionStats best)
+    {
+        var target = ((RovuvodeStageData)battle.StageData!).BlitzTargetTurns;
+        return IsWithin(battle.completionStats) && !IsWithin(best);
+
+        bool IsWithin(BattleCompletionStats stats) => stats.IsValid && stats.turnsTaken <= target;
+    }
+
+    static PerformanceLine Shiny(string text, string icon)
+        => new(text, DataLoader.Table<ColorsLibraryObject>().GetColor(ColorsLibraryConsts.TEXT_SHINY_YELLOW), icon);
 
     string NameOf(BattleInfo battle)
     {

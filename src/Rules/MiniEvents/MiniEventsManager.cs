@@ -105,7 +105,15 @@ public sealed partial class MiniEventsManager(
         StartSeasonal();
         TryStartBlocked(isSilent: true);
         StartRetroactive();
+        CountAhead();
         services.Offers.Refresh().Forget();
+    }
+
+    /// What a battle was like only those quests hear that are there.
+    void CountAhead()
+    {
+        foreach (var definition in content.MiniEvents.Where(one => one.CountsEarlierDeeds && !(Records.GetValueOrDefault(one.Type)?.endtimeStamp > 0)))
+            services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
     }
 
     /// It ended while the game was closed.

@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Campaign;
 using Game.Completion;
+using Game.Dungeons;
 using Game.Guides;
 using Game.Rewards.Items;
 using Tests.Players;
@@ -31,6 +32,19 @@ public sealed class PayloadTests : IDisposable
         Assert.Equal("Blitz victory!", Victory(Battle(), StageStars.BlitzStars).TitleAreaViewModel!.Title);
         Assert.Equal("Stars must be provided for campaign stages", Assert.Throws<ArgumentException>(() => Victory(Battle(), stars: null)).Message);
         Assert.StartsWith("No support for stage type", Assert.Throws<ArgumentException>(() => Victory(new([], []), StageStars.OneStar)).Message);
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 0, true)]
+    [InlineData(-1, -1, false)]
+    public void The_first_blitz_in_a_portal_tells_what_it_has_won(int turnsOverGoalBefore, int turnsOverGoal, bool isToldOf)
+    {
+        var stage = home.Get<IRovuvodeDefinitionProvider>().GetByType(RovuvodeType.PinkPhantom).GetStage(0)!;
+        var battle = new BattleInfo([], []) { StageData = stage, completionStats = new(stage.BlitzTargetTurns + turnsOverGoal, 1) };
+        var best = turnsOverGoalBefore == 0 ? default : new BattleCompletionStats(stage.BlitzTargetTurns + turnsOverGoalBefore, 1);
+        Assert.Equal(isToldOf ? "Blitz victory: Quick Battle" : null, Victory(battle, stars: null, best).TitleAreaViewModel!.PerformanceDamageSummary?.Text);
     }
 
     [Fact]

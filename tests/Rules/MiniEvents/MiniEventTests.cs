@@ -1,6 +1,7 @@
 using Engine;
 using Game.Campaign;
 using Game.Characters;
+using Game.Completion.Counts;
 using Game.Dungeons;
 using Game.Empire;
 using Game.MiniEvents;
@@ -11,6 +12,7 @@ using Game.Players.Seasons;
 using Game.Shop;
 using Game.StaticData;
 using Infrastructure.Signals;
+using Tests.Battles;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -80,19 +82,32 @@ public sealed class MiniEventTests : IDisposable
     [Fact]
     public void The_first_steps_of_a_player_count_and_later_events_begin_with_what_is_done_from_then_on()
     {
-        for (var times = 0; times < 8; times++) home.Get<IPlayerSideQuestManager>().PlayerCompletedStage(default, FirstStage);
+        var battle = new Board("A.bcd");
+        battle.StatsOf('A').EnemiesKilledRecords.AddRange("bcd".Select(enemy => new Statistics.Record(battle[enemy], null, 1, false)));
+        Play();
+        Return(days: 1);
+        Play();
         Win(FirstStage);
-        Assert.Equal(8, Won(SideQuestType.MiniEventStarter));
+        Assert.Equal([8, 6], Done(SideQuestType.MiniEventStarter));
 
         home.Player.data.level = 19;
         Return(days: 1);
         Return(days: 5);
-        Assert.Equal(0, Won(SideQuestType.MiniEventDragons));
+        Assert.Equal([0], Done(SideQuestType.MiniEventDragons));
 
-        int Won(SideQuestType list)
+        void Play()
         {
             var quests = home.Get<IPlayerSideQuestManager>();
-            return quests.GetMissionCurrentProgress(quests.GetActiveSideQuests(list, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!);
+            for (var times = 0; times < 4; times++) quests.PlayerCompletedStage(default, FirstStage);
+            quests.NotifyCountMission(new CountMissionBattleQueryPayload(new BattleStatisticsQuery(battle.Battle.BattleInfo), default, IsArena: false));
+        }
+
+        int[] Done(SideQuestType list)
+        {
+            var quests = home.Get<IPlayerSideQuestManager>();
+            return [.. from quest in quests.GetActiveSideQuests(list, [])
+                       where quest.questID is MissionType.WinCampaignStage or MissionType.CountDefeatEnemies
+                       orderby quest.questID select quests.GetMissionCurrentProgress(quest)];
         }
     }
 

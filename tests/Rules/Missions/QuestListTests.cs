@@ -95,19 +95,19 @@ public sealed class QuestListTests : IDisposable
     [Fact]
     public void What_was_done_beyond_a_goal_counts_for_the_next()
     {
-        Quests.InitMiniEventMissions(new() { Missions = [Counting("A", 5, 10, 20)] }, MiniEventStarter);
+        Quests.InitMiniEventMissions(new() { Missions = [Counting("A", 5, 10, 20)] }, MiniEventDragons);
         Deed(8);
-        var quest = Find(MiniEventStarter, CountLootGold);
+        var quest = Find(MiniEventDragons, CountLootGold);
         Quests.ClaimSideQuest(quest);
-        Assert.Equal(["CountLootGold 3/10 InProgress"], List(MiniEventStarter));
+        Assert.Equal(["CountLootGold 3/10 InProgress"], List(MiniEventDragons));
         Deed(30);
         Quests.ClaimSideQuest(quest);
-        Assert.Equal(["CountLootGold 23/20 Completed"], List(MiniEventStarter));
+        Assert.Equal(["CountLootGold 23/20 Completed"], List(MiniEventDragons));
 
         Restart(tables);
-        Quests.InitMiniEventMissions(new() { Missions = [Counting("A", 5, 10, 20)] }, MiniEventStarter);
-        Quests.ClaimSideQuest(Find(MiniEventStarter, CountLootGold));
-        Assert.Equal(["CountLootGold 23/20 Claimed"], List(MiniEventStarter));
+        Quests.InitMiniEventMissions(new() { Missions = [Counting("A", 5, 10, 20)] }, MiniEventDragons);
+        Quests.ClaimSideQuest(Find(MiniEventDragons, CountLootGold));
+        Assert.Equal(["CountLootGold 23/20 Claimed"], List(MiniEventDragons));
     }
 
     [Fact]

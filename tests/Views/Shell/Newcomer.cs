@@ -27,7 +27,7 @@ sealed class Newcomer(WholeGame game)
     [
         ("Who helps here?", "tap AllHeroesCell#{0}\nrest .5\ntry Cancel|Done\nrest 1"),
         ("Choose a hero to level up", "try OK|AllHeroesAltarCell\nrest 1"),
-        ("Choose offerings", "try Plus\nrest .5\ntry Plus\nrest .5\ntry Offer\nrest 2\ntry Continue\nrest 1\nkey Escape\nrest 1\ntry HomeButton"),
+        ("Choose helpers*", "try Plus\nrest .5\ntry Plus\nrest .5\ntry Offer\nrest 2\ntry Continue\nrest 1\nkey Escape\nrest 1\ntry HomeButton"),
         ("Equip artifacts", "try Around\nrest 1\ntry Equip\nrest 2\ntry Equip best\nrest 1\nkey Escape\nrest 1\nkey Escape\nrest 1"),
         ("Level up your heroes", "try Around\nrest 1\ntry Level up\nrest 1"),
     ];

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Kit;
 using Game.Shop;
+using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
 
@@ -18,7 +19,7 @@ sealed class SkipPriceButton(ActionButton button, Func<IStructureManager> struct
 
     public void Update()
     {
-        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText($"{shown = price}");
+        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText((shown = price).InFull());
     }
 
     protected override void OnEnable() => Update();

@@ -1,5 +1,6 @@
 using Engine.Building;
 using Game.Identity;
+using Game.MiniEvents;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Rewards;
@@ -10,8 +11,8 @@ namespace Game.Missions.Toasts;
 public sealed record MissionNotificationPayload(
     SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
 
-/// Tells of every quest that has moved; of the guild's tasks only who has one.
-sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online) : IMissionToasts
+/// Tells of every quest that has moved; of the guild's tasks only who has one, and of a mini event's only while it runs.
+sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IMiniEventsManager miniEvents) : IMissionToasts
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
 
@@ -22,7 +23,8 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
             if (value is null) return;
             quests.OnSideQuestProgressed += listeners[value] = (quest, subdivisionId, increment, count, target) =>
             {
-                var isOwn = quest.type != SideQuestType.GuildActivity || online.LocalArenaPlayer?.HasGuild == true;
+                var isOwn = quest.type == SideQuestType.GuildActivity ? online.LocalArenaPlayer?.HasGuild == true
+                    : !quest.type.IsMiniEventType() || miniEvents.ActiveEventsViewModels.Any(one => one.Type == quest.type);
                 if (isOwn && quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
             };
         }

@@ -123,6 +123,8 @@ public sealed class PauseBattleContainer : PresentableScreen
         var retreat = "Battle.Menu.Retreat".Translate();
         var note = NoteOn(battleInfo.StageData);
         if (note == "" && battleInfo.IsPaid) note = $"\n\n{"Battle.Menu.RetreatNotePaid".Translate()}";
+        if (multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false })
+            note += $"{(note == "" ? "\n\n" : "\n")}{"Battle.Menu.RetreatNoteMultiBattle".Translate()}";
         var dialog = CharacterAlertDialog.LoadDialog(
             "Battle.Menu.RetreatConfirmText".Translate() + note, retreat.With('?'), retreat,
             "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
