@@ -21,32 +21,25 @@ public sealed class ArtifactAutoEquipManager(
         var likeness = characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true);
         var room = new FittingRoom(artifacts, artifactData, likeness, chosen);
 
-        var now = room.TryOn(worn);
-        var best = Best(now);
-        // Step by step he may miss what he would find if he wore nothing.
-        if (worn.Count > 0 && Best(room.TryOn([])) is var anew && anew.Worth.Power >= best.Worth.Power && anew.IsStrongerThan(best)) best = anew;
+        // Whoever is dressed gets the same answer as if he wore nothing. Only what is no worse stays on.
+        var (now, best) = (room.TryOn(worn), Fill(room.TryOn([])));
+        while (Improve(best) is var better && better.Pieces.Except(best.Pieces).Any()) best = better;
+        if (worn.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
         var takenOff = worn.Except(outfit).ToList();
         return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
-        Fit Best(Fit fit)
-        {
-            while (Improve(fit) is var better && better.Pieces.Except(fit.Pieces).Any()) fit = better;
-            return fit;
-        }
-
         Fit Improve(Fit fit)
         {
-            var filled = Fill(fit);
             var changes = ChangesWith(open, fit.Pieces, advice).ToList();
-            var (changed, whole) = (room.Change(filled, changes, IsWorthIt), room.Change(room.TryOn(chosen), changes, IsWorthIt));
+            var (changed, whole) = (room.Change(fit, changes, IsWorthIt), room.Change(room.TryOn(chosen), changes, IsWorthIt));
             return IsWorthIt(whole, changed) ? whole : changed;
 
             // No proposal lowers the power that the player sees, or could see.
-            bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= filled.Worth.Power && other.IsStrongerThan(fit);
+            bool IsWorthIt(Fit other, Fit than) => other.Worth.Power >= fit.Worth.Power && other.IsStrongerThan(than);
         }
 
-        // What lies ready for the empty places may have come far, so power decides there. Where nothing adds any, the advised piece does.
+        // What lies ready may have come far, so power decides. Where nothing adds any, the advised piece does.
         Fit Fill(Fit fit)
         {
             var free = pieces.Where(piece => fit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
