@@ -12,8 +12,8 @@ sealed class Reflex(FrameLoop loop, Touches touches)
     const int MostStrays = 2;
     const float SamePlace = 32;
 
-    /// In reflex times. The first is enough after a single press, the other after a row of them.
-    const double ShortPause = 2, Pause = 3.5;
+    /// In reflex times. The first, as long as a double click may take, is enough after a single press, the other after a row of them.
+    const double ShortPause = 1.2, Pause = 3.5;
 
     object? taker;                                                // or this, once it is no more
     Vector2 place;

@@ -32,7 +32,7 @@ partial class BaseAltarViewModel
             result = PerformMainActionWithCharacter(before, target);
             foreach (var item in Items) item.ReduceItemsFromInventory();
             foreach (var hero in sacrificedCharacters)
-                Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true, shouldDeleteArtifacts: true);
+                Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
             Aside.Run(() => ReportSacrifices(target));
             Aside.Run(() => ReportUpgradeComplete(result, gold));
             Aside.Run(Services.Missions.NotifyQueryMissions);

@@ -15,6 +15,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
     readonly UnlockedHeroes unlocked = new();
+    readonly HashSet<ICharacter> undressing = [];
 
     public event Action? OnRefreshRequired;
     /// There is another target, or the same one anew: the list begins again.
@@ -84,6 +85,9 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     /// As long as he lies on the altar.
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
+    /// What he wears goes into the bag when he leaves for good. Whoever stays keeps it on.
+    public void AgreeToUndress(ICharacter character) => undressing.Add(character);
+
     /// For one who stands elsewhere: if the player agrees, he leaves his post and comes to the altar, unless something else is in the way.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
@@ -148,7 +152,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     protected virtual void DropWhatIsGone()
     {
-        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero) || hero.HasArtifacts);
+        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero) || IsToBeAskedForGear(hero));
         if (sacrificedCharacters.Count >= Player.AllCharacters.Count) sacrificedCharacters.Clear();
         foreach (var item in Items.Where(item => item.ItemsUsed > item.ItemsAvailable)) item.SetItemsUsed(item.ItemsAvailable);
     }
@@ -156,6 +160,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     protected virtual void InvokeRefreshEvents()
     {
         unlocked.LockAllBut(sacrificedCharacters);
+        undressing.IntersectWith(sacrificedCharacters);
         foreach (var item in Items) item.Refresh();
         OnRefreshRequired?.Invoke();
     }
@@ -168,7 +173,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
             : IsTraining(hero) ? SacrificeObstacle.Training
             : hero.IsSacrificeLocked() ? SacrificeObstacle.Locked
             : !ignoreFusion && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
-            : hero.HasArtifacts ? SacrificeObstacle.Artifacts
+            : IsToBeAskedForGear(hero) ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 
     /// Those that are shown already keep their counts; if no kind has come or gone, it is the same list.
@@ -193,6 +198,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel
         || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
 
+    bool IsToBeAskedForGear(ICharacter hero) => hero.HasArtifacts && !undressing.Contains(hero);
     bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
     bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);
 }

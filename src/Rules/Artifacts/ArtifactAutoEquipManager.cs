@@ -3,8 +3,8 @@ using Game.StaticData.Economy;
 
 namespace Game.Artifacts;
 
-/// First whole sets, the recommended ones before others; then the best single piece for every place that is left. That is only a proposal:
-/// what counts is how well the hero fights in it.
+/// Goes by power, as players do when they compare heroes. Where that doesn't decide, by advice: first whole sets, the recommended ones before others,
+/// then the best single piece for every place that is left.
 public sealed class ArtifactAutoEquipManager(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData,
     ArtifactRecommendationData recommendations, GameEconomyDataObject economy, ICharacterFactory characters)
@@ -16,47 +16,27 @@ public sealed class ArtifactAutoEquipManager(
         artifacts.PopulateEquippedArtifacts(character, worn);
         var advice = recommendations.recommendations[character.Role] ?? new();
         var pieces = PiecesFor(character);
-        var open = FindCandidates(pieces, advice);
-        var chosen = Choose(FindCandidates(pieces, advice), advice);
-        var likeness = characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true);
-        var room = new FittingRoom(artifacts, artifactData, likeness, chosen);
+        var advised = Choose(FindCandidates(pieces, advice), advice);
+        var room = new FittingRoom(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
 
-        var now = room.TryOn(worn);
-        var best = Best(now);
-        // Step by step he may miss what he would find if he wore nothing.
-        if (worn.Count > 0 && Best(room.TryOn([])) is var anew && anew.Worth.Power >= best.Worth.Power && anew.IsStrongerThan(best)) best = anew;
+        // Whoever is dressed gets the same answer as if he wore nothing. Only what is no worse stays on.
+        var (now, best) = (room.TryOn(worn), Fill(room.TryOn([])));
+        if (worn.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
         var takenOff = worn.Except(outfit).ToList();
         return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
-        Fit Best(Fit fit)
-        {
-            while (Improve(fit) is var better && better.Pieces.Except(fit.Pieces).Any()) fit = better;
-            return fit;
-        }
-
-        Fit Improve(Fit fit)
-        {
-            var filled = Fill(fit);
-            var changes = ChangesWith(open, fit.Pieces, advice).ToList();
-            var (changed, whole) = (room.Change(filled, changes, IsWorthIt), room.Change(room.TryOn(chosen), changes, IsWorthIt));
-            return IsWorthIt(whole, changed) ? whole : changed;
-
-            // No proposal lowers the power that the player sees, or could see.
-            bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= filled.Worth.Power && other.IsStrongerThan(fit);
-        }
-
-        // What lies ready for the empty places may have come far, so power decides there. Where nothing adds any, the advised piece does.
         Fit Fill(Fit fit)
         {
             var free = pieces.Where(piece => fit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
             if (free.Count == 0) return fit;
-            var additions = Additions(free.OrderByDescending(piece => room.TryOn([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(chosen.Contains));
-            var strongest = room.Change(fit, additions, LooksStronger).Pieces;
-            return room.TryOn([.. strongest, .. chosen.ExceptBy(strongest.Select(piece => piece.artifactType), piece => piece.artifactType)]);
+            var additions = Additions(free.OrderByDescending(piece => room.TryOn([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(advised.Contains));
+            Fit[] ways = [Complete(room.Strengthen(fit, additions)), room.Strengthen(Complete(fit), additions)];
+            return ways.MaxBy(way => way.Worth.Power);
         }
 
-        static bool LooksStronger(Fit other, Fit fit) => other.Worth.Power > fit.Worth.Power;
+        Fit Complete(Fit fit) =>
+            room.TryOn([.. fit.Pieces, .. advised.ExceptBy(fit.Pieces.Select(piece => piece.artifactType), piece => piece.artifactType)]);
     }
 
     public void AutoEquip(ICharacter character)
@@ -68,16 +48,6 @@ public sealed class ArtifactAutoEquipManager(
         foreach (var piece in outfit)
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
-
-    /// What could be changed at once: whole sets, the best piece for each place, and the best of the set that is worn there.
-    IEnumerable<ArtifactInstanceData[]> ChangesWith(Rack open, IReadOnlyList<ArtifactInstanceData> worn, PerArtifactTypeData<ArtifactRecommendation> advice) =>
-    [
-        .. CompletableSets(open).Select(set => PlacesFor(set, open, advice).Select(type => open[type][set.Id]).ToArray()),
-        .. open.Select(place => new[] { BestOf(place.Value.Values, advice[place.Key].primaryStat) }),
-        .. from piece in worn
-           where open.GetValueOrDefault(piece.artifactType)?.ContainsKey(piece.artifactSetId) == true
-           select new[] { open[piece.artifactType][piece.artifactSetId] },
-    ];
 
     /// The strongest piece for each place, and whatever completes a set that adds to the stats.
     List<ArtifactInstanceData[]> Additions(IEnumerable<ArtifactInstanceData> strongestFirst)

@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Characters.Statuses;
 using Game.StaticData;
 using Game.StaticData.Colors;
-using Game.StaticData.Tables;
 using Game.Wording;
 using Infrastructure.Content;
 using Infrastructure.Localization;
@@ -28,9 +27,6 @@ public sealed class ArtifactSetData
 
     /// Whom its bonus helps most.
     public IReadOnlyList<CharacterRole> Roles { get; init; } = [];
-
-    /// By how many per cent heroes fight better for what it does in battle, beside the stats that it raises.
-    public PerRoleCategoryData<int> Help { get; init; } = new();
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
     public bool HasSetBonus => Faction is null || BonusStatus.IsArtifactStatus;

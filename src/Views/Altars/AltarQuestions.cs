@@ -52,7 +52,7 @@ public sealed class AltarQuestions(
                 };
                 break;
             case SacrificeObstacle.Artifacts:
-                artifacts.AskToClear(hero, then: Again);
+                artifacts.AskToClear(hero, agreed: () => altar.AgreeToUndress(hero), then: Again);
                 break;
         }
 

@@ -127,6 +127,31 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_altar_keeps_lock_and_gear_and_whoever_goes_leaves_the_gear_behind()
+    {
+        var (altar, stays, goes) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
+        var artifacts = home.Get<IPlayerArtifactsManager>();
+        foreach (var hero in new[] { stays, goes })
+        {
+            var sword = artifacts.CreateNewArtifact(artifactSetId: 1, ArtifactType.Weapon, rank: 1, extraSubModifiers: 0);
+            artifacts.AddArtifactToPlayer(sword, new("Test"));
+            artifacts.EquipArtifact(hero, sword);
+            hero.LockSacrifice();
+            altar.Unlock(hero);
+            altar.AgreeToUndress(hero);
+            Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
+        }
+
+        altar.OnCharacterPressed(stays);
+        Assert.Equal(SacrificeObstacle.Locked, altar.OnCharacterPressed(stays));
+        stays.ToggleSacrificeLockedState();
+        Assert.Equal(SacrificeObstacle.Artifacts, altar.OnCharacterPressed(stays));
+
+        Assert.NotNull(altar.PerformCharacterUpgrade());
+        Assert.Equal([stays.SerialId, 0], artifacts.Artifacts.Values.Select(sword => sword.characterSerialId));
+    }
+
+    [Fact]
     public void Whoever_gives_away_one_for_a_fusion_is_asked_about_the_next()
     {
         var (altar, pip, twin) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));

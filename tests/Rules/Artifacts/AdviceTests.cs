@@ -43,62 +43,48 @@ public sealed class AdviceTests : IDisposable
         Assert.Equal(chosen, string.Join(" | ", worn.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
     }
 
-    /// Pierce looks strong, but seldom matters. A warrior strikes and stands about as well with a few more points of either.
+    /// Of two equals he keeps what he wears.
     [Theory]
-    [InlineData("AddDefense 100", "AddPierce 80", false)]
-    [InlineData("AddDefense 100", "AddDefense 110", true)]
-    [InlineData("AddAttack 40", "AddHealth 200", false)]
-    public void Nothing_that_works_is_taken_off_for_looks(string worn, string free, bool isChanged)
+    [InlineData("AddDefense 100", "AddPierce 80")]
+    [InlineData("AddDefense 110", "AddDefense 100")]
+    [InlineData("AddHealth 200", "AddAttack 40")]
+    [InlineData("AddDefense 100", "AddDefense 100")]
+    public void It_does_not_matter_which_piece_is_worn_and_which_lies_in_the_bag(string better, string other)
     {
         var hero = home.Recruit(TableHero(CharacterRole.Warrior));
-        var (old, other) = (Wear(worn, rank: 1), Wear(free, rank: 2));
-        Artifacts.EquipArtifact(hero, old);
-
-        home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
-
-        Assert.Equal(isChanged ? other : old, Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
-
-        ArtifactInstanceData Wear(string stat, int rank)
+        var pieces = new[] { better, other }.Select(stat =>
         {
-            var piece = Give($"1 Helmet {rank}+0 {stat.Split(' ')[0]}");
+            var piece = Give($"1 Helmet 1+0 {stat.Split(' ')[0]}");
             piece.primaryModifier!.UpdateValue(int.Parse(stat.Split(' ')[1]));
             return piece;
+        }).ToList();
+        foreach (var worn in pieces)
+        {
+            home.Get<ArtifactDeeds>().Equip(hero, worn);
+            home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
+            Assert.Equal(better == other ? worn : pieces[0], Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
         }
     }
 
-    /// Whole sets are recommended also where single pieces have come much further. A bare hero finds at least what he wore until then.
+    /// Whole sets are recommended also where single pieces have come much further.
     [Theory]
-    [InlineData(7, false), InlineData(180, false)]
-    [InlineData(7, true), InlineData(30, true), InlineData(180, true), InlineData(365, true)]
-    public void Nobody_is_weaker_for_being_dressed_by_the_smith(int day, bool isBare)
+    [InlineData(7), InlineData(30), InlineData(180), InlineData(365)]
+    public void The_smith_makes_nobody_weaker_and_finds_the_same_for_the_dressed_and_the_bare(int day)
     {
         using var grown = GrownPlayer.AtHome(day);
         var (smith, deeds) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactDeeds>());
         foreach (var hero in grown.Player.AllCharacters.Where(hero => hero.HasArtifacts).ToList())
         {
-            var before = hero.Power;
-            if (isBare) deeds.TakeOffAll(hero);
-            var outfit = smith.Propose(hero);
+            var (before, proposed) = (hero.Power, smith.Propose(hero).Then.Power);
             deeds.AutoEquip(hero);
+            Assert.Equal(proposed, hero.Power);
             Assert.InRange(hero.Power, before, int.MaxValue);
-            Assert.Equal(outfit.Then.Power, hero.Power);
+
+            deeds.TakeOffAll(hero);
+            deeds.AutoEquip(hero);
+            Assert.Equal(proposed, hero.Power);
             Assert.Equal(0, smith.Propose(hero).PutOn);
         }
-    }
-
-    /// His six pieces are all of one set, and no single change makes him stronger.
-    [Fact]
-    public void Whoever_wears_a_good_set_is_offered_what_he_would_find_without_it()
-    {
-        using var grown = GrownPlayer.AtHome(365);
-        var smith = grown.Get<IArtifactAutoEquipManager>();
-        var hero = grown.Player.AllCharacters.First(hero => hero.DisplayName == "Sir Aldric");
-        var dressed = smith.Propose(hero);
-
-        grown.Get<ArtifactDeeds>().TakeOffAll(hero);
-
-        Assert.NotEqual(0, dressed.PutOn);
-        Assert.Equal(smith.Propose(hero).Then, dressed.Then);
     }
 
     [Fact]

@@ -161,7 +161,7 @@ public class TouchTests
         for (var i = 0; i < 4; i++)
         {
             Click(then: 3);
-            Click(then: .9);
+            Click(then: .5);
         }
         Assert.Equal(4, told.Count);
     }

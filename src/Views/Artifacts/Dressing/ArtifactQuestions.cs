@@ -146,19 +146,15 @@ public sealed class ArtifactQuestions(
             };
     }
 
-    /// Before somebody leaves for good: all that he wears is sold, or goes into the bag, even if that is full.
-    public void AskToClear(ICharacter hero, Action then)
+    /// Before somebody leaves for good: all that he wears is sold now, or will go into the bag, even if that is full.
+    public void AskToClear(ICharacter hero, Action agreed, Action then)
     {
         List<ArtifactInstanceData> worn = [];
         artifacts.PopulateEquippedArtifacts(hero, worn);
         var dialog = LoadDialog("Altars.WearsArtifacts".Translate(("character", hero.DisplayName)), GameConsts.GeneralStrings.AttentionCapitalized,
             "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(worn));
         OfferToSell(dialog, worn, _ => then());
-        dialog.onAccept += () =>
-        {
-            deeds.TakeOffAll(hero);
-            then();
-        };
+        dialog.onAccept += agreed + then;
     }
 
     public void Refuse(ArtifactRefusal refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
