@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 namespace Game.Guilds;
 
 /// Tells what others have changed in the player's guild, so that open pages follow.
-public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvider online, IGuildBackendServices guilds, IInternetConnectionManager connection)
+public sealed class GuildNews(IFirebaseManager firebase, ArenaManager online, IGuildBackendServices guilds, IInternetConnectionManager connection)
     : ListeningService
 {
     string? guildId;
@@ -73,6 +73,7 @@ public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvid
         {
             guilds.InvalidateGuildBaseDataCache(guildId);
             player.UpdateGuildData(guilds).Forget();
+            online.RefreshMates();
         }
         Told?.Invoke(matter);
     }
