@@ -9,7 +9,7 @@ namespace Network;
 /// The connection to a server. When it breaks, all open questions fail once, and it comes back by itself. Everything here happens on the game's context.
 sealed class Line : IDisposable
 {
-    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(30),
+    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(5),
         longestTry = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(60);
 
     readonly HubConnection hub;

@@ -7,11 +7,12 @@ using Infrastructure.Waiting;
 namespace Game.Guilds;
 
 /// Tells what others have changed in the player's guild, so that open pages follow.
-public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvider online, IGuildBackendServices guilds) : ListeningService
+public sealed class GuildNews(IFirebaseManager firebase, ArenaManager online, IGuildBackendServices guilds, IInternetConnectionManager connection)
+    : ListeningService
 {
     string? guildId;
     IDisposable? line;
-    Dictionary<string, int>? known;
+    Dictionary<string, int>? heard, told;
 
     public event Action<GuildMatter>? Told;
 
@@ -23,6 +24,7 @@ public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvid
             Follow(player.GuildId);
         });
         listening.To(() => firebase.OnFirebaseStateUpdated += ListenAgain, () => firebase.OnFirebaseStateUpdated -= ListenAgain);
+        listening.To(() => connection.OnInternetConnectionChanged += TellNews, () => connection.OnInternetConnectionChanged -= TellNews);
         listening.To(() => { }, HangUp);
     }
 
@@ -30,7 +32,7 @@ public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvid
     {
         if (next == guildId) return;
         HangUp();
-        (guildId, known) = (next, null);
+        (guildId, heard, told) = (next, null, null);
         Listen();
     }
 
@@ -48,15 +50,21 @@ public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvid
         line = null;
     }
 
-    /// The first answer only tells where the counting stands.
     void Take(DataSnapshot snapshot)
     {
-        var present = snapshot.Json is { } json ? BackendJson.Read<Dictionary<string, int>>(json)! : [];
-        var before = known;
-        known = present;
+        heard = snapshot.Json is { } json ? BackendJson.Read<Dictionary<string, int>>(json)! : [];
+        TellNews();
+    }
+
+    /// The first answer only tells where the counting stands. After a break the news comes before the connection counts as back:
+    /// it waits until then, since whoever hears it asks the server.
+    void TellNews()
+    {
+        if (heard is null || !connection.IsConnectedToInternet) return;
+        (var before, told) = (told, heard);
         if (before is null) return;
         foreach (var matter in Enum.GetValues<GuildMatter>())
-            if (present.GetValueOrDefault($"{matter}") != before.GetValueOrDefault($"{matter}")) Tell(matter);
+            if (heard.GetValueOrDefault($"{matter}") != before.GetValueOrDefault($"{matter}")) Tell(matter);
     }
 
     void Tell(GuildMatter matter)
@@ -65,6 +73,7 @@ public sealed class GuildNews(IFirebaseManager firebase, ILocalArenaPlayerProvid
         {
             guilds.InvalidateGuildBaseDataCache(guildId);
             player.UpdateGuildData(guilds).Forget();
+            online.RefreshMates();
         }
         Told?.Invoke(matter);
     }

@@ -42,6 +42,13 @@ public sealed partial class ArenaManager
         FetchFullDetails(userId).Forget();
     }
 
+    /// Only full records tell ranks, and nobody sends them: those of mates that are known are fetched again.
+    public void RefreshMates()
+    {
+        if (localArenaPlayer?.GuildId is not { } home) return;
+        foreach (var mate in arenaPlayersCache.Values.Where(known => known.GuildId == home).ToList()) RefreshOutdatedPlayer(mate.userId);
+    }
+
     async Task FetchFullDetails(string userId)
     {
         try
@@ -66,13 +73,21 @@ public sealed partial class ArenaManager
 
     void PlayerUpdated(ArenaPlayer record)
     {
-        if (record.isPublicProfile) Cached(record.userId!).UpdateFromPublicProfile(record);
+        if (record.isPublicProfile) TakePublicProfile(Cached(record.userId!), record);
         else if (localArenaPlayer is not { } local || local.userId != record.userId) Cached(record.userId!).UpdateFromArenaPlayer(record);
         else
         {
             local.UpdateFromArenaPlayer(record);
             onLocalPlayerUpdated?.Invoke();
         }
+    }
+
+    /// It tells of another guild only by the tag: then the full record is outdated, if it was ever fetched.
+    void TakePublicProfile(ArenaExtendedPlayer known, ArenaPlayer record)
+    {
+        var hasMoved = known.lastSeenTime != 0 && known.guildTag != record.guildTag;
+        known.UpdateFromPublicProfile(record);
+        if (hasMoved) RefreshOutdatedPlayer(known.userId);
     }
 
     ArenaExtendedPlayer Cached(string userId)
