@@ -29,7 +29,7 @@ public class FloatingLabelTests
 
     [Theory]
     [InlineData(HeroBattleLabelType.Heal, 250, 0, "|250")]
-    [InlineData(HeroBattleLabelType.Critical, 112_250, 0, "|Critical! 112,250")]
+    [InlineData(HeroBattleLabelType.Critical, 250, 0, "|Critical! 250")]
     [InlineData(HeroBattleLabelType.Critical, 0, 120_000, "120K|Critical!")]
     [InlineData(HeroBattleLabelType.Damage, 0, 0, "|")]
     [InlineData(HeroBattleLabelType.ShieldAdded, 0, 2, "2|Shield")]

@@ -41,7 +41,7 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
         var look = BattleLabelLook.Of(labelType, amount);
         var (isNumber, word) = (IsDamageType(labelType), look.Text?.Translate());
         if (isNumber && word is not null) word = $"<size={WordSize}>{word}</size>";
-        var text = string.Join(isNumber ? '\n' : ' ', new[] { word, amount == 0 ? null : amount.InFull() }.OfType<string>());
+        var text = string.Join(isNumber ? '\n' : ' ', new[] { word, amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
         var label = CreateLabel(transform, isNumber ? numbers : words);
         var beside = imageAmount == 0 ? null : imageAmount.ToGameString();

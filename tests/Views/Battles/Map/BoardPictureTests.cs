@@ -123,7 +123,7 @@ public class BoardPictureTests
             board.Visuals.AnimateCharacterLabel(struck, HeroBattleLabelType.Damage, 4024 + number);
             board.Run(seconds: .3);
             board.Game.SavePicture($"Board-column{number}");
-            var label = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single(label => label.textLabel.PlainText == $"4,{24 + number:000}");
+            var label = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single(label => label.textLabel.PlainText == $"{4024 + number}");
             Assert.InRange(Math.Abs(label.textLabel.GetCenterWorldPoint().X - board[struck].WorldPosition.X), 20, BoardLayout.TileSize.X / 2);
             PointsAtItsOwner(board, label);
         }
@@ -138,7 +138,7 @@ public class BoardPictureTests
         foreach (var damage in (int[])[1584, 1586]) board.Visuals.AnimateCharacterLabel(struck, HeroBattleLabelType.Damage, damage);
         board.Run(seconds: .3);
         board.Game.SavePicture("Board-beside-number");
-        var label = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single(label => label.textLabel.PlainText == "1,586");
+        var label = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Single(label => label.textLabel.PlainText == "1586");
         Assert.InRange(label.textLabel.GetCenterWorldPoint().Y - board[struck].WorldPosition.Y, 0, board[struck].Height);
         PointsAtItsOwner(board, label);
     }
