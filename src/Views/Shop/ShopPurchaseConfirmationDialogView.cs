@@ -114,5 +114,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     {
         if (Season == season) checkout.TryPurchase(Item, amount);
         else CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_MESSAGE(PurchaseFailureReason.ProductUnavailable)!);
+        if (!purchases.IsAvailable(Item)) CloseIfShowing();       // else it would ask for the same again
     }
 }
