@@ -123,6 +123,16 @@ public sealed class PassJourneyTests : IDisposable
     }
 
     [Fact]
+    public void The_message_of_a_gift_closes_with_its_season()
+    {
+        game.Pass(new DateTime(2027, 1, 10) - new DateTime(2026, 5, 4));
+        Enter("BattlePass");
+        game.See("You start 2 levels ahead in the Battle Pass!").Settled().Pass(TimeSpan.FromDays(30));
+        game.See("This season of the Battle Pass is over*").Settled().Tap("OK").Miss("This season*").Settled();
+        Assert.IsType<BattlePassScreenView>(game.Stack.TopScreen);
+    }
+
+    [Fact]
     public void At_midnight_the_open_pass_has_other_tasks()
     {
         Enter("BattlePass");
