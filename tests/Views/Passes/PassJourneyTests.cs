@@ -34,12 +34,13 @@ public sealed class PassJourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_question_of_this_season_sells_no_pass_for_the_next()
+    public void A_question_of_this_season_tells_its_last_hours_and_sells_no_pass_for_the_next()
     {
         started.Player.AddDiamonds(5000);
+        game.Pass(TimeSpan.FromSeconds(Pass.GetSecondsToCurrentCycleEnd() - 7000));
         Enter("BattlePass");
         var (diamonds, season) = (started.Player.diamonds, Pass.GetCycleNumber());
-        game.Tap("BuyPass").See("Choose your Battle Pass").Settled().Tap("Buy now*").Settled();
+        game.Tap("BuyPass").See("Choose your Battle Pass").Settled().Tap("Buy now*").See("Ends in 1H *").Settled();
         var question = game.Shown<ShopPurchaseConfirmationDialogView>()!;
         game.Pass(TimeSpan.FromDays(31));
         game.Until(() => Pass.GetCycleNumber() != season, "the next season");
