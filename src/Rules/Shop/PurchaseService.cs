@@ -25,8 +25,7 @@ public sealed class PurchaseService(
     public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
-        if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !wasWatched && !item.IsOnSale(quantity) || IsForNothing(item, player))
-            return PurchaseFailureReason.ProductUnavailable;
+        if (quantity < 1 || !wasWatched && !item.IsOnSale(quantity) || !IsOfUse(item, quantity)) return PurchaseFailureReason.ProductUnavailable;
         if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
 
@@ -51,6 +50,9 @@ public sealed class PurchaseService(
         signals.TryFire(new ShopPurchasedSuccessfullySignal(item, quantity));
         return null;
     }
+
+    /// False for what would be refused, whatever the player pays.
+    public bool IsAvailable(IAPBase item) => item.IsOnSale(quantity: 1) && IsOfUse(item, quantity: 1);
 
     /// Whether the player has as much as so many cost.
     public bool CanPay(IAPBase item, int quantity = 1)
@@ -105,10 +107,10 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// True for deck coins that nobody can use: the deck's event is over, though its shop may still be open, or its last card is turned.
-    bool IsForNothing(IAPBase item, IPlayer player) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency)
-        && (decks.GetLatestDeckEvent() is not { } deck
-            || player.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count);
+    /// False for more than one may have, and for coins whose deck is over, though its shop may still be open, or has its last card turned.
+    bool IsOfUse(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
+        && (!item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) || decks.GetLatestDeckEvent() is { } deck
+            && !(players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count));
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 

@@ -36,7 +36,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     IBattlePassManager pass = null!;
     TopTabType tab;
     PassType? painted;
-    CharacterAlertDialog? info;
+    CharacterAlertDialog? aboutSeason;
 
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
@@ -103,7 +103,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         collectAllButton.Clicked += () => prizes.CollectAllEligibleRewards(pass.PassType);
         premiumPassButton.Clicked += () =>
             signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.SCREEN_FOOTER));
-        infoButton.Clicked += () => info = CharacterAlertDialog.LoadOkDialog(
+        infoButton.Clicked += () => aboutSeason = CharacterAlertDialog.LoadOkDialog(
             pass.SupportsEliteTier ? Configuration.InfoDialogTextWithEliteTierLocalized : Configuration.InfoDialogTextLocalized, pass.PassType.Translate());
     }
 
@@ -215,16 +215,17 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             _ => null,
         };
         if (gift is null) return;
-        CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
+        aboutSeason = CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
             "Pass.InitialBonusMessage.Title".Translate(),
-            "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive).DisableDismissAndClose();
+            "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive);
+        aboutSeason.DisableDismissAndClose();
     }
 
     /// The signal comes before the next season: what is left is on its way by then. What that one begins with is told after this.
     async Task TellOfEnd(CancellationToken token)
     {
         await Loop.Next(token);
-        if (info is { IsAlive: true }) info.CloseIfShowing();
+        if (aboutSeason is { IsAlive: true }) aboutSeason.CloseIfShowing();
         var name = pass.PassType.Translate();
         var notice = CharacterAlertDialog.LoadOkDialog("Pass.EndedText".Translate(("passName", name)), "Pass.Ended".Translate(("passName", name)));
         notice.DisableDismissAndClose();

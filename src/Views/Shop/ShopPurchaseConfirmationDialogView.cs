@@ -31,6 +31,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     public required SceneObject titlePlace { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
     public required Label descriptionText { get; init; }
+    public required SceneObject lastDay { get; init; }
     public required AmountPicker amountPicker { get; init; }
     public required ActionButton confirmButton { get; init; }
     public required Button closeButton { get; init; }
@@ -39,7 +40,9 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     IAPBase Item => viewModel.Item;
 
     /// A pass is sold by the same offer in its next season, but that is another pass.
-    int? Season => (Item as Offer)?.TryGetPassType() is { } pass ? passes.GetManager(pass).GetCycleNumber() : null;
+    int? Season => Pass?.GetCycleNumber();
+
+    IBattlePassManager? Pass => (Item as Offer)?.TryGetPassType() is { } pass ? passes.GetManager(pass) : null;
 
     int Amount => amountPicker.Object.ActiveSelf ? amountPicker.ViewModel.Amount : 1;
 
@@ -50,6 +53,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         titlePlace.Clear().Ribbon(payload.TitleText, textSize: 44).Fill();
         descriptionText.RichText = payload.DescriptionText;
         descriptionText.Object.SetActive(payload.DescriptionText != "");
+        lastDay.ShowLastDay(Pass is { } pass ? pass.GetSecondsToCurrentCycleEnd : null);
         purse.UpdateState(ltr: null, [PriceLook.Currency(Item)]);
 
         var most = purchases.GetMostAtOnce(Item);
@@ -114,5 +118,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     {
         if (Season == season) checkout.TryPurchase(Item, amount);
         else CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_MESSAGE(PurchaseFailureReason.ProductUnavailable)!);
+        if (!purchases.IsAvailable(Item)) CloseIfShowing();       // else it would ask for the same again
     }
 }

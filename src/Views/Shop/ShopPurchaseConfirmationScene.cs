@@ -30,6 +30,7 @@ public static class ShopPurchaseConfirmationScene
             titlePlace = title,
             rewardsPanel = goods.RewardsPanel(cellSize: 108, isSideways: true, spacing: 14).Fill(sides: 14, ends: 10),
             descriptionText = dialog.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(19).Top(539),
+            lastDay = dialog.Child("LastDay").Top(539, 44),
             amountPicker = AmountPicker.Build(dialog),
             confirmButton = dialog.ActionButton("Shop.BuyNow", Palette.Green).Top(420, 109),
             closeButton = dialog.CloseButton().Free(),

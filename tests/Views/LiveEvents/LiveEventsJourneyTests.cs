@@ -116,6 +116,16 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("SceneryPanel").See("100 a card").Settled().Tap("Go").See("Summon dragons").Miss("Coins for cards");
     }
 
+    [Fact]
+    public void A_deck_that_is_cleared_away_takes_its_page_and_the_sale_of_its_coins_along()
+    {
+        game.Tap("LiveEvents").See("King’s Cards").Settled().Tap("SceneryPanel").See("100 a card").Settled();
+        game.Tap("Touch").See("Coins for cards").Settled().Tap("Go").See("500").Settled().Tap("20").See("Buy now").Settled();
+        game.Pass(TimeSpan.FromDays(15));
+        game.Open(() => game.Events.Refresh());
+        game.See("King’s Cards is over").Miss("Buy now").Settled().Tap("OK").See("Cards of Fate").Miss("100 a card");
+    }
+
     /// The last deck is forgotten by then.
     [Fact]
     public void A_deck_that_is_only_announced_has_its_own_coins()

@@ -34,12 +34,13 @@ public sealed class PassJourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_question_of_this_season_sells_no_pass_for_the_next()
+    public void A_question_of_this_season_tells_its_last_hours_and_sells_no_pass_for_the_next()
     {
         started.Player.AddDiamonds(5000);
+        game.Pass(TimeSpan.FromSeconds(Pass.GetSecondsToCurrentCycleEnd() - 7000));
         Enter("BattlePass");
         var (diamonds, season) = (started.Player.diamonds, Pass.GetCycleNumber());
-        game.Tap("BuyPass").See("Choose your Battle Pass").Settled().Tap("Buy now*").Settled();
+        game.Tap("BuyPass").See("Choose your Battle Pass").Settled().Tap("Buy now*").See("Ends in 1H *").Settled();
         var question = game.Shown<ShopPurchaseConfirmationDialogView>()!;
         game.Pass(TimeSpan.FromDays(31));
         game.Until(() => Pass.GetCycleNumber() != season, "the next season");
@@ -120,6 +121,16 @@ public sealed class PassJourneyTests : IDisposable
         game.See("This season of the Battle Pass is over*").Settled().Tap("OK").See("You start 2 levels ahead in the Battle Pass!").Settled().SavePicture("Pass-Bonus");
         game.Tap("Collect").Settled().Press(Key.Escape).Settled().Tap("BattlePass").Settled().Miss("You start 2 tiers*");
         Assert.Equal((14, 2), (Pass.GetCycleNumber(), Pass.GetCurrentLevel().Level));
+    }
+
+    [Fact]
+    public void The_message_of_a_gift_closes_with_its_season()
+    {
+        game.Pass(new DateTime(2027, 1, 10) - new DateTime(2026, 5, 4));
+        Enter("BattlePass");
+        game.See("You start 2 levels ahead in the Battle Pass!").Settled().Pass(TimeSpan.FromDays(30));
+        game.See("This season of the Battle Pass is over*").Settled().Tap("OK").Miss("This season*").Settled();
+        Assert.IsType<BattlePassScreenView>(game.Stack.TopScreen);
     }
 
     [Fact]

@@ -20,9 +20,11 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
     [Inject] readonly EventBoosterBuyDialogViewModel viewModel = null!;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly IEventScheduler scheduler = null!;
+    [Inject] readonly ITimeProvider clock = null!;
 
     public required SceneObject titlePlace { get; init; }
     public required Label description { get; init; }
+    public required SceneObject lastDay { get; init; }
     public required RewardsPanel allRewards { get; init; }
     public required RewardsPanel eligibleRewards { get; init; }
     public required SceneObject eligiblePart { get; init; }
@@ -39,6 +41,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
     public void UpdatePayload(LiveEvent payload)
     {
         viewModel.Init(payload);
+        lastDay.ShowLastDay(() => payload.EndTime.LocalSecondsUntilTimestamp(clock));
         Refresh();
     }
 
@@ -103,6 +106,7 @@ public static class EventBoosterBuyDialogScene
         dialog.Frame().Solid().Free().Fill();
         var title = dialog.Child("Title").Free().Top(560, 115, y: -48);
         var description = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(580, 70);
+        var lastDay = dialog.Child("LastDay").Top(580, 44);
         var all = Goods("LiveEvents.Booster.PurchaseDialog.AllRewards", height: 272, isSideways: false, out _);
         var earned = Goods("LiveEvents.Booster.PurchaseDialog.EligibleRewards", height: 136, isSideways: true, out var eligible);
         var twice = dialog.Child("DoubleRewards").Top(560, 66);
@@ -112,6 +116,7 @@ public static class EventBoosterBuyDialogScene
             background = veil.Touchable(),
             titlePlace = title,
             description = description,
+            lastDay = lastDay,
             allRewards = all,
             eligibleRewards = earned,
             eligiblePart = eligible,

@@ -19,6 +19,7 @@ using Game.LiveEvents.Prizes;
 using Game.Rewards.Probabilities;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Shop;
 using Game.Widgets.Backgrounds;
@@ -44,6 +45,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IGuildEventsManager guildEvents = null!;
+    [Inject] readonly ILiveEventsManager liveEvents = null!;
     Tabs? tongues;
     PanelNotificationController[] badges = [];
     SceneObject? figure, points;
@@ -110,6 +112,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnEnable();
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Reload, () => connection.OnInternetConnectionChanged -= Reload);
+        ListenWhileOn(() => liveEvents.OnEventsRefreshed += FollowEvents, () => liveEvents.OnEventsRefreshed -= FollowEvents);
         ListenWhileOn(() => guildEvents.OnGuildProgressChanged += FollowGuild, () => guildEvents.OnGuildProgressChanged -= FollowGuild);
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += FollowCoins, () => player.onDeckCurrencyChanged -= FollowCoins);
         Load();
@@ -126,6 +129,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         base.OnGainedFocus();
         valueProvider.SetEvent(LiveEvent);
         Follow();
+        if (IsGone) TellOfEnd();
     }
 
     protected override void OnLostFocus()
@@ -164,6 +168,23 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         told = Standing;
         RefreshHead();
         if (hasChanged && shown is EventPage.Rewards or EventPage.Leaderboard or EventPage.Guild or EventPage.Members) Show(shown);
+    }
+
+    /// Some time after its end an event leaves the save, and what was left of it comes by letter.
+    bool IsGone => LocalPlayer?.data.liveEventsData.Exists(known => known.id == LiveEvent.Id) == false;
+
+    /// What is asked above the page, such as for which price there are coins, is over as well. The last to close gives the page the focus.
+    void FollowEvents(IReadOnlyList<LiveEvent> all)
+    {
+        if (!IsGone) return;
+        if (IsFocused) TellOfEnd();
+        while (IsDisplayedInStack && StackManager.TopScreen is ModalPopup { IsAlive: true } above) above.Close();
+    }
+
+    void TellOfEnd()
+    {
+        Close();
+        CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", LiveEvent.DisplayName ?? "")));
     }
 
     void FollowCoins(string eventId) => RefreshBadges();
