@@ -178,7 +178,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         if (!IsGone) return;
         if (IsFocused) TellOfEnd();
-        while (IsDisplayedInStack && StackManager.TopScreen is ModalPopup { IsAlive: true } above) above.Close();
+        while (IsDisplayedInStack && StackManager.TopScreen is ModalPopup { IsAlive: true, IsSystemModal: false } above) above.Close();
     }
 
     void TellOfEnd()
