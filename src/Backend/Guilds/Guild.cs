@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Backend.Users;
 
 namespace Backend.Guilds;
 
@@ -25,9 +26,10 @@ sealed class Guild
 
     public int? RankOf(string userId) => members.GetValueOrDefault(userId)?.rank;
 
-    /// Who gets the leader's place when it is free: the longest-serving officer, else member.
+    /// Who gets the leader's place when it is free: the longest-serving officer, else member. Real ones come before simulated ones.
     public string? Heir() => members.Where(member => member.Value.rank != Leader)
-        .OrderByDescending(member => member.Value.rank == Officer).ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
+        .OrderBy(member => People.IsSimulated(member.Key)).ThenByDescending(member => member.Value.rank == Officer)
+        .ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
 
     /// Moves times that were noted while the clock stood ahead back to now. True when there were any.

@@ -46,6 +46,17 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void A_guild_goes_to_a_real_player_before_any_simulated_one()
+    {
+        using var crowd = Guild(out var id);
+        var guild = crowd.Read($"guilds/{id}")!;
+        guild["members"]![$"{UserIds.SimulatedPrefix}1"] = new JsonObject { ["rank"] = 2, ["since"] = 0 };
+        crowd.World.Transact(() => crowd.World.Store.Write($"guilds/{id}", guild));
+        foreach (var user in (int[])[Officer, Leader]) crowd.Call(user, "guilds-leave");
+        Assert.Equal(1, (int)crowd.Record(Member)!["guild"]!["rank"]!);
+    }
+
+    [Fact]
     public void A_promoted_officer_leads_and_the_old_leader_serves()
     {
         using var crowd = Guild(out var id);
@@ -147,7 +158,7 @@ public sealed class GuildCallTests
         using var crowd = new Crowd(4);
         crowd.Found(0, "Closed", joinType: 1, power: 50_002);
         var id = crowd.Home(0)!;
-        Assert.Equal(1, crowd.Call(2, "guilds-join", ("guildId", id)));
+        Assert.Equal(506, crowd.Call(2, "guilds-join", ("guildId", id)));
         Assert.Equal(506, crowd.Call(1, "guilds-addJoinRequest", ("guildId", id)));
         Assert.Null(crowd.Call(2, "guilds-addJoinRequest", ("guildId", id)));
         Assert.Null(crowd.Call(2, "guilds-addJoinRequest", ("guildId", id)));
