@@ -25,13 +25,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         return Admit(admission)!;
     }
 
-    /// Also when the line has broken since.
+    /// Also when the line has broken since. Whose account is gone is nobody again.
     public async Task ReturnToPreviousUser()
     {
         var last = previous;
-        if (last == null) SignOut();
-        else if (await AskToEnter<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token) is { } known) Admit(known with { Token = last.Token });
-        else throw new CloudException(CloudException.PermissionDenied, "Permission denied");
+        if (last != null && await Find(last) is { } known) Admit(known with { Token = last.Token });
+        else
+        {
+            SignOut();
+            token.Keep(last);
+        }
         previous = null;
         EndPastTokens();
     }
@@ -77,6 +80,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IQuestions.IssueCode));
+
+    async Task<Admission?> Find(Admission last)
+    {
+        try { return await AskToEnter<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound)
+        {
+            NoteDeletion(last.UserId);
+            return null;
+        }
+    }
 
     /// A change of users that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.
     async Task<T> AskToEnter<T>(string question, params object?[] arguments)
