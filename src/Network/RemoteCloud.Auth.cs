@@ -45,7 +45,12 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task<CloudUser> Unlink(string providerId) => Admit(await Ask<Admission>(nameof(IQuestions.Unlink), providerId))!;
 
-    public async Task Reload() => Admit(await Ask<Admission?>(nameof(IQuestions.Reload)));
+    public async Task Reload()
+    {
+        var asking = token.Admission;
+        try { Admit(await Ask<Admission?>(nameof(IQuestions.Reload))); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null) { NoteDeletion(asking.UserId); }
+    }
 
     public void SignOut()
     {
@@ -115,8 +120,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     /// From another device: the kingdom on this one goes on with a new account.
     void NoteDeletion(string userId)
     {
-        DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, userId);
-        DeviceSettings.Store.SaveNow();
+        ISaveOwners.NoteDeletion(userId);
         Become(null);
     }
 

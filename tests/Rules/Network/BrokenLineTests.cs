@@ -249,6 +249,26 @@ public sealed class BrokenLineTests
         Assert.Equal((4, 80), (device.Start().Data.playerXp, rowan.InCloud!.playerData.playerXp));
     }
 
+    /// Opening the profile looks, and so does "Unlink" on one that is open already.
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void A_game_learns_that_its_account_was_deleted_on_another_device(bool isServed, bool isUnlinked)
+    {
+        using var sky = new Sky(isServed: isServed);
+        var device = sky.Playing(linkedAs: "Dora").Play(xp: 4).Pass();
+        DeleteAccount(sky, device, "Dora");
+        var link = device.Get<ICloudLinkProvider>();
+        device.Run(isUnlinked ? link.Disconnect : link.RefreshLinkState);
+        Assert.Equal((new(CloudSyncConnectionState.NotConnected), false), (device.LinkState, device.Backend.IsAuthenticated));
+
+        device.Connect("Dora");
+        Until(device, () => device.Backend.IsAuthenticated);
+        Assert.Equal(4, device.Pass().Play(xp: 0).Pass().InCloud!.playerData.playerXp);
+    }
+
     static void DeleteAccount(Sky sky, Device device, string name)
     {
         var (other, user) = (sky.Playing(), device.UserId);
