@@ -16,11 +16,12 @@ public sealed partial class Session
     /// Null where the token opens nothing, or nothing any more. Refused where the player has deleted the account from another device.
     public CloudUser? Resume(string userId, string token)
     {
-        var user =
-            world.Transact(() => world.Accounts.WasDeleted(userId) ? throw new CloudException(CloudException.ObjectNotFound, "The account has been deleted")
-            : world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null);
+        var user = world.Transact(() => Find(userId) is { } known && world.Tokens.Opens(userId, token) ? known : null);
         return user == null ? null : Enter(user);
     }
+
+    /// Refused in the same way.
+    public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
 
     /// False where this world doesn't know the user: the token may still be valid in another one.
     public bool EndToken(string userId, string token) => world.Transact(() =>
@@ -45,4 +46,7 @@ public sealed partial class Session
     /// A credential for the name whose password was right in this session, or else for the name that is tied to the user. Null without such a name.
     public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
         ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
+
+    CloudUser? Find(string userId) => world.Accounts.WasDeleted(userId)
+        ? throw new CloudException(CloudException.ObjectNotFound, "The account has been deleted") : world.Accounts.Find(userId);
 }

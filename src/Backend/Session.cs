@@ -35,8 +35,6 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
 
     public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(User().UserId, providerId));
 
-    public CloudUser Reload() => world.Transact(User);
-
     public void SignOut() => (UserId, previousUserId, proven) = (null, null, null);
 
     public void DeleteAccount()

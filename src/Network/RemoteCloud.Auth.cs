@@ -25,13 +25,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         return Admit(admission)!;
     }
 
-    /// Also when the line has broken since.
+    /// Also when the line has broken since. Whose account is gone is nobody again.
     public async Task ReturnToPreviousUser()
     {
         var last = previous;
-        if (last == null) SignOut();
-        else if (await AskToEnter<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token) is { } known) Admit(known with { Token = last.Token });
-        else throw new CloudException(CloudException.PermissionDenied, "Permission denied");
+        if (last != null && await Find(last) is { } known) Admit(known with { Token = last.Token });
+        else
+        {
+            SignOut();
+            token.Keep(last);
+        }
         previous = null;
         EndPastTokens();
     }
@@ -42,7 +45,12 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task<CloudUser> Unlink(string providerId) => Admit(await Ask<Admission>(nameof(IQuestions.Unlink), providerId))!;
 
-    public async Task Reload() => Admit(await Ask<Admission?>(nameof(IQuestions.Reload)));
+    public async Task Reload()
+    {
+        var asking = token.Admission;
+        try { Admit(await Ask<Admission?>(nameof(IQuestions.Reload))); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null) { NoteDeletion(asking.UserId); }
+    }
 
     public void SignOut()
     {
@@ -78,6 +86,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IQuestions.IssueCode));
 
+    async Task<Admission?> Find(Admission last)
+    {
+        try { return await AskToEnter<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound)
+        {
+            NoteDeletion(last.UserId);
+            return null;
+        }
+    }
+
     /// A change of users that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.
     async Task<T> AskToEnter<T>(string question, params object?[] arguments)
     {
@@ -102,8 +120,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     /// From another device: the kingdom on this one goes on with a new account.
     void NoteDeletion(string userId)
     {
-        DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, userId);
-        DeviceSettings.Store.SaveNow();
+        ISaveOwners.NoteDeletion(userId);
         Become(null);
     }
 

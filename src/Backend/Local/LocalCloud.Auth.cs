@@ -25,7 +25,16 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public Task<CloudUser> Unlink(string providerId) => Ask(session => session.Unlink(providerId), user => Become(user)!);
 
-    public Task Reload() => Ask(session => session.Reload(), Become);
+    public async Task Reload()
+    {
+        var asking = CurrentUser;
+        try { await Ask(session => session.Reload(), Become); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null)
+        {
+            ISaveOwners.NoteDeletion(asking.UserId);
+            Become(null);
+        }
+    }
 
     public void SignOut()
     {

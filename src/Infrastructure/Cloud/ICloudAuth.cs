@@ -17,7 +17,7 @@ public interface ICloudAuth
     Task<string> FindOwner(CloudCredential credential);
     Task<CloudUser> Link(CloudCredential credential);
     Task<CloudUser> Unlink(string providerId);
-    /// Learns what other devices have linked or unlinked.
+    /// Learns what other devices have linked or unlinked. If one has deleted the account, nobody is signed in any more.
     Task Reload();
     void SignOut();
     /// Nothing of the user stays, not even old versions of the save. Signs out.

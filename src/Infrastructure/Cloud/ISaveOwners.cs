@@ -1,3 +1,5 @@
+using Infrastructure.Device;
+
 namespace Infrastructure.Cloud;
 
 /// The users to whom the save on this device belongs.
@@ -11,6 +13,12 @@ public interface ISaveOwners
 
     /// The device setting that names who has signed in by a name. Until it is decided that the game goes on with them, they aren't the last user.
     const string GuestSetting = "GuestUser";
+
+    static void NoteDeletion(string userId)
+    {
+        DeviceSettings.Store.SetString(DeletedUserSetting, userId);
+        DeviceSettings.Store.SaveNow();
+    }
 
     /// The oldest first.
     IReadOnlyList<string> GetProtectedOwnerUids();

@@ -44,8 +44,7 @@ public sealed partial class GameDataManager(
             if (await saver.GetUploadSnapshot(frames) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData))
                 return false;
             blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
-            DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, backend.UserId ?? "");
-            DeviceSettings.Store.SaveNow();
+            ISaveOwners.NoteDeletion(backend.UserId ?? "");
             var isGone = await backend.DeleteAccount();
             blocks.Lift(SavingBlock.Deleting);
             if (!isGone) return false;

@@ -35,6 +35,9 @@ public partial class PlayerSaveData
     /// Only a newer program can play it, and no other may write it.
     public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
 
+    /// Who leaves in the prologue has nothing to lose.
+    public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };
+
     public bool HasMigrationToRun() => playerData.latestMigration < Enum.GetValues<MigrationId>().Max();
 
     /// False when the save cannot come to its present form.

@@ -2,6 +2,7 @@ using Engine;
 using Game.Empire;
 using Game.Kit;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -36,7 +37,7 @@ public sealed class ExperienceSlider : Component
             await Loop.Next(DestroyToken);
             shown = Math.Min(fitting, shown + exp * Loop.Delta / GainSeconds);
             slider.Part = (have + shown) / need;
-            slider.Label.Text = MathF.Round(have + shown).ToString("0");
+            slider.Label.Text = ((int)MathF.Round(have + shown)).InFull();
         }
         Target.GainExperience(fitting, ExperienceHolder.ExperienceSource.ExperienceSlider);
         UpdateValues();
@@ -62,7 +63,7 @@ public sealed class ExperienceSlider : Component
     {
         var (have, need) = (Math.Max(0, Target!.ExperienceTowardsNextLevel), Target.ExperienceForNextLevel);
         slider.Part = Target.HasMoreLevels ? have / (float)need : 1;
-        slider.Label.Text = Target.HasMoreLevels ? $"{have} / {need}"
+        slider.Label.Text = Target.HasMoreLevels ? $"{have.InFull()} / {need.InFull()}"
             : (Target.Level >= HighestLevel ? "Completion.Experience.MaxLevel" : "Completion.Experience.LevelLimit").Translate();
     }
 }

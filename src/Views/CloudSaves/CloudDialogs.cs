@@ -17,8 +17,9 @@ namespace Game.CloudSaves;
 
 /// What the cloud has to tell or ask, whichever screen is open.
 sealed class CloudDialogs(
-    ICloudConnectionViewModel connection, CloudConflictDialogUIController conflictDialog, PlatformNameUIController nameDialog, Lazy<ITutorialService> tutorials,
-    IDesktop desktop, Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop) : ListeningService, IPlatformNamePicker
+    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog, PlatformNameUIController nameDialog,
+    Lazy<ITutorialService> tutorials, IDesktop desktop, Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop)
+    : ListeningService, IPlatformNamePicker
 {
     const double SecondsInTutorial = 5;
 
@@ -42,8 +43,8 @@ sealed class CloudDialogs(
     public Task<bool> AskForNewKingdom(string name) => Ask(() =>
     {
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-        var text = "Cloud.NameIsNew".Translate(("name", Markup.Literal(name)));
-        var dialog = LoadDialog(text, okStringLeft: "Loading.NewGame".Translate(), cancelStringLeft: "Cancel");
+        var (question, yes) = conflicts.GetLocalSaveData()?.HasBegun() == true ? ("Cloud.NameIsFree", "Cloud.Connect") : ("Cloud.NameIsNew", "Loading.NewGame");
+        var dialog = LoadDialog(question.Translate(("name", Markup.Literal(name))), okStringLeft: yes.Translate(), cancelStringLeft: "Cancel");
         dialog.onAccept += () => answer.TrySetResult(true);
         dialog.OnScreenClosingEvent += () => answer.TrySetResult(false);
         return answer.Task;

@@ -233,15 +233,48 @@ public sealed class BrokenLineTests
     }
 
     [Fact]
-    public void Who_has_deleted_the_account_on_another_device_is_not_kept_out()
+    public void Who_has_deleted_the_account_on_another_device_is_not_kept_out_and_need_not_choose_another_kingdom()
     {
         using var sky = new Sky(isServed: true);
-        var (device, other) = (sky.Playing(linkedAs: "Dora").Pass(), sky.Playing());
-        var old = device.UserId;
-        other.Connect("Dora", maySwitch: true);
-        Until(other, () => other.Conflict != null || other.UserId == old);
+        var (device, rowan) = (sky.Playing(linkedAs: "Dora").Play(xp: 4).Pass(), sky.Playing(linkedAs: "Rowan").Play(xp: 80).Pass());
+        DeleteAccount(sky, device, "Dora");
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+
+        device.Connect("Rowan", maySwitch: true);
+        Until(device, () => device.Conflict != null);
+        Assert.True(device.Run(device.Get<CloudConflictViewModel>().Cancel));
+        Assert.False(device.Backend.IsAuthenticated);
+        device.Name = null;
+        Assert.Equal((4, 80), (device.Start().Data.playerXp, rowan.InCloud!.playerData.playerXp));
+    }
+
+    /// Opening the profile looks, and so does "Unlink" on one that is open already.
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void A_game_learns_that_its_account_was_deleted_on_another_device(bool isServed, bool isUnlinked)
+    {
+        using var sky = new Sky(isServed: isServed);
+        var device = sky.Playing(linkedAs: "Dora").Play(xp: 4).Pass();
+        DeleteAccount(sky, device, "Dora");
+        var link = device.Get<ICloudLinkProvider>();
+        device.Run(isUnlinked ? link.Disconnect : link.RefreshLinkState);
+        Assert.Equal((new(CloudSyncConnectionState.NotConnected), false), (device.LinkState, device.Backend.IsAuthenticated));
+
+        device.Connect("Dora");
+        Until(device, () => device.Backend.IsAuthenticated);
+        Assert.Equal(4, device.Pass().Play(xp: 0).Pass().InCloud!.playerData.playerXp);
+    }
+
+    static void DeleteAccount(Sky sky, Device device, string name)
+    {
+        var (other, user) = (sky.Playing(), device.UserId);
+        other.Connect(name, maySwitch: true);
+        Until(other, () => other.Conflict != null || other.UserId == user);
         Assert.True(other.Run(() => other.Get<IGameDataManager>().DeleteAccount()));
-        device.Start().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
     }
 
     static void BreakLine(Sky sky, Device device, Action? whileAway = null)

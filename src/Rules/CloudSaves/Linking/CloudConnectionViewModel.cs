@@ -57,15 +57,15 @@ public sealed class CloudConnectionViewModel(
     public async Task<bool> MeetOwnAccount()
     {
         if (conflicts.IsPutOff) return false;
-        if (!IsStranger(out var local) || !HasBegun(local)) return true;
+        if (!IsStranger(out var local) || local?.HasBegun() != true) return true;
         var cloud = await conflicts.DownloadCloudSaveData();
-        if (conflicts.IsCloudSaveDamaged || !conflicts.DidCloudSaveStayAway && !HasBegun(cloud)
+        if (conflicts.IsCloudSaveDamaged || !conflicts.DidCloudSaveStayAway && cloud?.HasBegun() != true
             || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return true;
         PutOffMeeting();
         if (cloud == null) return false;
         conflicts.IsConflictOpen = true;
         if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
-        else OnConflictResolutionRequired?.Invoke(new(local!, cloud));
+        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
         await frames.Until(() => !conflicts.IsConflictOpen);
         return false;
     }
@@ -84,9 +84,6 @@ public sealed class CloudConnectionViewModel(
         var user = backend.UserId ?? GameFlow.userIdFromPrefs;
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
-
-    /// Who leaves in the prologue has nothing to lose.
-    static bool HasBegun(PlayerSaveData? save) => save is { playerData: not { didFinishIntroStage: false, playerXp: 0 } };
 
     /// Handles the result even if the view has been closed, since uploads are switched off until then.
     async Task Work(Func<Task> work, bool showsDialog)

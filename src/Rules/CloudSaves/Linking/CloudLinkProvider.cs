@@ -64,7 +64,8 @@ public sealed partial class CloudLinkProvider(
     /// Unties the kingdom from the platform account, which stays signed in. A failure is announced, too.
     public async Task Disconnect()
     {
-        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId);
+        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId)
+            || connection.IsConnectedToInternet && await backend.ReloadCurrentUser() && !IsAccountLinkedWithProvider;      // the account may be deleted
         Announce(new(Present, isFree ? "" : GameConsts.Cloud.NoInternetConnection));
         ReportSocialStatusChanged().Forget();
     }
