@@ -125,8 +125,8 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     {
         var guild = guilds.Get(call.Key("guildId"));
         if (guild.RankOf(call.UserId) != null) throw new Refusal(HasGuild, "The player is in this guild");
-        if (guild.joinType != joinType) throw new Refusal(Unfit, "The guild takes nobody this way");
-        if (guild.requiredPower > people.PowerOf(call.UserId)) throw new Refusal(Unfit, "The guild asks for more power");
+        if (guild.joinType != joinType) throw Refusal.NotPermitted("The guild takes nobody this way");
+        if (guild.requiredPower > people.PowerOf(call.UserId)) throw new Refusal(TooWeak, "The guild asks for more power");
         return guild.IsFull ? throw new Refusal(Full, "The guild is full") : guild;
     }
 

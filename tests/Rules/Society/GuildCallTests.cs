@@ -158,7 +158,7 @@ public sealed class GuildCallTests
         using var crowd = new Crowd(4);
         crowd.Found(0, "Closed", joinType: 1, power: 50_002);
         var id = crowd.Home(0)!;
-        Assert.Equal(506, crowd.Call(2, "guilds-join", ("guildId", id)));
+        Assert.Equal(1, crowd.Call(2, "guilds-join", ("guildId", id)));
         Assert.Equal(506, crowd.Call(1, "guilds-addJoinRequest", ("guildId", id)));
         Assert.Null(crowd.Call(2, "guilds-addJoinRequest", ("guildId", id)));
         Assert.Null(crowd.Call(2, "guilds-addJoinRequest", ("guildId", id)));
