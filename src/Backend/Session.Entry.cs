@@ -30,6 +30,8 @@ public sealed partial class Session
         return Accounts.CanBeId(userId) && world.Accounts.Find(userId) != null;
     });
 
+    public bool HasName(string userId) => Accounts.CanBeId(userId) && world.Transact(() => world.Accounts.NameOf(userId)) != null;
+
     public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
 
     /// Null for a name that nobody has yet.

@@ -24,6 +24,9 @@ public interface IQuestions
     Task EndToken(int question, string userId, Secret token);
     Task DeleteAccount(int question);
 
+    /// Whether a name leads to this user: without a token there is no other way.
+    Task HasName(int question, string userId);
+
     Task Call(int question, string function, string parameters);
     Task FetchRemoteValues(int question);
     Task Read(int question, DatabaseQuery query);

@@ -124,6 +124,17 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         Become(null);
     }
 
+    /// The server may have lost the account, or this device its token. If no name leads to it, nobody could ever sign in again,
+    /// and the kingdom goes on as after a deletion.
+    async Task ReleaseLostSave()
+    {
+        try
+        {
+            if (lastSaveOwner() is { } owner && !await line.Ask<bool>(nameof(IQuestions.HasName), owner)) NoteDeletion(owner);
+        }
+        catch (CloudException) { }                                // the next start asks again
+    }
+
     void Leave()
     {
         Admit(null);

@@ -11,14 +11,15 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     readonly KeptToken token;
     readonly Line line;
     readonly HttpClient files;
+    readonly Func<string?> lastSaveOwner;
     bool isClosed;
     int waiting;
 
     /// <param name="folder">For what this game keeps of the server.</param>
     /// <param name="clock">Hears the server's time.</param>
-    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, WorldClock? clock = null)
+    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, WorldClock? clock = null)
     {
-        this.context = context;
+        (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
         token = new(disk, folder);
         ReturnToRememberedUser();
         files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
@@ -47,6 +48,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     {
         await line.FirstTry;
         if (CurrentUser == null && token.Admission is { } kept && !line.IsOpen) Become(kept);
+        if (CurrentUser == null && line.IsOpen) await ReleaseLostSave();
         return DependencyStatus.Available;
     }
 

@@ -57,6 +57,8 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     public Task DeleteAccount(int question) => Tell(question, session => session.DeleteAccount());
 
+    public Task HasName(int question, string userId) => Visit.Ask(question, session => session.HasName(userId));
+
     public Task IssueCode(int question) => Visit.Ask(question, session => session.IssueCode());
 
     /// The work on the password is done here, and not in the world.

@@ -29,7 +29,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     public LocalCloud(Container game, SynchronizationContext context, Task<BackendStore>? file = null)
     {
         (this.context, ownsWorld, worksAside) = (context, true, file != null);
-        lastSaveOwner = () => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
+        lastSaveOwner = () => ISaveOwners.LastOf(game);
         open = async () => new(file == null ? StoreFile.InMemory() : await Watch(file), game);
     }
 

@@ -1,4 +1,5 @@
 using Infrastructure.Device;
+using Infrastructure.Wiring;
 
 namespace Infrastructure.Cloud;
 
@@ -13,6 +14,9 @@ public interface ISaveOwners
 
     /// The device setting that names who has signed in by a name. Until it is decided that the game goes on with them, they aren't the last user.
     const string GuestSetting = "GuestUser";
+
+    /// Null before the services are there, and for a save that nobody owns yet.
+    static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
     static void NoteDeletion(string userId)
     {

@@ -203,7 +203,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     {
         var project = services = new("Project", engine);
         Line = new(loop);
-        if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line, clock);
+        if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line, () => services is null ? null : ISaveOwners.LastOf(services), clock);
         else Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
         project.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
         project.BindInstance<IPlatformNamePicker>(this);

@@ -249,6 +249,29 @@ public sealed class BrokenLineTests
         Assert.Equal((4, 80), (device.Start().Data.playerXp, rowan.InCloud!.playerData.playerXp));
     }
 
+    /// The server came back from an older copy, or the file with the token is gone.
+    [Theory]
+    [InlineData(null, true, true)]
+    [InlineData(null, false, true)]
+    [InlineData("Dora", true, true)]
+    [InlineData("Dora", false, false)]
+    public void A_save_waits_for_its_owner_only_while_there_is_a_way_to_sign_in(string? name, bool isLostOnServer, bool isFree)
+    {
+        using var sky = new Sky(isServed: true);
+        var device = sky.Playing(linkedAs: name).Play(xp: 4).Pass();
+        var owner = device.UserId;
+        device.Kill();
+        if (isLostOnServer) sky.World.Transact(() => sky.World.Store.Delete($"accounts/{owner}"));
+        else device.Disk.Delete(device.Disk.Files.Keys.Single(file => Path.GetFileName(file) == "entry.json"));
+
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Do(() => Assert.Equal(!isFree, device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+        if (!isFree) return;
+        device.Name = null;
+        Assert.Equal(4, device.Start().Data.playerXp);
+        Assert.NotEqual(owner, device.UserId);
+    }
+
     /// Opening the profile looks, and so does "Unlink" on one that is open already.
     [Theory]
     [InlineData(true, true)]

@@ -39,7 +39,7 @@ public sealed partial class CloudLinkProvider : IInitializable
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
-        return await cloud.Auth.FindOwner(credential).Within(frames) != "" || await picker.Value.AskForNewKingdom(name);
+        return await cloud.Auth.FindOwner(credential).Within(frames) != "" || guard.IsGuardingSignIn || await picker.Value.AskForNewKingdom(name);
     }
 
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)
