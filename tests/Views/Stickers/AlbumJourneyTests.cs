@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Cloud;
 using Game.Currencies;
 using Game.Explore;
+using Game.GetMore;
 using Game.Kit;
 using Game.MiniEvents;
 using Game.Missions;
@@ -176,7 +177,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap(way).See(above).Settled();
         var end = started.Get<ISeasonManager>().CurrentSeason!.Config.EndDate.localTimeFromTimestamp();
         game.Pass(end - started.Get<ITimeProvider>().Now + TimeSpan.FromMinutes(1));
-        game.Miss(above).Until(() => game.Shown<MiniEventScreenView>() is null, "the album closed");
+        game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<GetMoreGenericView>() is null && game.Shown<MiniEventScreenView>() is null, "all closed");
         Assert.Equal((true, 0), (Save.isFinalized, Save.starDust));
 
         game.Host.Run(seconds: 2);
