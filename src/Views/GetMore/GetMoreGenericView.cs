@@ -8,6 +8,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Players.Seasons;
 using Game.Pools;
 using Game.QuickGo;
 using Game.Screens.Controllers;
@@ -22,6 +23,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
 {
     [Inject] readonly GetMoreGuide guide = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly ISeasonManager seasons = null!;
     GetMoreGenericViewModel? wish;
     bool hasChosen;
 
@@ -64,6 +66,12 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         closeButton.Clicked += Close;
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => seasons.OnSeasonEnded += ForgetStickers, () => seasons.OnSeasonEnded -= ForgetStickers);
+    }
+
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -85,6 +93,12 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
             Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsOptionLocked);
         emptyText.SetActive(found.Count == 0);
         dialog.SizeDelta = dialog.SizeDelta with { Y = GetMoreGenericViewScene.HeightFor(found.Count) };
+    }
+
+    /// They go with their album.
+    void ForgetStickers()
+    {
+        if (wish is { Type: GetMoreType.StickerPacks or GetMoreType.StickerJokers }) CloseIfShowing();
     }
 
     void Choose(GetMoreGenericListItemViewModel row)

@@ -2,7 +2,9 @@ using Backend.Local;
 using Engine.Input;
 using Game.Bars;
 using Game.Currencies;
+using Game.Guilds;
 using Game.LiveEvents;
+using Game.LiveEvents.Booster;
 using Game.LiveEvents.Home;
 using Game.Missions;
 using Game.Passes;
@@ -11,6 +13,7 @@ using Game.QuickGo;
 using Game.Screens.Routing;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
+using Tests.Guilds;
 using Tests.Players;
 using Xunit;
 using static Game.Missions.MissionType;
@@ -144,6 +147,18 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("LiveEvents").See("Strong Together").Settled().Tap("SceneryPanel#2").See("Rules").Settled().Press(Key.Escape).Miss("Rules").Settled();
         game.Tap("SceneryPanel#3").See("Members").Settled().Miss("Toast").Tap("Ground#3").Until(() => game.Running(TrainHeroesEvent).Progress.GetGuildTierStatus(0, 1) == LiveEventTierStatus.Claimed, "get the guild's prize");
         game.Settled().Tap("Members").See("2,000").Tap("You").See("Your points: 2,000 / *");
+    }
+
+    /// Neither where a tag tells of it, nor by a way that was open before the player left.
+    [Fact]
+    public void Without_a_guild_no_booster_is_sold_for_an_event_of_guilds()
+    {
+        game.Pass(TimeSpan.FromDays(6));                          // one with a booster
+        game.Open(() => game.Host.Services.Get<GuildDeeds>().Leave());
+        game.Until(() => !game.Lord.HasGuild, "be free").HearAll();
+        game.Tap("LiveEvents").See("Join a guild to take part").Settled().Tap("Touch@Join a guild to take part").See("Join a guild to take part.").Miss("Get booster").Settled();
+        game.Kingdom.Get<MapScreensManager>().Open(new ShowEventBoosterBuyDialogSignal(game.Running(UpgradeArtitactEventAndPeriodic)));
+        game.See("OK").Miss("Buy now");
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Cloud;
 using Game.Currencies;
 using Game.Explore;
+using Game.GetMore;
 using Game.Kit;
 using Game.MiniEvents;
 using Game.Missions;
@@ -165,16 +166,18 @@ public sealed class AlbumJourneyTests : SeasonJourney
         Assert.Equal((920, 1), (Save.starDust, Save.pendingPacks.Count));
     }
 
-    [Fact]
-    public void The_vault_and_the_album_close_with_the_season()
+    [Theory]
+    [InlineData("StarDust", "Star vault")]
+    [InlineData("Jokers", "A joker takes the place*")]
+    public void The_album_closes_with_the_season_and_what_lies_above_it(string way, string above)
     {
         Save.starDust = 1000;
         OpenAlbum();
         SeeAlbum();
-        game.Tap("StarDust").See("Star vault").Settled();
+        game.Tap(way).See(above).Settled();
         var end = started.Get<ISeasonManager>().CurrentSeason!.Config.EndDate.localTimeFromTimestamp();
         game.Pass(end - started.Get<ITimeProvider>().Now + TimeSpan.FromMinutes(1));
-        game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<MiniEventScreenView>() is null, "both closed");
+        game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<GetMoreGenericView>() is null && game.Shown<MiniEventScreenView>() is null, "all closed");
         Assert.Equal((true, 0), (Save.isFinalized, Save.starDust));
 
         game.Host.Run(seconds: 2);

@@ -12,6 +12,9 @@ public interface IGuildEventsManager
     string? CurrentGuildId { get; }
     bool IsOnline { get; }
 
+    /// Whoever is in no guild can't take part, and buys nothing for it.
+    bool ShouldJoinGuild(LiveEvent liveEvent) => liveEvent.IsGuildEvent && CurrentGuildId is null;
+
     /// As last heard; null as long as nothing was.
     GuildEventProgressState? GetProgressState(LiveEvent? liveEvent);
 

@@ -1,3 +1,4 @@
+using Game.LiveEvents.GuildEvents;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
@@ -5,16 +6,18 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Booster;
 
-sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies deps)
+sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies deps, IGuildEventsManager guildEvents)
     : AbstractUIController<EventBoosterBuyDialogView, LiveEvent>(deps), IRoute<ShowEventBoosterBuyDialogSignal>
 {
     public override string SceneName => EventBoosterBuyDialogScene.Name;
 
-    /// A tooltip may still lead here when the event is over.
+    /// A tooltip may still lead here when the event is over, or the player has left his guild.
     public Task Open(ShowEventBoosterBuyDialogSignal signal)
     {
-        if (!signal.LiveEvent.IsEnded) return Show(signal.LiveEvent);
-        CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", signal.LiveEvent.DisplayName ?? "")));
+        var wanted = signal.LiveEvent;
+        if (wanted.IsEnded) CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", wanted.DisplayName ?? "")));
+        else if (guildEvents.ShouldJoinGuild(wanted)) CharacterAlertDialog.LoadOkDialog("LiveEvents.Guild.JoinGuild.Description".Translate());
+        else return Show(wanted);
         return Task.CompletedTask;
     }
 }

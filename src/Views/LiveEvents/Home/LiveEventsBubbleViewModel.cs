@@ -101,7 +101,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
     int CountUnclaimed(LiveEvent one)
     {
         if (one.Data.IsDeckType) return services.Decks.GetUnclaimedRewards(one.Data);
-        if (one.IsGuildEvent && services.GuildEvents.CurrentGuildId is null) return 0;
+        if (services.GuildEvents.ShouldJoinGuild(one)) return 0;
         return Completed(BattlePassTierRewardType.FreeTier, one.PersonalTiers.Count)
             + (one.Progress.UnlockedRewardTrack == BattlePassTierRewardType.FreeTier
                 ? 0 : Completed(BattlePassTierRewardType.PremiumTier, one.PaidPersonalTiers.Count))

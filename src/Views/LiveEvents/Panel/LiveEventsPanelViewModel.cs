@@ -90,7 +90,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     // Points.
 
     public (int Cap, int Points) Scores => services.LiveEvents.GetScores(liveEvent);
-    public bool ShouldShowJoinGuild => liveEvent.IsGuildEvent && services.GuildEvents.CurrentGuildId is null;
+    public bool ShouldShowJoinGuild => services.GuildEvents.ShouldJoinGuild(liveEvent);
     public bool ShowsGuildProgress => liveEvent.IsGuildEvent && !ShouldShowJoinGuild;
 
     /// A deck has its own bar, and who is through needs none.

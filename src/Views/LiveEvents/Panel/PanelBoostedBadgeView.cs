@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Game.Kit;
 using Game.LiveEvents.Booster;
+using Game.LiveEvents.GuildEvents;
 using Game.Offers;
 using Game.Passes;
 using Game.Screens.Tooltips;
@@ -21,11 +22,13 @@ public sealed class PanelBoostedBadgeView : Component
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IOffersManager offers = null!;
+    [Inject] readonly IGuildEventsManager guildEvents = null!;
 
     public required LiveEvent liveEvent { get; init; }
 
     /// Not before the event, nor after its offer has gone.
-    bool IsForSale => !IsBoostActive && offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true };
+    bool IsForSale => !IsBoostActive && !guildEvents.ShouldJoinGuild(liveEvent)
+        && offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true };
 
     bool IsBoostActive => liveEvent.Progress.UnlockedRewardTrack == BattlePassTierRewardType.PremiumTier;
 
@@ -42,7 +45,9 @@ public sealed class PanelBoostedBadgeView : Component
     void Explain() => tooltips.ShowTooltipUsingPayload(new(Object, new()
     {
         Title = "LiveEvents.Booster.Badge.Tooltip.Title".Translate(),
-        Description = $"LiveEvents.Booster.Badge.Tooltip.Description.{(IsBoostActive ? "WhenActive" : "WhenInactive")}".Translate(),
+        Description = (IsBoostActive ? "LiveEvents.Booster.Badge.Tooltip.Description.WhenActive"
+            : guildEvents.ShouldJoinGuild(liveEvent) ? "LiveEvents.Guild.JoinGuild.Description"
+            : "LiveEvents.Booster.Badge.Tooltip.Description.WhenInactive").Translate(),
         FooterButton = !IsForSale ? null : new ButtonProperties(
             "LiveEvents.Booster.Badge.Tooltip.ButtonText".Translate(), () => signals.TryFire(new ShowEventBoosterBuyDialogSignal(liveEvent)), Alignment.Center),
     }));
