@@ -130,7 +130,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     {
         try
         {
-            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IQuestions.HasName), owner)) NoteDeletion(owner);
+            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IQuestions.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
         }
         catch (CloudException) { }                                // the next start asks again
     }

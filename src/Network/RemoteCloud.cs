@@ -93,6 +93,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     async void OnOpened()
     {
         var kept = token.Admission;
+        provenName = null;                                        // the server has forgotten the proof with the line
         try
         {
             var resuming = kept == null ? null : line.Ask<Admission?>(nameof(IQuestions.Resume), kept.UserId, kept.Token);
@@ -109,6 +110,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
             EndPastTokens();
             ReachabilityChanged?.Invoke();
         }
+        if (CurrentUser == null) await ReleaseLostSave();
     }
 
     Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>

@@ -272,6 +272,20 @@ public sealed class BrokenLineTests
         Assert.NotEqual(owner, device.UserId);
     }
 
+    [Fact]
+    public void A_game_that_is_open_while_the_server_loses_its_account_can_link_its_kingdom_anew()
+    {
+        using var sky = new Sky(isServed: true);
+        var device = sky.Playing(linkedAs: "Dora").Play(xp: 4).Pass();
+        BreakLine(sky, device, () => sky.World.Transact(() => sky.World.Store.Delete($"accounts/{device.UserId}")));
+        Until(device, () => IsOnline(device));
+        device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+        device.Do(device.Get<ICloudLinkProvider>().AnnounceState);      // as the profile does when it opens
+        device.Connect("Wren");
+        Until(device, () => device.Backend.IsAuthenticated);
+        Assert.Equal(4, device.Pass().Play(xp: 0).Pass().InCloud!.playerData.playerXp);
+    }
+
     /// Opening the profile looks, and so does "Unlink" on one that is open already.
     [Theory]
     [InlineData(true, true)]
