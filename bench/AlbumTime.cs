@@ -59,7 +59,7 @@ static class AlbumTime
         var (start, end) = season;
         using var home = new Household(GrownPlayer.Disk(30, start.AddHours(19)), start.AddHours(19), RealContent.Tables);
         PassPlayer.OpenPasses(home);
-        var (albums, quests, claims) = (home.Get<IStickerAlbumManager>(), home.Get<IPlayerSideQuestManager>(), home.Get<MissionClaims>());
+        var (albums, quests, claims) = (home.Get<IStickerAlbumManager>(), home.Get<IPlayerSideQuestManager>(), home.Get<MissionRewardClaimer>());
         var album = albums.ActiveAlbum!.AlbumId;
         List<PlayerReward> gifts = [.. home.Get<ISeasonManager>().CurrentSeason!.Offers.Where(offer => offer.IsFree).SelectMany(offer => offer.rewards!)];
         for (var day = start; day < end; day = day.AddDays(everyDays))
@@ -85,7 +85,7 @@ static class AlbumTime
         from planned in Sky.Events.EventsBetween(start.toTimestamp(), end.toTimestamp())
         let one = Sky.Events.Define(planned, Level, "")
         let points = one.PointsADay * (planned.End - planned.Start) / TimeSpan.MillisecondsPerDay / everyDays
-        from tier in BackendJson.Read<LiveEventDataDto>(one.Json)!.personalTiers
+        from tier in BackendJsonSerializer.Read<LiveEventDataDto>(one.Json)!.personalTiers
         where tier.target > 0 && tier.target <= points
         from reward in tier.rewards
         where reward.rewardType == RewardType.StickerPack
@@ -173,9 +173,9 @@ static class AlbumTime
     static void MeasureScreens()
     {
         using var time = GameClock.Replace(new FixedClock { Now = season.Start.AddDays(9) });
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 180);
-        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Pictures.WaitsForSprites = false;
         var (albums, stack) = (kingdom.Get<IStickerAlbumManager>(), kingdom.Get<IScreensStackManager>());
         var album = albums.ActiveAlbum!;
         foreach (var sticker in album.AllStickers.Where(sticker => sticker.Id % 3 != 0)) albums.GetSave(album.AlbumId).ownedCounts[sticker.Id] = 1;
@@ -191,7 +191,7 @@ static class AlbumTime
         {
             List<double> frames = [];
             shows.Add(frames);
-            game.Run(() => kingdom.Get<IUIController<StickerReveal>>().Show(new(album, ObjectRarity.Legendary, Task.FromResult(opened))));
+            game.Run(() => kingdom.Get<IUIController<StickerRevealSession>>().Show(new(album, ObjectRarity.Legendary, Task.FromResult(opened))));
             var reveal = (StickerPackReveal)stack.TopScreen!;
             reveal.tapButton.Click();
             while (!reveal.collectButton.Object.ActiveSelf) frames.Add(Frame(() => { }));

@@ -19,7 +19,7 @@ using static SceneTime;
 sealed class AltarsTime
 {
     const int Heroes = 500, Offered = 100, Rounds = 20, Draws = 100_000, Settling = 60, Tomes = 8;
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Container kingdom;
     readonly IPlayer player;
 
@@ -49,7 +49,7 @@ sealed class AltarsTime
         foreach (var kind in kinds.DistinctBy(kind => (kind.IsDragon, kind.Rarity)).OrderBy(kind => (kind.IsDragon, kind.Rarity.RarityIndex())))
         {
             var (rarity, steps) = (kind.Rarity, (kind.characterAbilities ?? []).Sum(ability => ability.Upgrades.Count));
-            var xp = Enumerable.Range(1, (kind.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL) - 1)
+            var xp = Enumerable.Range(1, (kind.IsDragon ? CharacterGrowthTables.HIGHEST_DRAGON_LEVEL : CharacterGrowthTables.HIGHEST_HERO_LEVEL) - 1)
                 .Sum(level => CharacterProgressionConfig.GetLevelConfig(level, kind.IsDragon).XpForNextLevel);
             var skills = steps * (kind.IsDragon ? economy.dragonAbilityUpgradeCostPerCharacterRarity : economy.abilityUpgradeCostPerCharacterRarity)[rarity];
             var (goods, gold) = kind.IsDragon ? DragonRanks(rarity) : HeroRanks(kind);
@@ -64,8 +64,8 @@ sealed class AltarsTime
 
         (string, float) HeroRanks(CharacterBaseData kind)
         {
-            var ranks = GrowthLadders.Ranks.configs.SkipLast(1).ToList();
-            var potions = GrowthLadders.Ascensions.configs.SkipLast(1).Where(_ => kind.ShouldAllowAscension).Select(step => step.CostForNextLevelPerRarity[kind.Rarity]!)
+            var ranks = CharacterGrowthTables.Ranks.configs.SkipLast(1).ToList();
+            var potions = CharacterGrowthTables.Ascensions.configs.SkipLast(1).Where(_ => kind.ShouldAllowAscension).Select(step => step.CostForNextLevelPerRarity[kind.Rarity]!)
                 .Sum(cost => cost.classedPotionsNeeded * Math.Pow(3, (int)cost.classedPotionType) + cost.couragePotionsNeeded * Math.Pow(3, (int)cost.couragePotionType));
             return ($"{ranks.Sum(rank => rank.SacrificesForNextLevel)} souls, {potions:N0} potions as lesser ones",
                 ranks.Sum(rank => rank.GoldCost) * economy.rankUpGoldCostMultiplierPerRarityMap[kind.Rarity]);
@@ -87,7 +87,7 @@ sealed class AltarsTime
     void Fill()
     {
         player.AddItemToInventory(PurchaseableItemTypes.DragonFood, ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(DragonFoodColor.Blue, DragonFoodSize.Tiny), 10_000);
-        var altar = new DragonLevelUpAltarViewModel(kingdom.Get<AltarServices>());
+        var altar = new DragonLevelUpAltarViewModel(kingdom.Get<AltarDependencies>());
         altar.SetTargetCharacter(Welcome("rime", rank: 6, level: 1));
         var times = Enumerable.Range(0, Rounds).Select(_ => Time(() => altar.AutoFill(100))).ToList();
         Console.WriteLine($"milliseconds to fill up to level {1 + altar.AdditionalLevels} with {altar.SacrificesCount:N0} tiny foods: {Median(times):0.00}");

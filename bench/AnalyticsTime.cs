@@ -19,7 +19,7 @@ static class AnalyticsTime
         {
             using var reporter = BugsnagWrapper.Replace(new CrashLog(Path.Combine(folder.FullName, "errors.txt")));
             var clock = new LocalTimeProvider();
-            using var diary = new AnalyticsDiary(clock, new DiaryFolder(Path.Combine(folder.FullName, "diary"), clock));
+            using var diary = new AnalyticsLogWriter(clock, new AnalyticsLogStore(Path.Combine(folder.FullName, "diary"), clock));
             var analytics = new AnalyticsManager(new(new MixPanelScratchFile(clock), clock), diary);
             diary.OnFirebaseAnalyticsReady();
             Report(analytics, 0, 10_000);

@@ -10,7 +10,7 @@ static class BattleReplay
     public static int Print(string file)
     {
         var save = BattleSave.TryLoadBattleSaveFile(file) ?? throw new InvalidDataException($"There is no battle in {file}");
-        using var battles = new ContentBattles(GameContent.Load());
+        using var battles = new ContentBattles(GameContentLoader.Load());
         var battle = battles.Restore(save);
         using var engine = new BattleEngine(battle, new() { Automated = new AutomatedBattlePlayerActionManager(battle, save.Decisions) });
         engine.Run().GetAwaiter().GetResult();

@@ -58,7 +58,7 @@ static class BattleTime
 
     static ContentBattles OpenStages()
     {
-        var content = GameContent.Load();
+        var content = GameContentLoader.Load();
         DataLoader.Open(content);
         return new(content);
     }

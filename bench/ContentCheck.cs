@@ -10,7 +10,7 @@ static class ContentCheck
     {
         var watch = Stopwatch.StartNew();
         folder = Path.GetFullPath(folder ?? ContentFile.Root);
-        var content = GameContent.Read(folder, out var found);
+        var content = GameContentLoader.Read(folder, out var found);
         var time = watch.ElapsedMilliseconds;
         string[] mistakes = [.. found, .. new Translations(content, folder).Mistakes()];
         foreach (var mistake in mistakes) Console.WriteLine(mistake);
@@ -21,7 +21,7 @@ static class ContentCheck
     [Benchmark("content translated", "remembers that all translations say what the English texts say today, and names those that are new or have changed")]
     public static void Remember()
     {
-        var remembered = new Translations(GameContent.Read(ContentFile.Root, out _), ContentFile.Root).Remember($"content/{Translations.Sums}");
+        var remembered = new Translations(GameContentLoader.Read(ContentFile.Root, out _), ContentFile.Root).Remember($"content/{Translations.Sums}");
         foreach (var text in remembered) Console.WriteLine(text);
         Console.WriteLine($"{remembered.Count} texts are remembered as translated");
     }

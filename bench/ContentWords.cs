@@ -28,7 +28,7 @@ static partial class ContentWords
     [Benchmark("content words", "the actions, targets, triggers and conditions of which skills are made, or those that have to do with a word")]
     public static void Print(string about = "")
     {
-        DataLoader.Open(GameContent.Read(ContentFile.Root, out _));        // whoever asks is about to mend a mistake
+        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));        // whoever asks is about to mend a mistake
         var (comments, users) = (ReadComments("src/Rules"), FindUsers());
         foreach (var (title, abstractKind) in chapters)
         {

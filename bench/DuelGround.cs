@@ -34,7 +34,7 @@ abstract class DuelGround(GameStaticDataContainer content) : IDisposable
             CharacterFactory = Characters,
             StartingStatuses = home.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        BattleEngine.PlayOut(battle);
+        BattleEngine.SimulateToEnd(battle);
         return battle;
     }
 

@@ -90,8 +90,8 @@ static class EveryScreen
         var game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
-        game.Host.Scene.Pictures.IsPatient = false;
-        game.Host.Services.Get<QuietMoments>().Watch();
+        game.Host.Scene.Pictures.WaitsForSprites = false;
+        game.Host.Services.Get<IdleMemoryCleaner>().Watch();
         Tell("at home");
         var features = Features().Where(feature => feature.Day >= 30).ToList();      // each keeps what it has prepared for its samples
         var shown = 0;
@@ -149,7 +149,7 @@ static class EveryScreen
     /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
     static void Visit(string word, float aspect, Action<PlayedGame, Sample> visit)
     {
-        BackendJson.Rehearse();                                   // as the program does beside the game
+        BackendJsonSerializer.WarmUp();                                   // as the program does beside the game
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
@@ -167,10 +167,10 @@ static class EveryScreen
             using var started = feature.Start(feature.Day < 30 ? feature.Day : Day, isOnline: true);         // as every player is who comes home
             var game = started.Game;
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
-            game.Host.Scene.Pictures.IsPatient = false;
+            game.Host.Scene.Pictures.WaitsForSprites = false;
             game.Host.Stage.Resize(aspect);
             FinishPictures(game);                                 // the home is seen before any screen
-            game.Kingdom.Get<ScenesPreloader>().Rehearse().Wait();      // as the program does meanwhile
+            game.Kingdom.Get<ScenesPreloader>().WarmUp().Wait();      // as the program does meanwhile
             GC.Collect();                                         // the same: what a start leaves behind isn't the first screen's
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {

@@ -16,9 +16,9 @@ static class ExploreTime
     [Benchmark("explore", "how long a land takes to open, and the frames of a walk with five heroes")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var (services, player) = GrownKingdom.Begin(game);
-        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Pictures.WaitsForSprites = false;
         game.Run(() =>
         {
             services.Get<GameFlow>().SetInitialParty(18, 23, 13, 25, 14);
@@ -45,7 +45,7 @@ static class ExploreTime
     }
 
     /// From the south to the north and back over trees and rocks, but past every fight.
-    static IEnumerable<double> Walk(Headless game, ExploreZoneData zone)
+    static IEnumerable<double> Walk(HeadlessHost game, ExploreZoneData zone)
     {
         var wanderer = game.Scene.Root.GetAll<ExplorePlayerController>(includeInactive: false).First();
         var (ground, fights) = (zone.Ground, zone.Objects.Values.Where(one => one.stageId is not null).Select(one => zone.Ground.PlaceOf(one.At[0]).X).ToList());
@@ -62,7 +62,7 @@ static class ExploreTime
         }
     }
 
-    static double Step(Headless game)
+    static double Step(HeadlessHost game)
     {
         var clock = Stopwatch.StartNew();
         DrawingTime.Step(game);

@@ -23,16 +23,16 @@ static class GetMoreTime
     [Benchmark("getmore", "how long the dialogs take that tell where there is more of something")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        var (dialog, guide, stack) = (kingdom.Get<GetMoreGenericViewUIController>(), kingdom.Get<GetMoreGuide>(), kingdom.Get<IScreensStackManager>());
+        var (dialog, guide, stack) = (kingdom.Get<GetMoreGenericViewUIController>(), kingdom.Get<GetMoreOptionsProvider>(), kingdom.Get<IScreensStackManager>());
         var slowest = 0.0;
         foreach (var (type, subject) in wishes)
         {
             var request = new GenericGetMoreRequestedSignal(type, isInsufficientFunds: true, subject);
             if (!dialog.Serves(request)) continue;
             var (first, usual) = (Open(request), Median([.. Enumerable.Range(0, Rounds).Select(_ => Open(request))]));
-            Console.WriteLine($"{type}: {usual:0.0} ms, the first time {first:0}; {guide.FindRows(kingdom.Get<GetMoreWishes>().Find(request)!).Count} rows");
+            Console.WriteLine($"{type}: {usual:0.0} ms, the first time {first:0}; {guide.FindRows(kingdom.Get<GetMoreViewModelFactory>().Find(request)!).Count} rows");
             slowest = Math.Max(slowest, usual);
         }
         Console.WriteLine($"milliseconds to open the slowest: {slowest:0.0} (goal 20)");

@@ -16,9 +16,9 @@ using Tests.Players;
 static class GrownKingdom
 {
     /// A player who has just begun, and isn't at home yet. He came from no disk, so nothing of him is saved.
-    public static (Container Services, IPlayer Player) Begin(Headless game)
+    public static (Container Services, IPlayer Player) Begin(HeadlessHost game)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         game.Services.BindCloudInMemory(game.Scene.Loop);
         var services = GameInstallers.Open(game.Services);
         var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
@@ -29,11 +29,11 @@ static class GrownKingdom
     }
 
     /// That of a player of this day.
-    public static Container Open(Headless game, int day) => Open(game, GrownPlayer.Disk(day));
+    public static Container Open(HeadlessHost game, int day) => Open(game, GrownPlayer.Disk(day));
 
-    public static Container Open(Headless game, IDisk disk)
+    public static Container Open(HeadlessHost game, IDisk disk)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         game.Services.BindInstance(disk);
         game.Services.BindCloudInMemory(game.Scene.Loop);
         var kingdom = game.Run(() =>

@@ -20,7 +20,7 @@ using static SceneTime;
 sealed class HeroesTime
 {
     const int Heroes = 500, Rounds = 40, Frames = 600;
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Container kingdom;
 
     HeroesTime()
@@ -81,7 +81,7 @@ sealed class HeroesTime
         }).ToList();
         Console.WriteLine($"milliseconds to open the card: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
 
-        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
         var view = (HeroCardView)stack.TopScreen!;
         var longest = Enumerable.Range(0, Rounds).Select(_ =>
         {
@@ -94,7 +94,7 @@ sealed class HeroesTime
             return frame;
         }).ToList();
         Console.WriteLine($"the longest frame until the next hero stands: {Median(longest):0.0} ms, of all {Rounds} turns {longest.Max():0.0}");
-        game.Scene.Pictures.IsPatient = true;
+        game.Scene.Pictures.WaitsForSprites = true;
         stack.CloseAllScreens();
     }
 
@@ -116,7 +116,7 @@ sealed class HeroesTime
         Console.WriteLine($"standing still, with what the measuring itself leaves: {Roll(game, grid.SmartScroll.ScrollRect, share: 0, Frames).Bytes / Frames} bytes a frame");
         Console.WriteLine($"scrolling through all, once their pictures are drawn: {Median(frames):0.00} ms a frame, the longest {frames.Max():0.0}; {bytes / Frames} bytes a frame");
 
-        grid.Filter.SetSortingMethod(HeroOrder.Power.Key);
+        grid.Filter.SetSortingMethod(HeroSortOption.Power.Key);
         grid.Filter.Select(HeroFilterType.CharacterAssignment, CharacterAssignmentType.NotAssigned);
         var times = Enumerable.Range(0, Rounds).Select(round => Time(() =>
         {

@@ -14,9 +14,9 @@ static class IslandTime
     [Benchmark("island", "how long the island takes to open, and the frames of dragging and zooming it")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var (services, player) = GrownKingdom.Begin(game);
-        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Pictures.WaitsForSprites = false;
         player.data.VazovidiManagerData.ShownCutsceneIndexes.AddRange([0, 1, 2, 3]);
         var kingdom = game.Run(() =>
         {
@@ -43,17 +43,17 @@ static class IslandTime
             game.Keyboard.Press(Key.Escape);
             Step(game, frames: 60);
         }
-        var touches = services.Get<Touches>();
-        touches.Down(360, 800);
+        var touchDispatcher = services.Get<TouchDispatcher>();
+        touchDispatcher.Down(360, 800);
         List<double> drags = [.. Enumerable.Range(0, Moves).SelectMany(move =>
         {
-            touches.Move(360 + 300 * MathF.Sin(move / 20f), 800 + 300 * MathF.Cos(move / 27f));
+            touchDispatcher.Move(360 + 300 * MathF.Sin(move / 20f), 800 + 300 * MathF.Cos(move / 27f));
             return Step(game, frames: 1);
         })];
-        touches.Up(360, 800);
+        touchDispatcher.Up(360, 800);
         List<double> zooms = [.. Enumerable.Range(0, Moves).SelectMany(move =>
         {
-            touches.Turn(360, 800, way: move / 30 % 2 == 0 ? 1 : -1);
+            touchDispatcher.Turn(360, 800, way: move / 30 % 2 == 0 ? 1 : -1);
             return Step(game, frames: 1);
         })];
         Tell("dragging", drags);
@@ -64,7 +64,7 @@ static class IslandTime
     static void Tell(string what, List<double> times) => Console.WriteLine(
         $"{what} it: {times.Order().ElementAt(times.Count / 2):0.00} ms a frame, the longest {times.Max():0.0}, {times.Count(time => time > 33)} of {times.Count} over 33 ms");
 
-    static double[] Step(Headless game, int frames) => [.. Enumerable.Range(0, frames).Select(_ =>
+    static double[] Step(HeadlessHost game, int frames) => [.. Enumerable.Range(0, frames).Select(_ =>
     {
         var clock = Stopwatch.StartNew();
         DrawingTime.Step(game);

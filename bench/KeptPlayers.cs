@@ -13,7 +13,7 @@ static class KeptPlayers
     [Benchmark("year prizes", "how far the players whom \"year\" has kept in a FOLDER got in live events, mini events, passes, and against the bosses of guilds and seasons")]
     public static void Print(string folder)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         foreach (var style in PlayStyle.All.Where(style => Directory.Exists(Path.Combine(folder, style.Name))))
         {
             var months = Directory.GetDirectories(Path.Combine(folder, style.Name)).ToDictionary(month => int.Parse(Path.GetFileName(month)), Read).OrderBy(month => month.Key).ToList();
@@ -30,7 +30,7 @@ static class KeptPlayers
     /// The points of a day beside those that the plan reckons with, and the share of the player's own tiers that was reached. A save knows the events of its last month.
     static void PrintEvents(IReadOnlyList<KeyValuePair<int, PlayerData>> months)
     {
-        var plan = DataLoader.Table<EventPlan>();
+        var plan = DataLoader.Table<LiveEventScheduleConfig>();
         var reached =
             from month in months
             let data = month.Value

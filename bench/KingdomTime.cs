@@ -21,7 +21,7 @@ using static SceneTime;
 sealed class KingdomTime
 {
     const int Day = 180, Rounds = 15, Frames = 600, Walkers = 40;
-    readonly Headless game;
+    readonly HeadlessHost game;
     readonly Container kingdom;
     readonly IScreensStackManager stack;
 
@@ -53,12 +53,12 @@ sealed class KingdomTime
     static IEnumerable<double> Nights()
     {
         var (evening, disk) = (new DateTime(2026, 5, 4, 22, 0, 0), GrownPlayer.Disk(Day));
-        using (var home = new Household(disk, evening, RealContent.Tables)) home.Create<KingdomLife>().Initialize();
+        using (var home = new Household(disk, evening, RealContent.Tables)) home.Create<KingdomSimulation>().Initialize();
         for (var i = 0; i < Rounds; i++)
         {
             // With frames, as in the game, the save is written later.
             using var home = new Household(disk.Copy(), evening.AddHours(9), RealContent.Tables, new FrameLoop());
-            yield return Time(() => home.Create<KingdomLife>().Initialize());
+            yield return Time(() => home.Create<KingdomSimulation>().Initialize());
             if (home.Player.data.EmpireData.offlineProductionSummary == null) throw new InvalidOperationException("The mines haven't paid.");
         }
         SynchronizationContext.SetSynchronizationContext(null);
@@ -90,7 +90,7 @@ sealed class KingdomTime
     void OpenDialogs()
     {
         var (openings, glides) = (new List<double>(), new List<double>());
-        game.Scene.Pictures.IsPatient = false;                    // as in a window: no frame waits for the finer pictures
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in a window: no frame waits for the finer pictures
         foreach (var structure in kingdom.Get<IEmpireManager>().Structures)
         {
             openings.Add(Time(() =>
@@ -134,7 +134,7 @@ sealed class KingdomTime
     }
 
     /// Of an empty game, it is what the measuring itself leaves.
-    static long Garbage(Headless game)
+    static long Garbage(HeadlessHost game)
     {
         DrawingTime.Step(game);
         var before = GC.GetAllocatedBytesForCurrentThread();

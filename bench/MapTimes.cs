@@ -13,14 +13,14 @@ sealed class MapTimes
     const int Openings = 20, Visits = 100;
     const double FrameMilliseconds = 1000 / 60.0;
 
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Container kingdom;
     readonly int lands;
 
     MapTimes()
     {
         var (services, player) = GrownKingdom.Begin(game);
-        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Pictures.WaitsForSprites = false;
         var episodes = services.Get<IEpisodeMapLookupService>();
         foreach (var stage in episodes.GetAllStagesInGame().OrderBy(episode => episode.Key.Number).SelectMany(episode => episode.Value).SkipLast(1))
             services.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage.stageId, SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);

@@ -19,7 +19,7 @@ static class NoticesTime
     [Benchmark("notices", "how long letters and toasts take, and how late a reminder comes")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
         SynchronizationContext.SetSynchronizationContext(game.Scene.Loop);        // as in the program: what begins between two frames goes on in one
 
@@ -54,13 +54,13 @@ static class NoticesTime
         var opening = Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]);
         var save = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.savedData!;
         var saves = save.savesCounter;
-        var claiming = Time(() => kingdom.Get<InboxClaims>().ClaimAll());
+        var claiming = Time(() => kingdom.Get<InboxRewardClaimer>().ClaimAll());
         game.Run(seconds: 1);
         Console.WriteLine($"claim all {Letters} letters: {claiming:0.0} ms (goal 50), saved {save.savesCounter - saves} times (goal 1)");
 
-        var clock = new ReminderClock(kingdom.Get<ITimeProvider>(), game.Application);
+        var clock = new ReminderScheduler(kingdom.Get<ITimeProvider>(), game.Application);
         var came = new TaskCompletionSource<DateTime>();
-        clock.FellDue += _ => came.TrySetResult(DateTime.Now);
+        clock.RemindersDue += _ => came.TrySetResult(DateTime.Now);
         game.Application.Pause(true);
         Thread.Sleep(5000);                                       // what was begun before is finished elsewhere
         var due = DateTime.Now.AddSeconds(3);

@@ -74,7 +74,7 @@ static class PassesTime
 
     static void Play(Household home, Dictionary<(PassType, int), Season> seasons)
     {
-        var (quests, claims) = (home.Get<IPlayerSideQuestManager>(), home.Get<MissionClaims>());
+        var (quests, claims) = (home.Get<IPlayerSideQuestManager>(), home.Get<MissionRewardClaimer>());
         var running = PassTypeExtensions.AllTypes.Select(home.Get<IPassManagerProvider>().GetManager).Where(pass => pass.IsCurrentCycleAvailable).ToList();
         Deeds(quests);
         foreach (var pass in running)
@@ -138,9 +138,9 @@ static class PassesTime
 
     static void MeasureScreens()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Pictures.WaitsForSprites = false;
         var (pass, stack) = (kingdom.Get<IPassManagerProvider>().GetManager(PassType.BattlePass), kingdom.Get<IScreensStackManager>());
         var controller = kingdom.Get<IUIController<ShowBattlePassScreenSignal>>();
         var first = Open();

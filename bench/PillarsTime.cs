@@ -15,8 +15,8 @@ static class PillarsTime
     [Benchmark("pillars", "an upgrade with 300 heroes, and a party's power without and with all pillars")]
     public static void Print()
     {
-        BackendJson.Rehearse();                                   // as the game does on a worker
-        var game = new Headless();
+        BackendJsonSerializer.WarmUp();                                   // as the game does on a worker
+        var game = new HeadlessHost();
         var home = GrownKingdom.Open(game, day: 30);
         var (player, pillars, content) = (home.Get<ILocalPlayerProvider>().LocalPlayer!, home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());
         player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(PillarsCurrencyType.Gold), 100_000);

@@ -12,7 +12,7 @@ static class QuestBoardTime
     [Benchmark("missions screen", "how long the quests take to open, and the longest frame of a claim")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
         var (board, stack, quests) = (kingdom.Get<MissionsListUIController>(), kingdom.Get<IScreensStackManager>(), kingdom.Get<IPlayerSideQuestManager>());
         var times = Enumerable.Range(0, Rounds).Select(_ =>
@@ -27,7 +27,7 @@ static class QuestBoardTime
         }).ToList();
         Console.WriteLine($"milliseconds to open the quests: {Median(times):0.0} (goal 50), the first time with their pictures {times[0]:0}");
 
-        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
         var longest = new List<double>();
         foreach (var quest in quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []).Where(quest => quest.status != QuestStatus.Claimed))
         {

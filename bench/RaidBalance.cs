@@ -40,7 +40,7 @@ static class RaidBalance
         var (_, raiders, _) = home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(
             home.Get<TowerStructureDefinition>().BotsOfDay(raid.EffectiveDays), raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
         home.Player.data.EmpireData.TowerAttacks.State.activeEnemyParty = [.. raiders.Select(RuzOriCharacterSDO.Of)];
-        var stage = home.Create<RaidBattles>(home.BattleCreator()).CreateStage(tower, raid);
+        var stage = home.Create<RaidBattleFactory>(home.BattleCreator()).CreateStage(tower, raid);
         var party = Defenders(home.Get<ICharacterFactory>(), raid, power: raid.EstimateEnemyPower() - tower.WarMachinePower, seed);
         var (attack, defence) = (raiders.Sum(one => one.Power) + (stage.EnemyDragon?.Power ?? 0), party.Sum(one => one.Power) + tower.WarMachinePower);
 
@@ -48,7 +48,7 @@ static class RaidBalance
             .CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = party, enemyDragon = stage.EnemyDragon });
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
-        BattleEngine.PlayOut(battle);
+        BattleEngine.SimulateToEnd(battle);
         return (attack, defence, info.result == BattleInfoResult.Victory);
     }
 
@@ -58,12 +58,12 @@ static class RaidBalance
             .Where(known => known.type == CharacterTypes.CharacterTypeHero && known.classId == raid.TargetTowerClass).ToArray();
         new Random(seed).Shuffle(heroes);
         var level = 1;
-        while (level < GrowthLadders.HIGHEST_HERO_LEVEL && Party(level + 1).Sum(hero => hero.Power) <= power) level++;
+        while (level < CharacterGrowthTables.HIGHEST_HERO_LEVEL && Party(level + 1).Sum(hero => hero.Power) <= power) level++;
         return Party(level);
 
         List<ICharacter> Party(int at) => [.. heroes.Take(raid.PartySize).Index().Select(one =>
         {
-            var hero = characters.CreateCharacter(one.Item.id, at, player: null, GrowthLadders.RankForLevel(at), ascensionLevel: 0, shouldCacheStats: true);
+            var hero = characters.CreateCharacter(one.Item.id, at, player: null, CharacterGrowthTables.RankForLevel(at), ascensionLevel: 0, shouldCacheStats: true);
             (hero.Data.serialId, hero.Position) = (one.Index + 1, one.Index);
             return hero;
         })];

@@ -26,7 +26,7 @@ sealed class RewardsTime
 {
     const int Rounds = 40, Frames = 400, Results = 1000, ManyRewards = 200, Loot = 12;
 
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly FakeDisk disk = GrownPlayer.Disk(30);
     readonly Container kingdom;
 

@@ -28,4 +28,4 @@ static class RisingLevels
 }
 
 /// One of the levels on which a battle may be fought, and how far it is from what is wanted: from 0 to 1.
-sealed record LevelChoice(StageCorrection Correction, int Level, double Cost);
+sealed record LevelChoice(StageBalanceOffset Correction, int Level, double Cost);

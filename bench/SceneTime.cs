@@ -24,7 +24,7 @@ static class SceneTime
 
     static IEnumerable<double> Frame(int idle)
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var crowd = game.Scene.Root.Child("Crowd");
         for (var i = 0; i < idle; i++) crowd.Child("Idle").Add(new Idler());
         game.Run(seconds: .1);
@@ -33,7 +33,7 @@ static class SceneTime
 
     static IEnumerable<double> OpenDialogs()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         game.Services.BindCloudInMemory(game.Scene.Loop);
         GameInstallers.Open(game.Services);
         for (var i = 0; i < Dialogs; i++)
@@ -70,7 +70,7 @@ static class SceneTime
     }
 
     /// Frames while a list is scrolled through so much of it, from its top, and what they leave behind.
-    public static (double[] Frames, long Bytes) Roll(Headless game, Scroll list, float share, int frames)
+    public static (double[] Frames, long Bytes) Roll(HeadlessHost game, Scroll list, float share, int frames)
     {
         var (times, step) = (new double[frames], new Action(() => DrawingTime.Step(game)));
         list.Normalized = new(0, 1);

@@ -25,13 +25,13 @@ using static SceneTime;
 sealed class ScreenTime
 {
     const int Rounds = 40, Repeats = 1000;
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Container kingdom;
     readonly IScreensStackManager stack;
 
     ScreenTime()
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         game.Services.BindCloudInMemory(game.Scene.Loop);
         kingdom = game.Run(() => GameInstallers.Open(game.Services).Get<IGameSceneManager>().LoadKingdomScene())!;
         stack = kingdom.Get<IScreensStackManager>();
@@ -39,7 +39,7 @@ sealed class ScreenTime
         kingdom.Get<IMutableLocalPlayerProvider>().Set(player);
         kingdom.Get<IMutableLocalPlayerProvider>().TriggerReady();
         foreach (var hero in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero))
-            player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterServices.None), muteEvent: true);
+            player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterDependencies.None), muteEvent: true);
     }
 
     [Benchmark("screens again", "how long the choice of a party takes to open, what a thousand times leave behind, and the frames of a long list")]

@@ -7,7 +7,7 @@ static class Sessions
     [Benchmark("sessions", "what has changed from one visit to the next, in an export of the backend")]
     public static void AnalyzeSessions(string json)
     {
-        var sessions = BackendJson.Read<Dictionary<string, FirebaseSession>>(File.ReadAllText(json), isAdvanced: true)!.Values;
+        var sessions = BackendJsonSerializer.Read<Dictionary<string, FirebaseSession>>(File.ReadAllText(json), isAdvanced: true)!.Values;
         foreach (var (before, now) in sessions.Zip(sessions.Skip(1)))
             Console.WriteLine($"{now.time.localTimeFromTimestamp():yyyy-MM-dd HH:mm}  gold {now.gold - before.gold:+0;-0;0}, spent {now.goldSpent - before.goldSpent}  "
                 + $"diamonds {now.diamonds - before.diamonds:+0;-0;0}, spent {now.diamondsSpent - before.diamondsSpent}  "

@@ -31,7 +31,7 @@ static class ShopTime
 
     static void Open()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
         var (shop, more, stack) = (kingdom.Get<ShopScreenUIController>(), kingdom.Get<GetMoreGenericViewUIController>(), kingdom.Get<IScreensStackManager>());
         Tell("the shop opens", goal: 50, () => shop.Open(state: null));
@@ -59,12 +59,12 @@ static class ShopTime
 
     static void CountDays()
     {
-        var book = new OfferBook(RealContent.Tables.Table<OfferPlan>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+        var book = new OnlineOfferCatalog(RealContent.Tables.Table<OnlineOfferConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
         var today = DateTime.Now.toTimestamp();
         var good = Enumerable.Range(0, TenYears).Count(day =>
         {
             var windows = book.WindowsAt(today + day * Day).ToDictionary(window => window, _ => 30);
-            var offers = BackendJson.Read<AllBackendOffersDto>(book.OffersIn(windows, "anna", "en"))!.offers!;
+            var offers = BackendJsonSerializer.Read<AllBackendOffersDto>(book.OffersIn(windows, "anna", "en"))!.offers!;
             return offers.Any(offer => offer.tier == 0) && offers.Count(offer => offer.tier > 0) >= 3;
         });
         Console.WriteLine($"days of ten years with a free offer and three priced ones: {good} of {TenYears}");
@@ -84,7 +84,7 @@ static class ShopTime
     static void PlayYear()
     {
         using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables);
-        var backend = home.Create<BackendOffers>(new OnlineOffers(() => home.Clock.Now.toTimestamp()));
+        var backend = home.Create<BackendOfferService>(new OnlineOffers(() => home.Clock.Now.toTimestamp()));
         var offers = home.Create<OffersManager>(backend);
         var heroes = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => !hero.shouldExcludeFromSummon).ToList();
         var bought = 0;

@@ -23,17 +23,17 @@ sealed class ShownBattleTime
     const string Scheduler = "/proc/thread-self/schedstat";
     static readonly string[] party = ["aldric", "lioba", "robin", "morwen", "vesper"];
 
-    readonly Headless game;
+    readonly HeadlessHost game;
     readonly Container services;
     readonly PlayerBattleConfig preferences;
     BattleInfo battle = null!;
 
-    ShownBattleTime(Headless game)
+    ShownBattleTime(HeadlessHost game)
     {
         this.game = game;
         (services, _) = GrownKingdom.Begin(game);
-        Task.Run(BattleRehearsal.Run).Forget();                   // as the program does
-        game.Scene.Pictures.IsPatient = false;
+        Task.Run(BattleWarmUp.Run).Forget();                   // as the program does
+        game.Scene.Pictures.WaitsForSprites = false;
         preferences = services.Get<IBattlePreferencesProvider>().GetForConfigId("bench")!;
     }
 
@@ -41,10 +41,10 @@ sealed class ShownBattleTime
     Container Battle => services.Get<ISceneNavigationService>().GetLoadedSceneContainer(IGameSceneManager.BATTLE_SCENE)!;
 
     /// Returns the milliseconds of a usual frame.
-    public static double Print(Headless game) => new ShownBattleTime(game).Measure();
+    public static double Print(HeadlessHost game) => new ShownBattleTime(game).Measure();
 
     /// The first frames of a battle that fights itself; whoever watches draws them.
-    public static void Watch(Headless game, int frames, Action drawFrame)
+    public static void Watch(HeadlessHost game, int frames, Action drawFrame)
     {
         using var chance = GameRandom.ScopedOverride(seed: 1);
         var shown = new ShownBattleTime(game);

@@ -21,17 +21,17 @@ static class StageTime
         game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").See("Puppet show").Settled();
         for (var i = 0; i < 30; i++) DrawingTime.Step(game.Host);
 
-        var button = game.Host.Onlooker.PointOf("Puppet show")!.Value;
+        var button = game.Host.StageInspector.PointOf("Puppet show")!.Value;
         var opening = Time(() =>
         {
             game.Host.Click(button.X, button.Y);
-            while (game.Shown<BoothView>() is null) DrawingTime.Step(game.Host);
+            while (game.Shown<PuppetPlayView>() is null) DrawingTime.Step(game.Host);
             DrawingTime.Step(game.Host);
         });
         Console.WriteLine($"from the tap to the stage: {opening:0} ms (goal 100)");
 
         var frames = new List<double>();
-        while (!game.Host.Onlooker.Sees("Bravo!")) frames.Add(Time(() => DrawingTime.Step(game.Host)));
+        while (!game.Host.StageInspector.Sees("Bravo!")) frames.Add(Time(() => DrawingTime.Step(game.Host)));
         frames.Sort();
         Console.WriteLine($"a play: {frames[frames.Count / 2]:0.0} ms a frame, the longest {frames[^1]:0.0}; {frames.Count(time => time > 33)} of {frames.Count} over 33 ms");
     }

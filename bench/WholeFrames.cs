@@ -10,13 +10,13 @@ using Tests.Players;
 sealed class WholeFrames : IDisposable
 {
     const int Day = 30, WarmUp = 120, Frames = 1000;
-    readonly Headless game;
+    readonly HeadlessHost game;
     readonly SKSurface window;
 
     WholeFrames(int width, int height)
     {
         game = new(width / (float)height);
-        game.Stage.KeepsBackdrop = true;
+        game.Stage.CachesStaticLayer = true;
         window = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     }
 

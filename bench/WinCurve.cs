@@ -14,7 +14,7 @@ sealed class WinCurve
     public WinCurve(Func<int, int, bool> isWon, int strength, int battles, double seldom = .6, double often = .95)
     {
         this.isWon = isWon;
-        var (low, high) = (.4 * strength, (double)GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        var (low, high) = (.4 * strength, (double)CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
         for (var i = 0; i < Halvings; i++)
         {
             var middle = Math.Sqrt(low * high);
@@ -27,7 +27,7 @@ sealed class WinCurve
 
         void Explore(int level, int way, Func<double, bool> mayFitBeyond)
         {
-            for (var step = 0; step < Steps && level is >= 1 and <= GrowthLadders.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, way))
+            for (var step = 0; step < Steps && level is >= 1 and <= CharacterGrowthTables.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, way))
                 if (!mayFitBeyond(Fight(level, battles))) break;
         }
     }
@@ -65,5 +65,5 @@ sealed class WinCurve
     static int Next(int level, int way) =>
         Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + way * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + way);
 
-    static bool IsSameRank(int one, int other) => GrowthLadders.RankForLevel(one) == GrowthLadders.RankForLevel(other);
+    static bool IsSameRank(int one, int other) => CharacterGrowthTables.RankForLevel(one) == CharacterGrowthTables.RankForLevel(other);
 }

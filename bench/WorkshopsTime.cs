@@ -22,9 +22,9 @@ sealed class WorkshopsTime : IDisposable
     [Benchmark("workshops", "rolls every job level 100,000 times against the odds that its dialog shows, after the speeds of the screens")]
     public static void Print()
     {
-        WorkshopScreensTime.Print();
+        WorkshopScreenOpenerTime.Print();
         using var workshops = new WorkshopsTime();
-        var plan = DataLoader.Table<WorkshopPlan>();
+        var plan = DataLoader.Table<WorkshopConfig>();
         for (var level = 1; level <= plan.Forge.Levels.Count; level++) workshops.Forge(level, plan.Forge);
         foreach (var id in plan.Recruits.Concat(plan.Eggs)) workshops.Summon(id);
         Console.WriteLine($"job levels true to their odds: {workshops.trueLevels} of {workshops.levels}");
@@ -33,7 +33,7 @@ sealed class WorkshopsTime : IDisposable
     public void Dispose() => home.Dispose();
 
     /// One piece of each craft is counted, as all share their set.
-    void Forge(int level, WorkshopPlan.ForgeLevelsConfigObject plan)
+    void Forge(int level, WorkshopConfig.ForgeLevelsConfigObject plan)
     {
         var (generator, config) = (home.Get<ForgeArtifactGenerator>(), plan.Levels[level - 1] with { ArtifactCount = 1 });
         var odds = ForgeArtifactGenerator.OddsOf(config, plan.PossibleSetIds);

@@ -96,7 +96,7 @@ static class WorldTime
         var path = Path.Combine(folder, "world.db");
         try
         {
-            using (var crowd = new Crowd(1, seed: 1, StoreFile.Open(path)))
+            using (var crowd = new Crowd(1, seed: 1, BackendStoreFactory.Open(path)))
             {
                 crowd.Call(0, "guilds-join", ("guildId", (string)crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 0))["items"]![0]!["guildId"]!));
                 for (var visit = 0; visit < 2 * 365; visit++)
@@ -115,7 +115,7 @@ static class WorldTime
     {
         const int Fights = 50, Classes = 4;
         using var home = new Household(new(), content: RealContent.Tables);
-        var (world, fought) = (home.Get<IWorldContent>(), 0);
+        var (world, fought) = (home.Get<ISimulationContent>(), 0);
         foreach (var day in (int[])[1, 7, 30, 90, 180, 365])
         {
             List<double> times = [], powers = [];
@@ -132,7 +132,7 @@ static class WorldTime
         Console.WriteLine($"parties that finished a battle: {fought} of {Fights + 6 * Classes}");
     }
 
-    static ShownParties.Team Shown(Household home, string party) => home.Get<ShownParties>().Show(BackendJson.Read<TowersArenaCharacterPartyDto>(party))!;
+    static OpponentPartyPreview.Team Shown(Household home, string party) => home.Get<OpponentPartyPreview>().Show(BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party))!;
 
     /// On a stage of the campaign. 1 when it came to an end.
     static int Fight(Household home, string party, int seed) =>
@@ -145,8 +145,8 @@ static class WorldTime
         var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
-        BattleEngine.PlayOut(battle);
-        home.Get<ShownParties>().Forget();
+        BattleEngine.SimulateToEnd(battle);
+        home.Get<OpponentPartyPreview>().Forget();
         return battle;
     }
 

@@ -38,7 +38,7 @@ sealed class ArenaPlayer : IDisposable
     public int TurnsTaken { get; private set; }
     public int Day => (int)(Home.Clock.Now.ToUniversalTime() - start).TotalDays;
 
-    IWorldContent World => Home.Get<IWorldContent>();
+    ISimulationContent World => Home.Get<ISimulationContent>();
 
     public void Dispose()
     {
@@ -53,7 +53,7 @@ sealed class ArenaPlayer : IDisposable
         Home.Player.data.artifacts.Clear();
         Wait(Mode.Stats.UpdateStatsFromBackend());
         for (var tower = 0; tower < (isRaids ? Classes : 1); tower++) Defend((CharacterClasses)tower, PartyOf((CharacterClasses)tower));
-        Online.Call("users-characterGlobalStatuses-update", new() { ["globalStatuses"] = BackendJson.Write(pillars) });
+        Online.Call("users-characterGlobalStatuses-update", new() { ["globalStatuses"] = BackendJsonSerializer.Write(pillars) });
     }
 
     /// By battles that only the game has seen.
@@ -84,7 +84,7 @@ sealed class ArenaPlayer : IDisposable
     public IReadOnlyList<BattleCardModel> Rivals() => Wait(Mode.Manager.GetPotentialBattles(default)).Value;
 
     /// On auto. Nobody pays with tickets here.
-    public ArenaBattleEnd Attack(BattleCardModel card)
+    public ArenaBattleOutcome Attack(BattleCardModel card)
     {
         Home.Clock.Now += TimeSpan.FromMinutes(2);
         var battle = Mode.Battles.CreateBattle(card);
@@ -102,7 +102,7 @@ sealed class ArenaPlayer : IDisposable
             CharacterFactory = Home.Get<ICharacterFactory>(),
             StartingStatuses = Home.Get<Container>().Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        BattleEngine.PlayOut(fight);
+        BattleEngine.SimulateToEnd(fight);
         TurnsTaken = fight.BattleState.TurnsTaken;
         arena.End(battle, battle.result);
         return Wait(Mode.Battles.EndBattle(battle));
@@ -114,7 +114,7 @@ sealed class ArenaPlayer : IDisposable
     /// With all that they wear in the player's own bag.
     (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) PartyOf(CharacterClasses kind)
     {
-        var sent = BackendJson.Read<TowersArenaCharacterPartyDto>(World.PartyOf(firstDay + Day, firstDay + Day, new(ClassId: isRaids ? (int)kind : null)), isAdvanced: true)!;
+        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(World.PartyOf(firstDay + Day, firstDay + Day, new(ClassId: isRaids ? (int)kind : null)), isAdvanced: true)!;
         foreach (var artifact in sent.artifacts!)
         {
             var wearer = sent.characters!.First(hero => hero.extendedCharacter!.serialId == artifact.characterSerialId).extendedCharacter!;

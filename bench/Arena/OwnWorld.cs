@@ -16,10 +16,10 @@ sealed class OwnWorld : IBackendServices, IDisposable
 
     public OwnWorld(Household home, int daysPlayed)
     {
-        world = new(StoreFile.InMemory(), home.Get<Container>());
+        world = new(BackendStoreFactory.InMemory(), home.Get<Container>());
         session = new(world);
         UserId = session.SignInAnonymously().UserId;
-        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<IWorldContent>().FiguresAfter(daysPlayed).Level });
+        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulationContent>().FiguresAfter(daysPlayed).Level });
     }
 
     /// In milliseconds, those of each battle that was owed: its fight, which is beside the frames, and the rest, which isn't.
@@ -55,7 +55,7 @@ sealed class OwnWorld : IBackendServices, IDisposable
     Task<Result<T>> IBackendServices.ExecuteRemoteFunctionWithData<T>(string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken,
         bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
     {
-        try { return Task.FromResult(new Result<T>(BackendJson.Read<T>(Call(funcName, paramsToSend), useAdvancedJsonParser)!)); }
+        try { return Task.FromResult(new Result<T>(BackendJsonSerializer.Read<T>(Call(funcName, paramsToSend), useAdvancedJsonParser)!)); }
         catch (CloudException e) { return Task.FromResult(new Result<T>(new(e.Message, e.Code), ResultErrorReportMode.None)); }
     }
 }

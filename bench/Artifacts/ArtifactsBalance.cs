@@ -11,7 +11,7 @@ static class ArtifactsBalance
     [Benchmark("artifacts", "how much each set helps, what gear is worth, and how quickly a full bag is sorted")]
     public static void Print()
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         using (var worth = new GearWorth((GameStaticDataContainer)DataLoader.gamesStaticData)) worth.Print();
         Measure(Battles);
     }
@@ -19,7 +19,7 @@ static class ArtifactsBalance
     [Benchmark("artifacts worth", "the same without the battles")]
     public static void PrintWorth()
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         using var worth = new GearWorth((GameStaticDataContainer)DataLoader.gamesStaticData);
         worth.Print();
     }
@@ -27,7 +27,7 @@ static class ArtifactsBalance
     [Benchmark("artifacts sets", "the first of these for one set, or for all")]
     public static void PrintSets(int battles, string? name = null)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         Measure(battles, name);
     }
 

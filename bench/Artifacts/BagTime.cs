@@ -15,7 +15,7 @@ using static SceneTime;
 sealed class BagTime
 {
     const int Pieces = 2400, Rounds = 40, Frames = 600;
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Container kingdom;
     readonly ICharacter hero;
 

@@ -32,7 +32,7 @@ sealed class GearWorth : IDisposable
     public void Print()
     {
         PrintPower("at the end of Normal", level: 66, ascension: 1, new(Rank: 2, Level: 8), goal: 25);
-        PrintPower("on the last level", GrowthLadders.HIGHEST_HERO_LEVEL, ascension: 6, new(Rank: 6, Level: 16), goal: 100);
+        PrintPower("on the last level", CharacterGrowthTables.HIGHEST_HERO_LEVEL, ascension: 6, new(Rank: 6, Level: 16), goal: 100);
         PrintDrops();
         PrintBag();
     }
@@ -45,7 +45,7 @@ sealed class GearWorth : IDisposable
         var gains = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).Select(hero =>
         {
             var owner = new FakePlayer();
-            var character = factory.CreateCharacter(new(hero.id, level, GrowthLadders.RankForLevel(level), ascension), owner);
+            var character = factory.CreateCharacter(new(hero.id, level, CharacterGrowthTables.RankForLevel(level), ascension), owner);
             var before = character.Power;
             outfit.PutOn(character, owner);
             return 100.0 * character.Power / before - 100;
@@ -86,7 +86,7 @@ sealed class GearWorth : IDisposable
         for (var i = 0; i < Bag; i++)
             Artifacts.AddArtifactToPlayer(Artifacts.CreateNewArtifact(sets[i % sets.Count].Id, ArtifactTypeExtensions.GetRandomArtifactType(), 1 + i % 6, i % 5), new("Bench"));
         var hero = home.Recruit(DataLoader.Rows<CharacterBaseData>()["aldric"].id);
-        var deeds = home.Get<ArtifactDeeds>();
+        var deeds = home.Get<ArtifactOperations>();
         PrintDeed($"dressing a hero from {Bag}", () => deeds.AutoEquip(hero), afterwards: () => { });
         PrintDeed($"selling {Sold}", () => deeds.Sell([.. Artifacts.Artifacts.Values.Where(artifact => !artifact.IsEquipped).Take(Sold)]),
             afterwards: () => Artifacts.BuyBackArtifacts([.. Artifacts.GetBuyBackableArtifacts().Select(sold => sold.artifact!)], out _));

@@ -48,5 +48,5 @@ sealed class SetDuels : DuelGround
     }
 
     Player Side(CharacterBaseData[] party, ArtifactSetData? set) =>
-        Side(party, hero => new(hero.id, Level, GrowthLadders.RankForLevel(Level), Ascension), outfit, hero => hero.id == party[0].id ? set : null);
+        Side(party, hero => new(hero.id, Level, CharacterGrowthTables.RankForLevel(Level), Ascension), outfit, hero => hero.id == party[0].id ? set : null);
 }

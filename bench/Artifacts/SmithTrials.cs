@@ -22,7 +22,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
     [Benchmark("artifacts smith", "whether heroes fight better in what \"Equip best\" chooses for them, and whether they look stronger")]
     public static void Print(int heroes = 60, int battles = 300)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var everybody = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
         var trials = new SmithTrials([.. everybody.Where(hero => hero.type == CharacterTypes.CharacterTypeHero)]);
         var gains = Enumerable.Range(0, heroes).Select(number => trials.Measure(number, battles)).OfType<Gain>().ToList();
@@ -41,7 +41,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         var (trial, hero) = (place.Trials[dice.Next(place.Trials.Count)], heroes[dice.Next(heroes.Count)]);
         var (usual, wearer) = (trial.Outfit!, home.Recruit(hero.id));
         (wearer.Data.level, wearer.Data.ascensionLevel) = (trial.Strength.Level, trial.Strength.Ascension);
-        wearer.Data.rank = GrowthLadders.RankForLevel(wearer.Level);
+        wearer.Data.rank = CharacterGrowthTables.RankForLevel(wearer.Level);
         Fill(home, wearer, usual, dice);
 
         List<ArtifactInstanceData> worn = [];

@@ -13,7 +13,7 @@ static class CampaignBalance
     [Benchmark("campaign", "how often a newcomer wins each stage of the first lands, whether each land's own heroes win the hardest, and how many stages are in balance")]
     public static void Print()
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var trials = Trial.All();
         var newcomer = PrintNewcomer([.. trials.Where(trial => trial.Difficulty == default && trial.Episode.Episode <= LandsOfANewcomer)]);
         SettlingTime.Print();

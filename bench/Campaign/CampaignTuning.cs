@@ -18,11 +18,11 @@ static class CampaignTuning
     public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
     {
         // The mistake may be just that a stage isn't tuned yet.
-        DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
+        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));
         var trials = Trial.All();
         var tuners = Tuners(trials, battles)
             .Where(tuner => (where == "all" || where == $"{tuner.Key.Episode.Episode}" || where == tuner.Key.Stage.AnalyticsTitle) && (difficulty == null || $"{tuner.Key.Difficulty}" == difficulty)).ToDictionary();
-        var corrections = trials.ToDictionary(trial => trial, trial => Known(trial).CorrectionAt(trial.Difficulty));
+        var corrections = trials.ToDictionary(trial => trial, trial => Known(trial).OffsetAt(trial.Difficulty));
         if (battles > 0) Balance(tuners, corrections);
         var turns = tuners.Keys.SideBySide(trial => tuners[trial].BlitzTurns(corrections[trial]));
         var rows = trials.GroupBy(trial => trial.Stage.AnalyticsTitle).Select(stage =>
@@ -33,7 +33,7 @@ static class CampaignTuning
 
     /// Levels rise along a land. What is chosen is fought again until luck no longer chooses.
     /// Stages that aren't to be tuned stay as they are, and the others rise from and to them.
-    static void Balance(Dictionary<Trial, StageTuner> tuners, Dictionary<Trial, StageCorrection> corrections)
+    static void Balance(Dictionary<Trial, StageTuner> tuners, Dictionary<Trial, StageBalanceOffset> corrections)
     {
         tuners.Keys.SideBySide(trial =>
         {
@@ -78,7 +78,7 @@ static class CampaignTuning
         return tuners;
     }
 
-    static (SagaDifficulty, EpisodePlan) Land(Trial trial) => (trial.Difficulty, trial.Episode);
+    static (SagaDifficulty, EpisodeConfig) Land(Trial trial) => (trial.Difficulty, trial.Episode);
 
     static StageTuning Known(Trial trial) => DataLoader.Rows<StageTuning>().GetValueOrDefault(trial.Stage.AnalyticsTitle, StageTuning.None);
 

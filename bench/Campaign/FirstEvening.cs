@@ -16,7 +16,7 @@ static class FirstEvening
     [Benchmark("campaign evening", "how the first STAGES (15) go for a newcomer on auto and by hand, for one who ends every turn at once, and for some PLAYERS (12) who use altars and gear between them")]
     public static void Print(int players = 12, int stages = 15)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var (newcomer, way) = (new Newcomer(), Trial.All()[..stages]);
         var parties = way.ToDictionary(trial => trial, trial =>
         {
@@ -24,7 +24,7 @@ static class FirstEvening
             newcomer.Win(trial.Stage);
             return party;
         });
-        var newcomers = way.SideBySide(trial => Fight(trial, parties[trial], Battles, BattleEngine.PlayOut));
+        var newcomers = way.SideBySide(trial => Fight(trial, parties[trial], Battles, BattleEngine.SimulateToEnd));
         var byHand = way.SideBySide(trial => Fight(trial, parties[trial], HandBattles, AutoBattles.PlayByHand));
         var idle = way.SideBySide(trial => Fight(trial, parties[trial], IdleBattles, PlayIdle));
         var attentives = Enumerable.Range(1, players).SideBySide(dice => FirstTries(dice, stages)).Values.SelectMany(tries => tries).ToLookup(fight => fight.Battle.StageData!.StageID);

@@ -9,7 +9,7 @@ static class HandsWorth
     [Benchmark("campaign hands", "how often heroes without gear win stages on auto and by hand, when they have so many percent of their level (110)")]
     public static void Print(int lead = 110)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var won = Trial.All().Take(Stages).Where((_, place) => place >= FirstStage && place % Step == 0)
             .SideBySide(trial => (Auto: Wins(trial, isByHand: false), ByHand: Wins(trial, isByHand: true))).Values;
         var all = won.Count * Battles;

@@ -12,18 +12,18 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
     const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
     const double FurthestFromGoal = .2, Beyond = 1.04, FurthestBeyond = 3, Unusual = .01, Another = .02;
 
-    readonly StageForces forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
+    readonly StageEnemiesBuilder forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
 
     /// With so many more enemies.
     readonly SortedDictionary<int, WinCurve> curves = [];
-    StageCorrection? known;
+    StageBalanceOffset? known;
     int seed = FirstSeed;
 
     /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
     int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
     /// What still fits is kept. A stage that was never tuned gets as many enemies as it can bear; the level makes up for the rest.
-    public void Begin(StageCorrection? tuned)
+    public void Begin(StageBalanceOffset? tuned)
     {
         known = trial.IsLesson ? Lesson() : tuned;
         if (!trial.IsLesson) Explore(known?.Enemies ?? EnemiesThatFit());
@@ -40,13 +40,13 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
             return rates.Select(rate => Choice(one.Key, rate.Level, best, 1 - Chance(rate.Rate))).Concat(
                 from step in Enumerable.Range(1, (int)(Math.Log(FurthestBeyond) / Math.Log(Beyond)))
                 from level in new[] { (int)(low / Math.Pow(Beyond, step)), (int)Math.Ceiling(high * Math.Pow(Beyond, step)) }
-                where level is >= 1 and <= GrowthLadders.HIGHEST_ENEMY_LEVEL
+                where level is >= 1 and <= CharacterGrowthTables.HIGHEST_ENEMY_LEVEL
                 select Choice(one.Key, level, best, 1));
         });
 
         LevelChoice Choice(int enemies, int level, int best, double cost)
         {
-            var correction = new StageCorrection(enemies, level - trial.Strength.Level);
+            var correction = new StageBalanceOffset(enemies, level - trial.Strength.Level);
             var change = correction == known ? 0 : Another + Unusual * Math.Abs(enemies - (known?.Enemies ?? enemies));
             return new(correction, level, cost + Math.Abs(Math.Log(level / (double)best)) + change);
         }
@@ -76,26 +76,26 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
     double Chance(double rate) => newcomers is null ? DungeonBalance.Chance(rate) : Math.Clamp(2 * (1 - Math.Abs(rate - goal) / FurthestFromGoal), 0, 1);
 
     /// What veterans make in seven of eight flawless victories. Where somebody nearly always falls, they come back stronger.
-    public int BlitzTurns(StageCorrection correction)
+    public int BlitzTurns(StageBalanceOffset correction)
     {
         for (var level = trial.VeteransLevel; ; level += 1 + level / 16)
         {
             int[] turns = [.. Enumerable.Range(0, BlitzBattles).Select(_ => Fight(correction, trial.Party(level, seed))).Where(battle => battle.IsFlawless).Select(battle => battle.Turns).Order()];
-            var isStrongest = level > GrowthLadders.HIGHEST_ENEMY_LEVEL;
+            var isStrongest = level > CharacterGrowthTables.HIGHEST_ENEMY_LEVEL;
             if (turns.Length >= (isStrongest ? 1 : FewestFlawless)) return turns[turns.Length * 7 / 8];
             if (isStrongest) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
         }
     }
 
     /// As it is written, unless it can be lost or takes long.
-    StageCorrection Lesson()
+    StageBalanceOffset Lesson()
     {
-        var correction = default(StageCorrection);
+        var correction = default(StageBalanceOffset);
         while (trial.Strength.Level + correction.Levels > 1 && !IsEasy(correction)) correction = new(0, correction.Levels - 1);
         return correction;
     }
 
-    bool IsEasy(StageCorrection correction)
+    bool IsEasy(StageBalanceOffset correction)
     {
         var fought = Enumerable.Range(0, 2 * battles).Select(_ => Fight(correction)).ToArray();
         return fought.All(battle => battle.IsWon) && fought.Average(battle => battle.Turns) <= LongestLesson;
@@ -118,8 +118,8 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
 
     int Count(int more) => forces.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
 
-    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData>? heroes = null) => Fight(correction, seed++, heroes);
+    AutoBattles.Outcome Fight(StageBalanceOffset correction, IReadOnlyList<CharacterData>? heroes = null) => Fight(correction, seed++, heroes);
 
-    AutoBattles.Outcome Fight(StageCorrection correction, int dice, IReadOnlyList<CharacterData>? heroes = null) =>
+    AutoBattles.Outcome Fight(StageBalanceOffset correction, int dice, IReadOnlyList<CharacterData>? heroes = null) =>
         AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: dice), trial.Stage, forces.Define(trial.Difficulty, correction), dice, trial.Outfit);
 }

@@ -11,7 +11,7 @@ using Tests.Artifacts;
 using Tests.Campaign;
 
 /// One stage at one difficulty, and the five heroes by whom it is measured.
-sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, SagaDifficulty Difficulty)
+sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, SagaDifficulty Difficulty)
 {
     const int Lessons = 6, EasyStages = 36, StagesOfANewcomer = 42;
     const double LeadOfVeterans = 1.3, NewcomerAtFirst = 1, NewcomerInTheEnd = .55, NewcomerBeyond = .05;
@@ -36,12 +36,12 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     public static Trial[] All() =>
     [
         .. from difficulty in Enum.GetValues<SagaDifficulty>()
-           from episode in DataLoader.Rows<EpisodePlan>().Values
+           from episode in DataLoader.Rows<EpisodeConfig>().Values
            from stage in DataLoader.gamesStaticData.Campaign.Stages.Values.Where(stage => stage.EpisodeNumberFromStageId() == episode.Episode).Index()
            select new Trial(stage.Item, episode, stage.Index + 1, difficulty),
     ];
 
-    public StageStrength Strength => new(Episode.Episode, Number, Difficulty);
+    public StageBalance Strength => new(Episode.Episode, Number, Difficulty);
     public bool IsLesson => Difficulty == SagaDifficulty.Normal && Episode.Episode == 1 && Number <= Lessons;
     public bool IsBoss => Stage.GetBossData(Difficulty) != null;
 
@@ -70,7 +70,7 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     static IEnumerable<CharacterBaseData> Named(string[] names) => names.Select(name => DataLoader.Rows<CharacterBaseData>()[name]);
 
     CharacterData[] Grown(IEnumerable<CharacterBaseData> heroes, int level) =>
-        [.. heroes.Select(hero => new CharacterData(hero.id, level, GrowthLadders.RankForLevel(level), Strength.Ascension))];
+        [.. heroes.Select(hero => new CharacterData(hero.id, level, CharacterGrowthTables.RankForLevel(level), Strength.Ascension))];
 
     /// Five of different roles, one for each part in a party at least. Nobody needs luck to have them, so there is no legend among them.
     IEnumerable<CharacterBaseData> OwnHeroes

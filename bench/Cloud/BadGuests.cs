@@ -36,7 +36,7 @@ sealed class BadGuests : IAsyncDisposable
         foreach (var (place, line) in lines.Index())
         {
             _ = Repeat(line, () => line.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{Next()}}", "offerId": "client.guild.shop.daily.20" }"""));
-            _ = Repeat(line, () => line.Ask(nameof(IQuestions.Read), new DatabaseQuery("users", "power", StartAt: $"{Next() % 100}")));
+            _ = Repeat(line, () => line.Ask(nameof(IServerRequests.Read), new DatabaseQuery("users", "power", StartAt: $"{Next() % 100}")));
             _ = Repeat(line, () => line.Call("main-guilds-searchByName", $$"""{ "name": "{{(char)('a' + Next() % 26)}}" }"""));
             _ = Repeat(line, () => line.Call("main-summon-performSummons", $$"""{ "summons": [{{string.Join(',', Enumerable.Range(0, 1000).Select(_ =>
                 $$"""{ "summonId": 1, "summonSerial": {{Next()}}, "summonedHeroId": 1, "extraHeroId": 0, "summonedHeroRarity": 1 }"""))}}] }"""));
@@ -44,7 +44,7 @@ sealed class BadGuests : IAsyncDisposable
             _ = Repeat(line, async () =>
             {
                 await line.Listen(Next(), new("chats/global/main", "time", LimitToLast: 1 + Next() % 100));
-                return await line.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{line.UserId}"));
+                return await line.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{line.UserId}"));
             });
             for (var upload = 0; upload < Uploads / 2; upload++) _ = Repeat(line, async () => await line.Save(new Slow(place % 2 == 0), library) == HttpStatusCode.OK ? "" : "refused", atOnce: 1);
         }

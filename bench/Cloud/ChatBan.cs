@@ -10,7 +10,7 @@ static class ChatBan
     public static int Run(int hours, string userId = "")
     {
         userId = ThisComputer.User(userId);
-        using var store = StoreFile.Open(StoreFile.UsualPath);
+        using var store = BackendStoreFactory.Open(BackendStoreFactory.UsualPath);
         var isKnown = store.Transact(() =>
         {
             if (userId == "" || store.Read($"{UserRecords.Full}/{userId}") == null) return false;

@@ -15,7 +15,7 @@ static class CloudTime
     {
         using var room = new SaveRoom();
         var opening = Stopwatch.StartNew();
-        using var sky = new Sky(StoreFile.Open(Path.Combine(room.Folder, "world.db")));
+        using var sky = new Sky(BackendStoreFactory.Open(Path.Combine(room.Folder, "world.db")));
         Console.WriteLine($"file created and opened, on a worker in the game: {opening.ElapsedMilliseconds} ms");
         SignIn(sky);
 
@@ -27,7 +27,7 @@ static class CloudTime
     /// The first of the process, with its code still cold. The frame in which the player is built is not the cloud's, and left out.
     static void SignIn(Sky sky)
     {
-        BackendJson.Rehearse();                                   // as the game does on a worker
+        BackendJsonSerializer.WarmUp();                                   // as the game does on a worker
         var device = sky.Add(isWhole: true);
         device.SwitchOn();
         var (work, frames) = (TimeSpan.Zero, 0);

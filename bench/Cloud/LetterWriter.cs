@@ -8,7 +8,7 @@ static class LetterWriter
     public static int Run(string message, string userId = "")
     {
         userId = ThisComputer.User(userId);
-        using var store = StoreFile.Open(StoreFile.UsualPath);
+        using var store = BackendStoreFactory.Open(BackendStoreFactory.UsualPath);
         var (letter, now) = (JsonNode.Parse(message)!.AsObject(), DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
         var key = (string?)letter["key"] ?? $"letter-{now}";
         var isSent = store.Transact(() => store.Read($"{UserRecords.Full}/{userId}") != null && store.SendLetter(userId, key, letter, now));

@@ -22,7 +22,7 @@ static class UploadKills
             isKilled.Wait();
             program.WaitForExit();
 
-            using var store = StoreFile.Open(file);
+            using var store = BackendStoreFactory.Open(file);
             var found = store.FindObject(path)?.Generation ?? 0;
             if (found < acknowledged || !store.ReadObject(path).AsSpan().SequenceEqual(Content(found)))
             {
@@ -38,7 +38,7 @@ static class UploadKills
     [Benchmark("cloud upload", "uploads into the file until it is killed")]
     public static void UploadForever(string file)
     {
-        var session = new Session(new Sky(StoreFile.Open(file)).World);
+        var session = new Session(new Sky(BackendStoreFactory.Open(file)).World);
         var path = $"UserSaveFiles/{session.SignInAnonymously().UserId}/data.sdm";
         Console.WriteLine(path);
         for (var generation = 1; ; generation++) Console.WriteLine(session.Put(path, Content(generation), new Dictionary<string, string>()).Generation);

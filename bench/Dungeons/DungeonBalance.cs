@@ -35,14 +35,14 @@ static class DungeonBalance
     [Benchmark("dungeons tricks", "how much it helps to know the tricks of the masters and bosses, or that of the one at a PLACE")]
     public static void PrintTricks(string place = "")
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         PrintAnswers([.. PlaceTrial.All().Where(trial => place == "" || trial.IsGuardedBy(place))]);
     }
 
     [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, or those of one PLACE, and how much it helps to know the masters' tricks")]
     public static void Print(string place = "")
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var (watch, trials) = (Stopwatch.StartNew(), PlaceTrial.All().Where(trial => place == "" || trial.Name == place).ToArray());
         PrintAnswers(trials);
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
@@ -70,7 +70,7 @@ static class DungeonBalance
         {
             var companions = place == "red-food" ? "runa kaya" : "runa vitra";          // Vitra weakens whoever strikes her: an answer to the boars
             if (trials.Where(trial => trial.IsGuardedBy(place)).MinBy(trial => Math.Abs(trial.Way - .5)) is not { } trial) continue;
-            var (low, high) = (1, GrowthLadders.HIGHEST_HERO_LEVEL);
+            var (low, high) = (1, CharacterGrowthTables.HIGHEST_HERO_LEVEL);
             while (low < high)
             {
                 var middle = (low + high) / 2;

@@ -14,9 +14,9 @@ static class DungeonScreensTime
     [Benchmark("dungeons screens", "how long the levels of a dungeon take to open")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
         var (router, stack) = (kingdom.Get<MapScreensManager>(), kingdom.Get<IScreensStackManager>());
         foreach (var type in (RovuvodeType[])[RovuvodeType.Courage, RovuvodeType.Artifacts2, RovuvodeType.PinkPhantom])
         {

@@ -20,7 +20,7 @@ static class DungeonTuner
 
     static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, string levels)
     {
-        DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
+        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));
         var trials = all();
         var wanted = levels.Split(',', StringSplitOptions.RemoveEmptyEntries).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var tuned = Tune([.. trials.Where(trial => name is "" or "all" || trial.Name == name)],
@@ -29,11 +29,11 @@ static class DungeonTuner
         {
             var known = Known(ladder.Key);
             var all = ladder.Select(trial => (trial.Difficulty, Found: tuned.TryGetValue(trial, out var found) ? found
-                : (Correction: known.CorrectionAt(trial.Difficulty, trial.Number - 1), BlitzTurns: known.BlitzTurnsAt(trial.Number - 1)))).ToList();
+                : (Correction: known.OffsetAt(trial.Difficulty, trial.Number - 1), BlitzTurns: known.BlitzTurnsAt(trial.Number - 1)))).ToList();
             return $"  \"{ladder.Key}\": {{\n    \"levels\": {PerDifficulty(correction => correction.Levels)},\n    \"enemies\": {PerDifficulty(correction => correction.Enemies)},\n"
                 + $"    \"blitzTurns\": {(ladder.First().HasBlitzGoal ? List(all.Select(one => one.Found.BlitzTurns)) : "[]")}\n  }}";
 
-            string PerDifficulty(Func<StageCorrection, int> number) =>
+            string PerDifficulty(Func<StageBalanceOffset, int> number) =>
                 $"[{string.Join(", ", all.GroupBy(one => one.Difficulty).Select(same => List(same.Select(one => number(one.Found.Correction)))))}]";
         });
         File.WriteAllText(file, $"{{\n  // Written by the benchmark that tunes them: a list for each difficulty.\n{string.Join(",\n", rows)}\n}}\n");
@@ -45,7 +45,7 @@ static class DungeonTuner
 
     /// The levels of a dungeon rise from battle to battle, while those of an island lie side by side. What is chosen is fought again until luck no longer chooses.
     /// Levels that aren't to be tuned stay as they are, and the others rise from and to them.
-    static Dictionary<PlaceTrial, (StageCorrection Correction, int BlitzTurns)> Tune(PlaceTrial[] trials, Func<PlaceTrial, bool> isWanted, int battles)
+    static Dictionary<PlaceTrial, (StageBalanceOffset Correction, int BlitzTurns)> Tune(PlaceTrial[] trials, Func<PlaceTrial, bool> isWanted, int battles)
     {
         var ladders = trials.GroupBy(trial => trial is IslandTrial ? (object)trial : trial.Name)
             .Select(ladder => ladder.OrderBy(trial => trial.Difficulty).ThenBy(trial => trial.Number).ToList()).ToList();
@@ -66,7 +66,7 @@ static class DungeonTuner
                 return from more in guards
                        from one in curves[trial.Battle(more)].Rates()
                        select new LevelChoice(trial.CorrectionTo(one.Level, more), one.Level, 1 - DungeonBalance.Chance(one.Rate) + (more == 0 ? 0 : UnusualGuards));
-            var known = Known(trial.Name).CorrectionAt(trial.Difficulty, trial.Number - 1);
+            var known = Known(trial.Name).OffsetAt(trial.Difficulty, trial.Number - 1);
             return [new(known, trial.Strength + known.Levels, 0)];
         }
     }
@@ -78,7 +78,7 @@ static class DungeonTuner
     }
 
     /// A quarter of the victories are that quick.
-    static int BlitzTurns(PlaceTrial trial, StageCorrection correction, int battles)
+    static int BlitzTurns(PlaceTrial trial, StageBalanceOffset correction, int battles)
     {
         var fought = Enumerable.Range(FirstSeed, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed));
         var turns = fought.Where(battle => battle.IsWon).Select(battle => battle.Turns).Order().ToList();

@@ -7,11 +7,11 @@ using Game.StaticData;
 using Tests.Campaign;
 
 /// One level of a dungeon.
-sealed record LadderTrial(string Name, DungeonPlan Plan, RovuvodeStageData Level, DungeonLevel Place) : PlaceTrial(Name, Place.Difficulty, Place.Number, Place.Strength)
+sealed record LadderTrial(string Name, DungeonConfig Plan, RovuvodeStageData Level, DungeonLevel Place) : PlaceTrial(Name, Place.Difficulty, Place.Number, Place.EnemyLevel)
 {
     public static new LadderTrial[] All() =>
     [
-        .. from row in DataLoader.Rows<DungeonPlan>()
+        .. from row in DataLoader.Rows<DungeonConfig>()
            let dungeon = DataLoader.Table<DungeonIndex>().Dungeons.First(dungeon => dungeon.Type == row.Value.Type)
            from difficulty in dungeon.Type.ToCategory().Difficulties
            from stage in dungeon.Stages
@@ -27,7 +27,7 @@ sealed record LadderTrial(string Name, DungeonPlan Plan, RovuvodeStageData Level
     /// From some level on heroes can't grow any more.
     public override object Battle(int guards) => (Name, Difficulty, HeroLevel, Enemies(new(guards, 0)).Waves.Sum(wave => wave.EnemyIds.Count));
 
-    public override StageEnemyDefinitions Enemies(StageCorrection correction) => DungeonMaker.Enemies(Plan, Place, correction);
+    public override StageEnemyDefinitions Enemies(StageBalanceOffset correction) => DungeonMaker.Enemies(Plan, Place, correction);
 
     public override AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed)
     {

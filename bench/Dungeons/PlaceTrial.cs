@@ -28,7 +28,7 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
 
     /// By the name of the dungeon, or of the boss.
     public abstract bool IsGuardedBy(string name);
-    protected int HeroLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Strength);
+    protected int HeroLevel => Math.Min(CharacterGrowthTables.HIGHEST_HERO_LEVEL, Strength);
 
     protected Outfit Outfit
     {
@@ -43,10 +43,10 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
     /// The same for all levels on which the same heroes meet the same enemies with so many more guards.
     public virtual object Battle(int guards) => (this, guards);
 
-    public StageCorrection CorrectionTo(int level, int guards) => new(guards, level - Strength);
+    public StageBalanceOffset CorrectionTo(int level, int guards) => new(guards, level - Strength);
 
     /// Those who would wait there with another tuning.
-    public abstract StageEnemyDefinitions Enemies(StageCorrection correction);
+    public abstract StageEnemyDefinitions Enemies(StageBalanceOffset correction);
     public abstract AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed);
 
     public AutoBattles.Outcome Fight(int seed) => Fight(Party(), Stage.EnemyDefinition(Difficulty), seed);
@@ -74,7 +74,7 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
     public CharacterData[] Grown(IEnumerable<CharacterBaseData> heroes, int? level = null)
     {
         var grown = level ?? HeroLevel;
-        return [.. heroes.Select(hero => new CharacterData(hero.id, grown, GrowthLadders.RankForLevel(grown), StageStrength.AscensionAt(grown)))];
+        return [.. heroes.Select(hero => new CharacterData(hero.id, grown, CharacterGrowthTables.RankForLevel(grown), StageBalance.AscensionAt(grown)))];
     }
 
     IEnumerable<(IReadOnlyList<BattleRule> Rules, int Count)> Rules()

@@ -14,7 +14,7 @@ static class BossBalance
     [Benchmark("bosses", "how many turns a party of its strength holds out against each boss of the guilds, and what it deals, in so many BATTLES")]
     public static void Print(int battles = 50)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var (watch, trials, inBalance) = (Stopwatch.StartNew(), BossTrial.All(), 0);
         var fought = trials.SideBySide(trial => (Own: Fight(trial, trial.Party()), Weaker: Fight(trial, trial.Weaker())));
         foreach (var trial in trials)
@@ -40,7 +40,7 @@ static class BossBalance
     [Benchmark("bosses guilds", "how often simulated guilds slay the bosses")]
     public static void PrintGuilds()
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         using var crowd = new Crowd(Guilds, seed: 1);
         var found = Enumerable.Range(0, 5).SelectMany(page => crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 20 * page))["items"]!.AsArray())
             .Select(guild => (string)guild!["guildId"]!).ToList();

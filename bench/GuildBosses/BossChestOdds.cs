@@ -16,7 +16,7 @@ static class BossChestOdds
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 30);
-        var (bosses, chests, kept) = (DataLoader.Table<GuildBossesDataObject>(), home.Get<GuildBossChests>(), 0);
+        var (bosses, chests, kept) = (DataLoader.Table<GuildBossesDataObject>(), home.Get<GuildBossChestFactory>(), 0);
         var kinds =
             (from type in new[] { GuildBossType.Spider, GuildBossType.WarRider }
              from difficulty in bosses.bossesData[type]!.difficultyData

@@ -55,7 +55,7 @@ static class BossSpeed
             BattleInfo? battle = null;
             device.Do(() =>
             {
-                battle = new(device.Player!.AllCharacters, []) { localPlayer = device.Player, StageData = device.Get<GuildBossStages>().Make(Daily, GuildBossType.Spider, GuildBossDifficulty.Easy, null) };
+                battle = new(device.Player!.AllCharacters, []) { localPlayer = device.Player, StageData = device.Get<GuildBossStageFactory>().Make(Daily, GuildBossType.Spider, GuildBossDifficulty.Easy, null) };
                 writes.Add(Time(() => battle.guildBossNonce = recovery.BeginBattle(battle, "day-1", "guild")));
             });
             if (round == 0)
@@ -89,9 +89,9 @@ static class BossSpeed
 
     static void PrintList()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
         var (list, stack, clock) = (kingdom.Get<IUIController<GuildBossCategory>>(), kingdom.Get<IScreensStackManager>(), kingdom.Get<ITimeProvider>());
         kingdom.Get<IGuildBossDataManager>().SetCurrentCycleData(Daily, new() { id = "day-1", startTime = 1, endTime = clock.Now.AddHours(5).toTimestamp() });
         var times = Enumerable.Range(0, Rounds).Select(_ =>
@@ -113,7 +113,7 @@ static class BossSpeed
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "world.db");
         using var started = new StartedGame(disk: GrownPlayer.Disk(30),
-            bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => StoreFile.Open(file)))));
+            bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => BackendStoreFactory.Open(file)))));
         var game = started.Game;
         Sample.OpenKingdom(game);
         game.GoOnline();
@@ -122,7 +122,7 @@ static class BossSpeed
         game.Open(() => game.Kingdom.Get<IUIController<GuildBossCategory>>().Show(Daily));
         game.Await<GuildBossListItem>();
         game.Settled();
-        game.Host.Scene.Pictures.IsPatient = false;
+        game.Host.Scene.Pictures.WaitsForSprites = false;
         var (log, cycle) = (game.Kingdom.Get<GuildBossAttackerLogDialogUIController>(), started.Get<IGuildBossDataManager>().GetCurrentCycleData(Daily)!);
         game.Host.Scene.Loop.Post(_ => log.Show(new(Daily, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1, null)), null);
         List<double> frames = [];

@@ -16,7 +16,7 @@ sealed record BossTrial(GuildBossType Type, GuildBossDifficulty Hardness, GuildB
     public static new BossTrial[] All()
     {
         var bosses = DataLoader.Table<GuildBossesDataObject>();
-        var stages = new GuildBossStages(bosses);
+        var stages = new GuildBossStageFactory(bosses);
         return
         [
             .. from type in Enum.GetValues<GuildBossType>()
@@ -36,7 +36,7 @@ sealed record BossTrial(GuildBossType Type, GuildBossDifficulty Hardness, GuildB
     /// The same five, when they were younger.
     public CharacterData[] Weaker() => Grown(Party().Select(hero => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.id == hero.baseId)), Strength * 3 / 4);
 
-    public override StageEnemyDefinitions Enemies(StageCorrection correction) => GuildStage.EnemyDefinitions;
+    public override StageEnemyDefinitions Enemies(StageBalanceOffset correction) => GuildStage.EnemyDefinitions;
 
     public override AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed) => AutoBattles.Fight(
         heroes, Stage.BattleMapTemplateRef, enemies.ToWaves(AutoBattles.Factory, shouldModifyLevel: false), seed, Outfit, stage: Stage);

@@ -12,7 +12,7 @@ static class BossesAtOnce
     [Benchmark("bosses at once", "how many of so many PARTIES of different days win the Great Spider's best chest in one battle")]
     public static void Print(int parties = 12)
     {
-        DataLoader.Open(GameContent.Load());
+        DataLoader.Open(GameContentLoader.Load());
         var trials = BossTrial.All().Where(trial => trial.Type == GuildBossType.Spider).ToArray();
         var fought = (from trial in trials from day in days select (trial, day)).SideBySide(fight => Fight(fight.trial, fight.day, parties));
         foreach (var trial in trials)
@@ -27,7 +27,7 @@ static class BossesAtOnce
         using var home = new Household(new(), content: RealContent.Tables);
         return [.. Enumerable.Range(0, parties).Select(seed =>
         {
-            var battle = WorldTime.Fight(home, home.Get<IWorldContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
+            var battle = WorldTime.Fight(home, home.Get<ISimulationContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
             return (battle.BattleState.TotalBossDamageInflicted, battle.BattleState.TurnsTaken);
         })];
     }

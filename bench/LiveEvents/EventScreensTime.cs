@@ -17,13 +17,13 @@ static class EventScreensTime
     [Benchmark("events screens", "how long the list of live events, their pages and a board of fifty take to open")]
     public static void Print()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
         var online = kingdom.Get<IFirebaseManager>();
         game.Scene.Loop.Post(_ => online.AuthenticateAnonymously(), null);
         while (!online.IsAuthenticated) DrawingTime.Step(game);
         game.Run(() => online.Login(kingdom.Get<ILocalPlayerProvider>().LocalPlayer!));
-        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
         var (events, stack) = (kingdom.Get<ILiveEventsManager>(), kingdom.Get<IScreensStackManager>());
         game.Run(() => events.Refresh());
 

@@ -32,7 +32,7 @@ static class EventsBalance
 
         var (balanced, count) = (0, 0);
         Console.WriteLine($"{"kind",-34}{"day",4}  points a day   light regular keen (share of the tiers; in a tournament also the rank)");
-        foreach (var (kind, planned) in RealContent.Tables.Table<EventPlan>().Kinds)
+        foreach (var (kind, planned) in RealContent.Tables.Table<LiveEventScheduleConfig>().Kinds)
             foreach (var day in EventDay.All.Where(day => day.Day != (planned.FromLevel > EventDay.All[0].Level ? EventDay.All[0].Day : 90)))
             {
                 var runs = players.Select(player => all.Where(run => run.Kind == kind && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
@@ -45,16 +45,16 @@ static class EventsBalance
                     + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
             }
         foreach (var day in EventDay.All)
-            Console.WriteLine($"day {day.Day,3}: events pay {all.Where(run => run.Day == day.Day && run.Player == players[Middle].Name).Sum(run => run.Worth) / (cycles * EventPlan.CycleDays) / DayWorth(day):0.0%} of a regular player's day, without a guild's (goal 7, and 8 with it)");
+            Console.WriteLine($"day {day.Day,3}: events pay {all.Where(run => run.Day == day.Day && run.Player == players[Middle].Name).Sum(run => run.Worth) / (cycles * LiveEventScheduleConfig.CycleDays) / DayWorth(day):0.0%} of a regular player's day, without a guild's (goal 7, and 8 with it)");
         Console.WriteLine($"events in balance: {balanced} of {count}");
     }
 
     static void CountDays()
     {
-        var (plan, start, missing) = (RealContent.Tables.Table<EventPlan>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
+        var (plan, start, missing) = (RealContent.Tables.Table<LiveEventScheduleConfig>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
         for (var day = 0; day < TenYears; day++)
         {
-            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => plan.Runs[(one.NumericId - 1) % EventPlan.MostRuns]).ToList();
+            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => plan.Runs[(one.NumericId - 1) % LiveEventScheduleConfig.MostRuns]).ToList();
             if (!running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Tournament) || !running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Event && !run.IsForGuilds)) missing++;
         }
         Console.WriteLine($"days of ten years without an event or a tournament: {missing} (goal 0)");
@@ -66,7 +66,7 @@ static class EventsBalance
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         device.Do(() => device.Data.level = EventDay.All[Middle].Level).Run(() => device.Backend.Login(device.Player!));
-        sky.Clock.Now = Enumerable.Range(0, EventPlan.CycleDays).Select(day => sky.Clock.Now.AddDays(day)).MaxBy(time => Sky.Events.EventsBetween(time.toTimestamp(), time.toTimestamp()).Count);
+        sky.Clock.Now = Enumerable.Range(0, LiveEventScheduleConfig.CycleDays).Select(day => sky.Clock.Now.AddDays(day)).MaxBy(time => Sky.Events.EventsBetween(time.toTimestamp(), time.toTimestamp()).Count);
         var events = device.Get<ILiveEventsManager>();
         device.Run(() => events.Refresh());
         var notifier = device.Get<ILiveEventsActionsNotifier>();
@@ -100,7 +100,7 @@ static class EventsBalance
     static void DrawCards()
     {
         using var home = GrownPlayer.AtHome(30);
-        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[EventBook.DeckCards]);
+        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[LiveEventCatalog.DeckCards]);
         var deck = new LiveEventData { id = "deck", personalTiers = [.. first.Select(_ => new MissionGoal { rewards = [new(Game.Rewards.RewardType.gold, 1)] })] };
         for (var i = 0; i < Decks; i++)
         {
@@ -140,7 +140,7 @@ static class EventsBalance
         var device = sky.Playing(isWhole: true);
         device.Do(() => device.Data.level = day.Level).Run(() => device.Backend.Login(device.Player!));
         sky.Clock.Now = sky.Clock.Now.Date.AddHours(1);
-        for (var i = 0; i < cycles * EventPlan.CycleDays; i++)
+        for (var i = 0; i < cycles * LiveEventScheduleConfig.CycleDays; i++)
         {
             var isPlaying = i % player.EveryDays == 0;
             if (isPlaying) device.Run(() => device.Get<ILiveEventsManager>().Refresh());
@@ -159,7 +159,7 @@ static class EventsBalance
     {
         var (events, points) = (device.Get<ILiveEventsManager>(), device.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
         var reached = liveEvent.Data.IsDeckType
-            ? Math.Min(1, points / (double)(EventBook.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
+            ? Math.Min(1, points / (double)(LiveEventCatalog.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
             : liveEvent.Progress.TierToStatus.Count(status => status != LiveEventTierStatus.InProgress) / (double)liveEvent.PersonalTiers.Count;
         var rank = !liveEvent.IsTournament ? 0 : device.Run(async () => (await events.GetLeaderboard(default, liveEvent, [])).Value.Single(row => row.ShouldHighlight).Rank);
         return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours, WorthOf(liveEvent, reached, rank));
@@ -177,7 +177,7 @@ static class EventsBalance
 
     static int DayWorth(EventDay day)
     {
-        var plan = RealContent.Tables.Table<EventPlan>();
+        var plan = RealContent.Tables.Table<LiveEventScheduleConfig>();
         return plan.DayWorth[plan.StageOf(day.Level)];
     }
 

@@ -73,16 +73,16 @@ partial class Monkey
     }
 
     /// Rather what it knows less well: of another name, or of the same at another place.
-    Tappable? Something()
+    TapTarget? Something()
     {
         const int Choice = 20;
-        if (Host.Onlooker.Shuffled(dice).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
+        if (Host.StageInspector.Shuffled(dice).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
         foreach (var known in (string[])[NameOf(chosen), PlaceOf(chosen)]) touched[known] = touched.GetValueOrDefault(known) + 1;
         return chosen;
     }
 
-    string NameOf(Tappable thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
-    string PlaceOf(Tappable thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
+    string NameOf(TapTarget thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
+    string PlaceOf(TapTarget thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
 
     void TapSomething()
     {
@@ -97,13 +97,13 @@ partial class Monkey
 
     /// Deep places lie behind many taps: it knows the board, and the colours of the buttons that lead there.
     Vector2? FindWayOn() => Board is { } battle
-        ? Landmarks.Find(battle, landmarks[dice.Next(landmarks.Length)])
+        ? NamedTileLocator.Find(battle, landmarks[dice.Next(landmarks.Length)])
         : FindButton(Palette.Green, Palette.Yellow);
 
     Vector2? FindButton(params Tone[] tones) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
         .Where(button => button is { IsOn: true, Interactable: true } && tones.Contains(button.Tone))
         .OrderBy(_ => dice.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
-        .Where(found => Host.Onlooker.ThingAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();
+        .Where(found => Host.StageInspector.ObjectAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();
 
     void Tap(Vector2 point, string what)
     {
@@ -167,14 +167,14 @@ partial class Monkey
         return WayTo(kingdom, new ArtifactEquipRequestedSignal(pieces[dice.Next(pieces.Count)], OneOfTheBest(heroes)));
     }
 
-    static Action? WayTo<TSignal>(Container kingdom, TSignal request) => kingdom.Get<MapScreensManager>() is var router && router.Leads(request) ? () => router.Open(request) : null;
+    static Action? WayTo<TSignal>(Container kingdom, TSignal request) => kingdom.Get<MapScreensManager>() is var router && router.HasRoute(request) ? () => router.Open(request) : null;
 
     ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => dice.Next())!;
 
     /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
     static async Task LeadGuild(Container kingdom)
     {
-        var (deeds, online) = (kingdom.Get<GuildDeeds>(), kingdom.Get<ILocalArenaPlayerProvider>());
+        var (deeds, online) = (kingdom.Get<PlayerGuildService>(), kingdom.Get<ILocalArenaPlayerProvider>());
         if (online.LocalArenaPlayer is not { HasGuild: true }) await online.RefreshCurrentPlayer();      // as the guild's screen does
         if (online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: false }) await deeds.Leave();
         if (online.LocalArenaPlayer is { HasGuild: false } && deeds.CanPay)
@@ -196,9 +196,9 @@ partial class Monkey
         const string Name = "Ape";
         const double SecondsToOpen = .5;
         kingdom.Get<ICloudConnectionViewModel>().HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
-        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformNameDialog, LongestWaiting)) return;
+        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformAccountDialog, LongestWaiting)) return;
         await Host.Scene.Loop.Delay(SecondsToOpen);               // it moves until then
-        if (Host.Onlooker.PointOf(Name) is { } known)
+        if (Host.StageInspector.PointOf(Name) is { } known)
         {
             Tap(known, Name);
             return;

@@ -146,7 +146,7 @@ partial class Monkey
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
-        var isDeleted = computer.Get<ISaveGameService>().Blocks.Present.HasFlag(SavingBlock.Deleted);
+        var isDeleted = computer.Get<ISaveGameService>().Blocks.Present.HasFlag(SaveBlockReason.Deleted);
         if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
         purse?.Leave(isKilled);
         if (isKilled) computer.Kill();

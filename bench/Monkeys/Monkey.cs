@@ -73,7 +73,7 @@ sealed partial class Monkey : IDisposable
         Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}, in a window of {aspect:0.00}");
     }
 
-    Headless Host => computer.Game.Host;
+    HeadlessHost Host => computer.Game.Host;
     IScreensStackManager Stack => computer.Game.Stack;
 
     /// Unless a dialog over the loading screen asks what to do.
@@ -87,7 +87,7 @@ sealed partial class Monkey : IDisposable
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
     /// At the start, under the name that was used last, or in a dialog that asks for patience. Nobody can hurry that, and a backend that is silent takes its minute.
-    bool IsConnecting => Stack.TopScreen is CharacterAlertDialog { AcceptButton.IsLoading: true } || Host.Scene.Root.GetAll<StartMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
+    bool IsConnecting => Stack.TopScreen is CharacterAlertDialog { AcceptButton.IsLoading: true } || Host.Scene.Root.GetAll<StartupSignInMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
 
     /// From there no way leads home.
     bool IsInPreview => computer.Get<Scenes>().Main?.Name == BattlePreviewScene.Name;
@@ -243,9 +243,9 @@ sealed partial class Monkey : IDisposable
             else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
                 Tap(on, "the way on");                            // Escape leaves no result unread, and after a summon the yellow button only summons again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
-            else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
-            else if (dice.Next(2) == 0 && (Host.Onlooker.PointOf("HomeButton") ?? Host.Onlooker.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
-            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.Onlooker.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
+            else if (dice.Next(2) == 0 && TutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (dice.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
+            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
             else TapSomething();
             clicks++;
             Run(.4);

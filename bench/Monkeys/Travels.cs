@@ -16,8 +16,8 @@ sealed class Travels
         (from assembly in new[] { typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly }
          from type in assembly.GetTypes()
          from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
-         let mark = method.GetCustomAttribute<SceneAttribute>()
-         where mark is not (null or TemplateAttribute)
+         let mark = method.GetCustomAttribute<SceneBuilderAttribute>()
+         where mark is not (null or TemplateBuilderAttribute)
          select (mark.Name, View: method.ReturnType)).ToDictionary(scene => scene.Name, scene => scene.View);
 
     /// Scenes that wait behind the home for their turn aren't seen yet. Some screens are also built into others.

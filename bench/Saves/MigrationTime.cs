@@ -29,7 +29,7 @@ static class MigrationTime
 
         home.Get<IDataFileSaver>().Save(save, shouldUpdateVersionAndTimestamp: false);
         using var later = new Household(disk, content: RealContent.Tables);
-        var migrations = later.Get<IReadOnlyList<IPostInitMigrations>>().SelectMany(feature => feature.All).OrderBy(migration => migration.Id).ToList();
+        var migrations = later.Get<IReadOnlyList<IPostInitMigrationProvider>>().SelectMany(feature => feature.All).OrderBy(migration => migration.Id).ToList();
         var clock = Stopwatch.StartNew();
         migrations.ForEach(migration => migration.Apply());
         Console.WriteLine($"milliseconds from the first version: {before + clock.Elapsed.TotalMilliseconds:0}");

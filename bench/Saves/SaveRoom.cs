@@ -22,8 +22,8 @@ sealed class SaveRoom : IDisposable
     public static void WriteForever(string folder)
     {
         var clock = new LocalTimeProvider();
-        var blocks = new SavingBlocks();
-        blocks.Lift(SavingBlock.Starting);
+        var blocks = new SaveBlockTracker();
+        blocks.Lift(SaveBlockReason.Starting);
         var files = new SaveFolder(new Disk(), folder, clock);
         var save = new SaveFileReader(files, new HeardAnalytics()).Load(out var found) ? found : Veteran.Create();
         var writer = new SaveFileWriter(files, blocks, clock);

@@ -14,8 +14,8 @@ static class SaveSoak
     public static int Run(int times)
     {
         using var room = new SaveRoom();
-        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SavingBlocks(), new Random(1), Veteran.Create());
-        blocks.Lift(SavingBlock.Starting);
+        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SaveBlockTracker(), new Random(1), Veteran.Create());
+        blocks.Lift(SaveBlockReason.Starting);
         var folder = new SaveFolder(new Disk(), room.Folder, clock);
         var (writer, reader) = (new SaveFileWriter(folder, blocks, clock), new SaveFileReader(folder, new HeardAnalytics()));
         var memory = new List<long>();

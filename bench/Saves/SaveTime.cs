@@ -39,7 +39,7 @@ static class SaveTime
     {
         var clock = new LocalTimeProvider();
         var files = new SaveFolder(new Disk(), folder, clock);
-        var blocks = new SavingBlocks();
+        var blocks = new SaveBlockTracker();
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);
@@ -50,7 +50,7 @@ static class SaveTime
         ((Owner)owner).Save = save;
         player.Set(owner);
         player.TriggerReady();
-        blocks.Lift(SavingBlock.Starting);
+        blocks.Lift(SaveBlockReason.Starting);
 
         Thread.Sleep(4000);                                       // a game takes as long to load
         Frame(() => { });                                         // and has shown frames before it saves

@@ -11,7 +11,7 @@ static class SummonsBalance
     [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
     public static void Print()
     {
-        var content = GameContent.Load();
+        var content = GameContentLoader.Load();
         DataLoader.Open(content);
         SummonsRolls.Print(content);
         PrintFights(content, who: null);
@@ -20,7 +20,7 @@ static class SummonsBalance
     [Benchmark("summons heroes", "the same for some, by factions or names with commas between; FOLDER holds the content")]
     public static void PrintSome(string folder, string who)
     {
-        var content = GameContent.Read(folder, out _);
+        var content = GameContentLoader.Read(folder, out _);
         DataLoader.Open(content);
         PrintFights(content, who);
     }

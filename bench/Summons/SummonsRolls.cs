@@ -33,7 +33,7 @@ sealed class SummonsRolls : IDisposable
     [Benchmark("summons rolls", "calls against the odds and promises that the player reads, and what ten of them cost")]
     public static void Print()
     {
-        var content = GameContent.Load();
+        var content = GameContentLoader.Load();
         DataLoader.Open(content);
         Print(content);
     }
@@ -51,8 +51,8 @@ sealed class SummonsRolls : IDisposable
     void PrintOdds()
     {
         home.Recruit(Tests.RealContent.IdOf("altani"));           // so that one legend is less likely than the others
-        var year = home.Get<ISummonBook>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
-        var events = BackendJson.Read<FeaturedSummonEventDto[]>(year, isAdvanced: true)!;
+        var year = home.Get<ISummonCatalog>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
+        var events = BackendJsonSerializer.Read<FeaturedSummonEventDto[]>(year, isAdvanced: true)!;
         Console.WriteLine("rolled against the odds: rows, and how many standard errors the worst one is off");
         foreach (var summon in DataLoader.Table<SummonDefinitionsObject>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))
         {
@@ -73,7 +73,7 @@ sealed class SummonsRolls : IDisposable
             (running.startTime, running.endTime) = (0, home.Clock.Now.AddDays(1).toTimestamp());
             if (running.featuredHeroData is { } featured) featured.guaranteeHeroMaxTries = 0;
             Player.data.allFeaturedSummonEvents = [running];
-            home.Get<FeaturedSummonEvents>().Attach(Player, null);
+            home.Get<FeaturedSummonEventFetcher>().Attach(Player, null);
         }
 
         var rows = new SummonStatsDialogViewModel(instance, home.Get<IPlayerSummonManager>()).DetailedItemViewModels;

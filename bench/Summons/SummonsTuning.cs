@@ -34,7 +34,7 @@ static partial class SummonsTuning
     /// Whether anybody needed it.
     static bool Correct(string folder, string who, Func<CharacterBaseData[], IEnumerable<(CharacterAbilityBaseData Skill, float Worth)>> corrections)
     {
-        DataLoader.Open(GameContent.Read(folder, out _));
+        DataLoader.Open(GameContentLoader.Read(folder, out _));
         var heroes = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(hero => hero.type == CharacterTypes.CharacterTypeHero && SummonsBalance.IsMeant(hero, who))
             .Where(hero => !Trial.Yardstick.Contains(hero.CharClass) || who.Split(',').Contains(hero.CharClass)).ToArray();

@@ -7,5 +7,5 @@ public sealed class FunctionAttribute(string name) : Attribute
     public string Name => name;
 
     /// Otherwise the simulated players are brought up to date first.
-    public bool NeedsNobody { get; init; }
+    public bool SkipsSimulation { get; init; }
 }

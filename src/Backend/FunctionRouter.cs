@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 namespace Backend;
 
 /// Leads from a function's name to its handler.
-sealed class FunctionRouter(Container services, Func<Society?> society)
+sealed class FunctionRouter(Container services, Func<PlayerSimulation?> society)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -23,16 +23,16 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
 
     public string Call(string deployedName, Call call)
     {
-        var handler = Find(deployedName) ?? throw new Refusal(0, $"There is no function {deployedName}");
-        if (!handler.GetCustomAttribute<FunctionAttribute>()!.NeedsNobody) society()?.CatchUp();
+        var handler = Find(deployedName) ?? throw new FunctionException(0, $"There is no function {deployedName}");
+        if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) society()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }
 
-    public static bool MayOweBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IOwesBattles)) == true;
+    public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;
 
-    public OwedBattle? BattleBefore(string deployedName, string userId, long now)
-        => ((IOwesBattles)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
+    public PendingBattle? NextPendingBattle(string deployedName, string userId, long now)
+        => ((IPendingBattleSource)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
 
     static MethodInfo? Find(string deployedName)
         => prefixes.FirstOrDefault(deployedName.StartsWith) is { } prefix ? handlers.GetValueOrDefault(deployedName[prefix.Length..]) : null;

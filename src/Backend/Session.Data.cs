@@ -18,17 +18,18 @@ public sealed partial class Session
     /// A listener without the right to read hears of the refusal once, and then nothing more.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
-        if (Access.Find(query, UserId) is not { MayListen: true } reading || !world.Listeners.HasRoomFor(Me, reading.Anchor, limits.Listeners)) throw Denied();
+        if (AccessRules.Find(query, UserId) is not { MayListen: true } queryPlan || !world.Listeners.HasRoomFor(Me, queryPlan.Anchor, limits.Listeners))
+            throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(Me, reading.Anchor,
-            new(() => ReadNow(query), () => reading.IsForAll && UserId != null ? query : null, onValue, onError));
+        var listener = world.Listeners.Add(Me, queryPlan.Anchor,
+            new(() => ReadNow(query), () => queryPlan.IsForAll && UserId != null ? query : null, onValue, onError));
         listener.Tell();
         return listener;
     }
 
     public void Write(string path, bool value) => world.Transact(() => Keep(() =>
     {
-        world.Store.Write(Access.MayWrite(path, User().UserId) ? path : throw Denied(), value);
+        world.Store.Write(AccessRules.MayWrite(path, User().UserId) ? path : throw Denied(), value);
         return true;
     }));
 
@@ -59,12 +60,12 @@ public sealed partial class Session
         world.Store.DeleteObject(path);
     });
 
-    DataSnapshot ReadNow(DatabaseQuery query) => new(query.Path, (Access.Find(query, UserId) ?? throw Denied()).Read(world.Store));
+    DataSnapshot ReadNow(DatabaseQuery query) => new(query.Path, (AccessRules.Find(query, UserId) ?? throw Denied()).Read(world.Store));
 
     ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
 
-    string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, var file]
-        && KeptSaves.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
+    string Own(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
+        && SaveHistory.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
 
     /// Records count with the files against what the user may store.
     T Keep<T>(Func<T> work)

@@ -51,7 +51,7 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
             {
                 var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);
                 var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
-                if (spoken != language) ChatBook.RememberLanguage(world.Store, ChatBook.World, spoken);       // before anybody talks in it
+                if (spoken != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, spoken);       // before anybody talks in it
                 var answer = Keep(() => world.Router.Call(deployedName, call));
                 world.Store.NoteVisit(call.UserId, call.Now);
                 language = spoken;
@@ -60,18 +60,18 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         }
         catch (Exception e)
         {
-            if (e is not (Refusal or CloudException)) VududuzLogger.LogReportedException(e, deployedName);
-            var refusal = e as Refusal ?? new(0, "The server has failed");
-            throw new CloudException(refusal.Code, refusal.ToJson());
+            if (e is not (FunctionException or CloudException)) VududuzLogger.LogReportedException(e, deployedName);
+            var functionException = e as FunctionException ?? new(0, "The server has failed");
+            throw new CloudException(functionException.Code, functionException.ToJson());
         }
     }
 
     /// Null when the function can be called at once.
     /// Else the battle is to be fought and settled first, and then this asked again: so a long absence holds up no frame.
-    public OwedBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayOweBattles(deployedName) ? null
-        : world.Transact(() => world.Router.BattleBefore(deployedName, UserId, world.Clock.Now.toTimestamp()));
+    public PendingBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
+        : world.Transact(() => world.Router.NextPendingBattle(deployedName, UserId, world.Clock.Now.toTimestamp()));
 
-    public void Settle(OwedBattle battle) => world.Transact(battle.Settle);
+    public void Settle(PendingBattle battle) => world.Transact(battle.Settle);
 
     /// Only for a host that vouches for the user.
     internal CloudUser Enter(CloudUser user)

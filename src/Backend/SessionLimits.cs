@@ -14,8 +14,8 @@ public sealed record SessionLimits
     public Func<long, bool> MayGrow { get; init; } = _ => true;
 
     /// How late a game may tell what counts for a day, a week or an event. Long where game and world have the same clock.
-    public TimeSpan Patience { get; init; } = TimeSpan.FromDays(7);
+    public TimeSpan ReportGracePeriod { get; init; } = TimeSpan.FromDays(7);
 
     /// False when the users of the same network address have written too many chat lines.
-    public Func<bool> MaySpeak { get; init; } = () => true;
+    public Func<bool> TryUseChatQuota { get; init; } = () => true;
 }

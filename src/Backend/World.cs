@@ -30,14 +30,14 @@ public sealed class World : IDisposable
         Clock = game.Get<ITimeProvider>();
         services = new("Backend", game);
         services.BindInstance(store);
-        services.Bind<People>();
-        services.Bind<ChatBook>();
-        services.Bind<GuildBook>();
-        services.Bind<GuildDoor>();
-        services.Bind<BossBook>();
-        services.Bind<Tasks>();
-        services.Bind<EventLedger>();
-        services.BindAll<Society>();
+        services.Bind<SimulatedPlayerRepository>();
+        services.Bind<ChatRepository>();
+        services.Bind<GuildRepository>();
+        services.Bind<GuildMembershipService>();
+        services.Bind<GuildBossRepository>();
+        services.Bind<GuildTaskTracker>();
+        services.Bind<LiveEventRepository>();
+        services.BindAll<PlayerSimulation>();
         Router = new(services, () => Society);
         Accounts = new(store, Clock);
         Tokens = new(store, Clock);
@@ -45,7 +45,7 @@ public sealed class World : IDisposable
     }
 
     /// When the world was last open, by the clock of the program that ran it, in Unix milliseconds.
-    public static long LastSeen(BackendStore store) => People.LastSeenWorld(store);
+    public static long LastSeen(BackendStore store) => SimulatedPlayerRepository.LastSeenWorld(store);
 
     public BackendStore Store { get; }
     public ITimeProvider Clock { get; }
@@ -53,16 +53,16 @@ public sealed class World : IDisposable
 
     internal FunctionRouter Router { get; }
     internal Accounts Accounts { get; }
-    internal Tokens Tokens { get; }
+    internal SessionTokenStore Tokens { get; }
     internal Listeners Listeners { get; }
 
     /// Nobody is simulated where the game has no names for them.
-    internal Society? Society => services.TryGet<IWorldContent>() is { NameBeginnings.Count: > 0 } ? services.Get<Society>() : null;
+    internal PlayerSimulation? Society => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 } ? services.Get<PlayerSimulation>() : null;
 
-    public ISimulatedWorld Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public IPlayerSimulation Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
     /// Called after a server was off: the guilds count nobody as absent for that time.
-    public void Reopen() => Transact(() => services.Get<People>().NoteClosure());
+    public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
     /// Lets the simulated players act, also while nobody calls a function.
     public void Live()
@@ -70,21 +70,21 @@ public sealed class World : IDisposable
         Transact(() =>
         {
             Society?.CatchUp();
-            if (Society != null && services.TryGet<IEventBook>() != null) services.Get<EventLedger>().Settle(Clock.Now.toTimestamp());
+            if (Society != null && services.TryGet<ILiveEventCatalog>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
         Store.Copy(Clock.Now);
     }
 
     /// Some of what has happened while nobody was there. False while there is more to come.
-    public bool CatchUpABit() => Transact(() => Society?.CatchUpABit() != false);
+    public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
 
     /// Brings the simulated players up to date before this path is read.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))
         {
-            case [UserRecords.Full or UserRecords.Public, var id] when People.IsSimulated(id): Society?.Freshen(id); break;
+            case [UserRecords.Full or UserRecords.Public, var id] when SimulatedPlayerRepository.IsSimulated(id): Society?.RefreshRecord(id); break;
             case [UserRecords.Full] or ["chats", ..]: Society?.CatchUp(); break;
         }
     }
@@ -109,7 +109,7 @@ public sealed class World : IDisposable
     /// Takes deleted accounts out of the file, some at a time. False while there is more of them.
     public bool ScrubABit()
     {
-        try { return isScrubbed || (isScrubbed = Store.ScrubABit()); }
+        try { return isScrubbed || (isScrubbed = Store.ScrubStep()); }
         catch (SqliteException e)
         {
             VududuzLogger.LogReportedException(e, nameof(ScrubABit));
@@ -121,7 +121,7 @@ public sealed class World : IDisposable
     internal void Delete(string userId)
     {
         isScrubbed = false;
-        if (services.TryGet<IWorldContent>() != null) services.Get<GuildBook>().Leave(userId, Clock.Now.toTimestamp());
+        if (services.TryGet<ISimulationContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
         Accounts.Delete(userId);
     }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// Listening that ends by itself. Disposing what a call returns ends it sooner.
 partial class Component
 {
-    Listening? whileAlive, whileOn;
+    SubscriptionSet? whileAlive, whileOn;
 
     /// A scene without services has a bus on which nothing is ever fired.
     ISignalBus ProjectBus => Object?.Scene is null

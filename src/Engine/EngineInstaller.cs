@@ -9,7 +9,7 @@ sealed class EngineInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<Scenes>();
-        services.Alias<IFrames, FrameLoop>();
+        services.Alias<IFrameScheduler, FrameLoop>();
         services.BindMethod<IUpdateManager<IManagedUpdatable>>(made => made.Get<Scene>().Root.Add(new UpdateManager()));
         services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(made => made.Get<Scene>().Root.Add(new LateUpdateManager()));
         services.Bind<ISceneServiceLocator, SceneServiceLocator>();

@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 namespace Engine;
 
 /// Loads scenes by their names into the running one and takes them out again.
-public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet installers)
+public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry, InstallerSet installers)
 {
     readonly List<Scene> loaded = [];
 
@@ -25,9 +25,9 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
 
     public Scene? Find(string? name) => loaded.Find(scene => scene.Name == name);
 
-    public SceneLoad Load(string name, SceneOptions? options = null)
+    public SceneLoadOperation Load(string name, SceneLoadOptions? options = null)
     {
-        var load = new SceneLoad();
+        var load = new SceneLoadOperation();
         game.Loop.Begin(() => Load(name, options ?? new(), load));
         return load;
     }
@@ -51,12 +51,12 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
         return true;
     }
 
-    async Task Load(string name, SceneOptions options, SceneLoad load)
+    async Task Load(string name, SceneLoadOptions options, SceneLoadOperation load)
     {
         try
         {
             var root = new SceneObject(name);
-            var view = blueprints.Build(name, root);
+            var view = sceneBuilderRegistry.Build(name, root);
             await Prepare(root, load);
             await load.Allowed;
             if (options.IsSingle) await Task.WhenAll(loaded.ToArray().Select(Unload));
@@ -66,15 +66,15 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
     }
 
     /// What it will show is drawn while the player still sees something else.
-    Task Prepare(SceneObject root, SceneLoad load)
+    Task Prepare(SceneObject root, SceneLoadOperation load)
     {
         var antechamber = new Scene(root.Name, game.Loop, game.Pictures) { Window = game.Window };
         antechamber.Root.SizeDelta = game.Root.Size;
         antechamber.Root.Add(root);
-        return Foresight.Draw(root, progress => load.Progress = progress);
+        return GraphicsPreloader.Draw(root, progress => load.Progress = progress);
     }
 
-    Scene Join(SceneObject root, Component view, SceneOptions options)
+    Scene Join(SceneObject root, Component view, SceneLoadOptions options)
     {
         var services = new Container(root.Name, options.Parent ?? game.Services);
         var scene = new Scene(root.Name, game.Loop, game.Pictures) { Services = services };

@@ -7,22 +7,22 @@ namespace Network;
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
     string? provenName;
-    Admission? previous;
+    SignInResponse? previous;
 
     public event Action? StateChanged;
 
     public CloudUser? CurrentUser { get; private set; }
-    public string? DisplayName => (CurrentUser == null ? null : token.Admission?.Name) ?? provenName;
+    public string? DisplayName => (CurrentUser == null ? null : token.Current?.Name) ?? provenName;
     public bool AsksForPassword => true;
 
-    public async Task SignInAnonymously() => Admit(await Ask<Admission>(nameof(IQuestions.SignUp)));
+    public async Task SignInAnonymously() => Admit(await Ask<SignInResponse>(nameof(IServerRequests.SignUp)));
 
     public async Task<CloudUser> SignIn(CloudCredential credential)
     {
-        var admission = await AskToEnter<Admission>(nameof(IQuestions.SignIn), credential);
-        DeviceSettings.Store.SetString(ISaveOwners.GuestSetting, admission.UserId);
+        var signInResponse = await AskToEnter<SignInResponse>(nameof(IServerRequests.SignIn), credential);
+        DeviceSettings.Store.SetString(ISaveOwners.GuestSetting, signInResponse.UserId);
         DeviceSettings.Store.SaveNow();
-        return Admit(admission)!;
+        return Admit(signInResponse)!;
     }
 
     /// Also when the line has broken since. Whose account is gone is nobody again.
@@ -39,36 +39,36 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         EndPastTokens();
     }
 
-    public Task<string> FindOwner(CloudCredential credential) => Ask<string>(nameof(IQuestions.FindOwner), credential);
+    public Task<string> FindOwner(CloudCredential credential) => Ask<string>(nameof(IServerRequests.FindOwner), credential);
 
-    public async Task<CloudUser> Link(CloudCredential credential) => Admit(await Ask<Admission>(nameof(IQuestions.Link), credential))!;
+    public async Task<CloudUser> Link(CloudCredential credential) => Admit(await Ask<SignInResponse>(nameof(IServerRequests.Link), credential))!;
 
-    public async Task<CloudUser> Unlink(string providerId) => Admit(await Ask<Admission>(nameof(IQuestions.Unlink), providerId))!;
+    public async Task<CloudUser> Unlink(string providerId) => Admit(await Ask<SignInResponse>(nameof(IServerRequests.Unlink), providerId))!;
 
     public async Task Reload()
     {
-        var asking = token.Admission;
-        try { Admit(await Ask<Admission?>(nameof(IQuestions.Reload))); }
+        var asking = token.Current;
+        try { Admit(await Ask<SignInResponse?>(nameof(IServerRequests.Reload))); }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null) { NoteDeletion(asking.UserId); }
     }
 
     public void SignOut()
     {
-        line.Say(nameof(IQuestions.SignOut), 0);
+        serverConnection.Say(nameof(IServerRequests.SignOut), 0);
         Leave();
     }
 
     public async Task DeleteAccount()
     {
-        var deleted = token.Admission;
-        await Ask<bool>(nameof(IQuestions.DeleteAccount));
+        var deleted = token.Current;
+        await Ask<bool>(nameof(IServerRequests.DeleteAccount));
         Leave();
         if (deleted != null) token.Forget(deleted);
     }
 
     public Task<SignInStatus> SignInSilently() => Later(async () =>
     {
-        await line.FirstTry;
+        await serverConnection.FirstTry;
         return DisplayName == null ? SignInStatus.Canceled : SignInStatus.Success;
     });
 
@@ -79,16 +79,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     {
         name = name.Trim();
         if (name.Length is 0 or > IPlatformAccount.LongestName || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
-        if (!await Ask<bool>(nameof(IQuestions.ProveName), name, password)) return SignInStatus.WrongPassword;
+        if (!await Ask<bool>(nameof(IServerRequests.ProveName), name, password)) return SignInStatus.WrongPassword;
         provenName = name;
         return SignInStatus.Success;
     }
 
-    public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IQuestions.IssueCode));
+    public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IServerRequests.IssueCode));
 
-    async Task<Admission?> Find(Admission last)
+    async Task<SignInResponse?> Find(SignInResponse last)
     {
-        try { return await AskToEnter<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token); }
+        try { return await AskToEnter<SignInResponse?>(nameof(IServerRequests.Resume), last.UserId, last.Token); }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound)
         {
             NoteDeletion(last.UserId);
@@ -102,8 +102,8 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         try { return await Ask<T>(question, arguments); }
         catch (CloudException e) when (e.Code == CloudException.Unavailable)
         {
-            if (CurrentUser != null && token.Admission is { } own) line.Say(nameof(IQuestions.Resume), 0, own.UserId, own.Token);
-            else line.Say(nameof(IQuestions.SignOut), 0);
+            if (CurrentUser != null && token.Current is { } own) serverConnection.Say(nameof(IServerRequests.Resume), 0, own.UserId, own.Token);
+            else serverConnection.Say(nameof(IServerRequests.SignOut), 0);
             throw;
         }
     }
@@ -112,7 +112,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     void ReturnToRememberedUser()
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
-        if (token.Admission is not { } last || last.UserId == remembered) return;
+        if (token.Current is not { } last || last.UserId == remembered) return;
         if (token.Past.LastOrDefault(known => known.UserId == remembered) is { } owner) token.Keep(owner);
         else if (remembered == "" && last.UserId == DeviceSettings.Store.GetString(ISaveOwners.GuestSetting)) token.Keep(null);
     }
@@ -130,7 +130,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     {
         try
         {
-            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IQuestions.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
+            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IServerRequests.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
         }
         catch (CloudException) { }                                // the next start asks again
     }
@@ -143,11 +143,11 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     /// A token that is told no second time stays.
-    CloudUser? Admit(Admission? admission)
+    CloudUser? Admit(SignInResponse? admission)
     {
-        if (admission != null && admission.Token == null && token.Admission?.UserId == admission.UserId)
-            admission = admission with { Token = token.Admission.Token };
-        if (token.Admission?.UserId != admission?.UserId) previous = token.Admission;
+        if (admission != null && admission.Token == null && token.Current?.UserId == admission.UserId)
+            admission = admission with { Token = token.Current.Token };
+        if (token.Current?.UserId != admission?.UserId) previous = token.Current;
         token.Keep(admission);
         return Become(admission);
     }
@@ -159,13 +159,13 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         {
             foreach (var over in token.Past.Where(known => known != previous).ToList())
             {
-                if (await line.Ask<bool>(nameof(IQuestions.EndToken), over.UserId, over.Token)) token.Forget(over);
+                if (await serverConnection.Ask<bool>(nameof(IServerRequests.EndToken), over.UserId, over.Token)) token.Forget(over);
             }
         }
         catch (CloudException) { }
     }
 
-    CloudUser? Become(Admission? admission)
+    CloudUser? Become(SignInResponse? admission)
     {
         var isOther = admission?.UserId != CurrentUser?.UserId;
         CurrentUser = admission?.ToUser();

@@ -12,21 +12,21 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
     readonly List<Task> underWay = [];
     int lastListener;
 
-    public async Task<DataSnapshot> Read(DatabaseQuery query) => new(query.Path, await Ask<string?>(nameof(IQuestions.Read), query));
+    public async Task<DataSnapshot> Read(DatabaseQuery query) => new(query.Path, await Ask<string?>(nameof(IServerRequests.Read), query));
 
     /// Outlives the line: when it is back, the server tells anew, and only what is new is handed on.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         var listener = ++lastListener;
         subscriptions[listener] = new(query, onValue, onError);
-        line.Say(nameof(IQuestions.Listen), listener, query);
-        return new Ending(() =>
+        serverConnection.Say(nameof(IServerRequests.Listen), listener, query);
+        return new CallbackDisposable(() =>
         {
-            if (subscriptions.Remove(listener)) line.Say(nameof(IQuestions.Forget), listener);
+            if (subscriptions.Remove(listener)) serverConnection.Say(nameof(IServerRequests.Forget), listener);
         });
     }
 
-    public Task Write(string path, bool value) => Ask<bool>(nameof(IQuestions.Write), path, value);
+    public Task Write(string path, bool value) => Ask<bool>(nameof(IServerRequests.Write), path, value);
 
     public Task<ObjectMetadata> Put(string path, byte[] bytes, IReadOnlyDictionary<string, string>? metadata)
     {
@@ -34,7 +34,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         return Send(HttpMethod.Put, path, ReadMetadata, request =>
         {
             request.Content = new ByteArrayContent(bytes);
-            request.Headers.Add(Doors.Metadata, custom);
+            request.Headers.Add(ServerEndpoints.Metadata, custom);
         });
     }
 
@@ -51,10 +51,10 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
     Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string asking = "")
         => Later(async () =>
     {
-        await line.FirstTry;
-        if (token.Admission is not { Token: { } secret } admission) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
-        using var request = new HttpRequestMessage(method, $"{Doors.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{asking}");
-        request.Headers.Authorization = new("Bearer", $"{admission.UserId}.{secret}");
+        await serverConnection.FirstTry;
+        if (token.Current is not { Token: { } secret } signInResponse) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
+        using var request = new HttpRequestMessage(method, $"{ServerEndpoints.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{asking}");
+        request.Headers.Authorization = new("Bearer", $"{signInResponse.UserId}.{secret}");
         fill?.Invoke(request);
         var work = Task.Run(() => Exchange(request, read));
         underWay.Add(work);
@@ -96,7 +96,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         public DataSnapshot? Last { get; set; }
     }
 
-    sealed class Ending(Action end) : IDisposable
+    sealed class CallbackDisposable(Action end) : IDisposable
     {
         public void Dispose() => end();
     }

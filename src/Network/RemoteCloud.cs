@@ -5,11 +5,11 @@ using Infrastructure.Storage;
 namespace Network;
 
 /// The online world on a server, for a game that shares it with others. While the server is away, the game plays as without a network.
-public sealed partial class RemoteCloud : ICloudInOne, IDisposable
+public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
 {
     readonly SynchronizationContext context;
-    readonly KeptToken token;
-    readonly Line line;
+    readonly SignInStore token;
+    readonly ServerConnection serverConnection;
     readonly HttpClient files;
     readonly Func<string?> lastSaveOwner;
     bool isClosed;
@@ -17,38 +17,40 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
 
     /// <param name="folder">For what this game keeps of the server.</param>
     /// <param name="clock">Hears the server's time.</param>
-    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, WorldClock? clock = null)
+    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, ServerClock? clock = null)
     {
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
         token = new(disk, folder);
         ReturnToRememberedUser();
         files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
-        line = new(server.Uri, Post);
-        line.Opened += OnOpened;
-        line.Closed += () => ReachabilityChanged?.Invoke();
-        line.Told += (listener, json) => Hear(listener, json);
-        line.Changed += (listener, change) =>
-            Hear(listener, subscriptions.TryGetValue(listener, out var known) ? ListChange.Apply(known.Last?.Json, change) : null);
-        line.Denied += OnDenied;
-        if (clock != null) line.TimeTold += clock.Hear;
-        line.Start();
+        serverConnection = new(server.Uri, Post);
+        serverConnection.Opened += OnOpened;
+        serverConnection.Closed += () => ReachabilityChanged?.Invoke();
+        serverConnection.Told += (listener, json) => Hear(listener, json);
+        serverConnection.Changed += (listener, change) =>
+            Hear(listener, subscriptions.TryGetValue(listener, out var known) ? JsonListDiff.Apply(known.Last?.Json, change) : null);
+        serverConnection.Denied += OnDenied;
+        if (clock != null) serverConnection.TimeTold += clock.Hear;
+        serverConnection.Start();
     }
 
     public event Action? ReachabilityChanged;
 
     /// Until the first try has failed, nobody need despair.
     public NetworkReachability Reachability
-        => line.IsOpen || !line.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+        => serverConnection.IsOpen || !serverConnection.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork
+            : NetworkReachability.NotReachable;
 
     /// Nobody waits for an answer or a first value.
-    public bool IsQuiet => line.FirstTry.IsCompleted && waiting == 0 && (!line.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
+    public bool IsQuiet => serverConnection.FirstTry.IsCompleted && waiting == 0
+        && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
     /// Who was signed in stays so without the server, too.
     public async Task<DependencyStatus> CheckDependencies()
     {
-        await line.FirstTry;
-        if (CurrentUser == null && token.Admission is { } kept && !line.IsOpen) Become(kept);
-        if (CurrentUser == null && line.IsOpen) await ReleaseLostSave();
+        await serverConnection.FirstTry;
+        if (CurrentUser == null && token.Current is { } kept && !serverConnection.IsOpen) Become(kept);
+        if (CurrentUser == null && serverConnection.IsOpen) await ReleaseLostSave();
         return DependencyStatus.Available;
     }
 
@@ -57,17 +59,17 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     /// Asks this server, whatever the address: no other is any business of the game's. Who taps "Try again" needn't wait until the line does so by itself.
     public Task<bool> Reaches(string address) => Later(async () =>
     {
-        await line.FirstTry;
-        if (!line.IsOpen) await line.TryNow();
-        if (!line.IsOpen) return false;
-        using var answer = await files.GetAsync(Doors.Pulse);
+        await serverConnection.FirstTry;
+        if (!serverConnection.IsOpen) await serverConnection.TryNow();
+        if (!serverConnection.IsOpen) return false;
+        using var answer = await files.GetAsync(ServerEndpoints.Pulse);
         return answer.IsSuccessStatusCode;
     });
 
-    public Task<string> Call(string deployedName, string parameters) => Ask<string>(nameof(IQuestions.Call), deployedName, parameters);
+    public Task<string> Call(string deployedName, string parameters) => Ask<string>(nameof(IServerRequests.Call), deployedName, parameters);
 
     public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration)
-        => await Ask<Dictionary<string, string>>(nameof(IQuestions.FetchRemoteValues));
+        => await Ask<Dictionary<string, string>>(nameof(IServerRequests.FetchRemoteValues));
 
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));
@@ -85,28 +87,28 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     public void Dispose()
     {
         isClosed = true;
-        line.Dispose();
+        serverConnection.Dispose();
         files.Dispose();
     }
 
     /// What comes first decides who everybody after it is.
     async void OnOpened()
     {
-        var kept = token.Admission;
+        var kept = token.Current;
         provenName = null;                                        // the server has forgotten the proof with the line
         try
         {
-            var resuming = kept == null ? null : line.Ask<Admission?>(nameof(IQuestions.Resume), kept.UserId, kept.Token);
-            foreach (var (listener, subscription) in subscriptions) line.Say(nameof(IQuestions.Listen), listener, subscription.Query);
+            var resuming = kept == null ? null : serverConnection.Ask<SignInResponse?>(nameof(IServerRequests.Resume), kept.UserId, kept.Token);
+            foreach (var (listener, subscription) in subscriptions) serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
             var known = resuming == null ? null : await resuming;
-            if (known != null && token.Admission != null) Admit(known);      // else the player has left meanwhile
+            if (known != null && token.Current != null) Admit(known);      // else the player has left meanwhile
             else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
         }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && kept != null) { NoteDeletion(kept.UserId); }
         catch (CloudException) { }                                // the line has broken again
         finally                                                   // the start of the game waits for it, whatever has failed
         {
-            line.EndTry();
+            serverConnection.EndTry();
             EndPastTokens();
             ReachabilityChanged?.Invoke();
         }
@@ -115,8 +117,8 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
 
     Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>
     {
-        await line.FirstTry;
-        return await line.Ask<T>(question, arguments);
+        await serverConnection.FirstTry;
+        return await serverConnection.Ask<T>(question, arguments);
     });
 
     /// A turn after the question.
@@ -131,7 +133,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
             catch (Exception e)
             {
                 waiting--;
-                answer.SetException(e is HttpRequestException or OperationCanceledException ? Line.NoConnection() : e);
+                answer.SetException(e is HttpRequestException or OperationCanceledException ? ServerConnection.NoConnection() : e);
                 return;
             }
             waiting--;

@@ -20,7 +20,7 @@ sealed class Outbox
         _ = Send();
     }
 
-    public void Put(Guest reader, string what, int length, params object?[] arguments)
+    public void Put(ClientQuota reader, string what, int length, params object?[] arguments)
     {
         var bytes = BytesForItself + length;
         var mayWait = reader.Write(bytes);
@@ -54,5 +54,5 @@ sealed class Outbox
         }
     }
 
-    readonly record struct Letter(string What, object?[] Arguments, int Bytes, Guest Reader, Task Kept);
+    readonly record struct Letter(string What, object?[] Arguments, int Bytes, ClientQuota Reader, Task Kept);
 }

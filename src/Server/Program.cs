@@ -19,10 +19,10 @@ try
     using var mine = FolderLock.TryTake(folder);
     if (mine == null) return End($"A server is running already in {folder}.");
     BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
-    VududuzLogger.OnLogToExternalSink += new ErrorLines(Console.Error, TimeProvider.System).Write;
+    VududuzLogger.OnLogToExternalSink += new ThrottledErrorLog(Console.Error, TimeProvider.System).Write;
     var isClockRight = new ConfigurationBuilder().AddCommandLine(args).Build().GetValue<bool>("ClockIsRight");
-    using var world = new WorldHost(GameRules.OpenWorld(StoreFile.OpenSound(file), isClockRight));
-    await using var app = Serving.Build(world, args);
+    using var world = new WorldHost(HeadlessGameFactory.OpenWorld(BackendStoreFactory.OpenSound(file), isClockRight));
+    await using var app = GameServerBuilder.Build(world, args);
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
@@ -31,9 +31,9 @@ try
 }
 catch (Exception e) when (IsForWhoeverRunsIt(e))
 {
-    return End(StoreFile.RoomBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
+    return End(BackendStoreFactory.RoomBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
     {
-        DamagedWorldException { Copy: { } copy } =>
+        CorruptStoreException { Copy: { } copy } =>
             $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
         SqliteException => $"The world in {file} can't be opened: {e.Message}",
         _ => e.Message,
@@ -48,5 +48,5 @@ static int End(string why)
 
 // The disk, the world, the machine's clock, or the settings: an address, or its certificate.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnsafeAddressException
+    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or CryptographicException;

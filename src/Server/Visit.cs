@@ -13,27 +13,27 @@ sealed class Visit : IDisposable
     static readonly TimeSpan staysTrue = TimeSpan.FromMinutes(10);
 
     readonly WorldHost host;
-    readonly Gatekeeper gate;
+    readonly LoginThrottle gate;
     readonly Outbox outbox;
     readonly CancellationToken closed;
     readonly Session session;
     readonly Dictionary<int, Ear> ears = [];
-    Guest? user;
+    ClientQuota? user;
     DateTime timeTold;
 
-    public Visit(WorldHost host, Limits limits, Gatekeeper gate, Guest address, Outbox outbox, CancellationToken closed)
+    public Visit(WorldHost host, Limits limits, LoginThrottle gate, ClientQuota address, Outbox outbox, CancellationToken closed)
     {
         (this.host, this.gate, Address, this.outbox, this.closed) = (host, gate, address, outbox, closed);
         session = host.NewSession(limits, address);
         TellTime();
     }
 
-    public Guest Address { get; }
+    public ClientQuota Address { get; }
     public string? UserId { get; private set; }
     public long LastAsked { get; private set; } = TimeProvider.System.GetTimestamp();
 
     /// Who hasn't signed in is one of those who come from the same address.
-    Guest Guest => user ?? Address;
+    ClientQuota Guest => user ?? Address;
 
     public Task Ask<T>(int question, Func<Session, T> work) => Ask(Guest.Calls, () => Answer(question, work));
 
@@ -42,7 +42,7 @@ sealed class Visit : IDisposable
 
     /// Who has come in gets a token, which only this game ever hears.
     public Task Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
-        enter(session) is { } known ? new Admission(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
+        enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
     /// Nothing comes of it if the line has been closed since.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
@@ -58,7 +58,7 @@ sealed class Visit : IDisposable
     {
         TellTime();
         if (!await MayAsk(Guest.Calls)) return;
-        for (OwedBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;)
+        for (PendingBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;)
             await host.Fight(battle, Guest);
     }
 
@@ -95,16 +95,16 @@ sealed class Visit : IDisposable
     {
         if (host.Now is var now && now - timeTold < staysTrue) return;
         timeTold = now;
-        outbox.Put(Guest, nameof(IAnswers.TellTime), 0, now.toTimestamp());
+        outbox.Put(Guest, nameof(IClientCallbacks.TellTime), 0, now.toTimestamp());
     }
 
-    async Task Ask(Allowance allowance, Action work)
+    async Task Ask(TokenBucket allowance, Action work)
     {
         if (await MayAsk(allowance)) await Do(work);
     }
 
     /// Who asks for too much has to wait, and with him all that he asks next on this line. False if it is closed meanwhile.
-    async Task<bool> MayAsk(Allowance allowance)
+    async Task<bool> MayAsk(TokenBucket allowance)
     {
         LastAsked = TimeProvider.System.GetTimestamp();
         try { await allowance.TakeOne(closed); }
@@ -119,7 +119,7 @@ sealed class Visit : IDisposable
     });
 
     /// The next battle, or null when the question is answered: and each is, whatever becomes of the battles.
-    OwedBattle? CallWhenFought(int question, string function, string parameters, OwedBattle? fought)
+    PendingBattle? CallWhenFought(int question, string function, string parameters, PendingBattle? fought)
     {
         try
         {
@@ -136,7 +136,7 @@ sealed class Visit : IDisposable
         if (session.UserId == UserId) return;
         user?.Disconnect(this);
         UserId = session.UserId;
-        user = UserId == null ? null : gate.OfUser(UserId);
+        user = UserId == null ? null : gate.QuotaOfUser(UserId);
         user?.Connect(this);
     }
 
@@ -145,27 +145,28 @@ sealed class Visit : IDisposable
         try
         {
             var answer = work(session);
-            outbox.Put(Guest, nameof(IAnswers.Answer), answer is string text ? text.Length : 0, question, answer);
+            outbox.Put(Guest, nameof(IClientCallbacks.Answer), answer is string text ? text.Length : 0, question, answer);
         }
-        catch (CloudException e) { outbox.Put(Guest, nameof(IAnswers.Refuse), e.Message.Length, question, e.Code, e.Message); }
+        catch (CloudException e) { outbox.Put(Guest, nameof(IClientCallbacks.Refuse), e.Message.Length, question, e.Code, e.Message); }
         catch (Exception e)
         {
             VududuzLogger.LogReportedException(e, nameof(Answer));
-            outbox.Put(Guest, nameof(IAnswers.Refuse), 0, question, CloudException.Unavailable, "The server has failed");
+            outbox.Put(Guest, nameof(IClientCallbacks.Refuse), 0, question, CloudException.Unavailable, "The server has failed");
         }
     }
 
     void Tell(int listener, Ear ear, string? json)
     {
-        if (ear.HasHeard && host.ChangeBetween(ear.Last, json) is { } change) outbox.Put(Guest, nameof(IAnswers.Change), change.Length, listener, change);
-        else outbox.Put(Guest, nameof(IAnswers.Tell), json?.Length ?? 0, listener, json);
+        if (ear.HasHeard && host.ChangeBetween(ear.Last, json) is { } change)
+            outbox.Put(Guest, nameof(IClientCallbacks.Change), change.Length, listener, change);
+        else outbox.Put(Guest, nameof(IClientCallbacks.Tell), json?.Length ?? 0, listener, json);
         (ear.Last, ear.HasHeard) = (json, true);
     }
 
     void Deny(int listener, CloudException denial)
     {
         ears.Remove(listener);
-        outbox.Put(Guest, nameof(IAnswers.Deny), denial.Message.Length, listener, denial.Code, denial.Message);
+        outbox.Put(Guest, nameof(IClientCallbacks.Deny), denial.Message.Length, listener, denial.Code, denial.Message);
     }
 
     void ForgetNow(int listener)

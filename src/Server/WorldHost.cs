@@ -11,7 +11,7 @@ public sealed class WorldHost : IDisposable
 {
     static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1), scrub = TimeSpan.FromSeconds(.5);
 
-    readonly WorkThread thread = new("World"), battles = new("Battles");
+    readonly FairWorkerThread thread = new("World"), battles = new("Battles");
     readonly World world;
     readonly List<Timer> timers = [];
     readonly TaskCompletionSource lost = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -30,7 +30,7 @@ public sealed class WorldHost : IDisposable
             return true;
         }).GetAwaiter().GetResult();
         timers.Add(new(_ => thread.Post(world.Live), null, letLive, letLive));
-        timers.Add(new(_ => thread.Post(LookAround), null, lookForOthers, lookForOthers));
+        timers.Add(new(_ => thread.Post(RunPeriodicChecks), null, lookForOthers, lookForOthers));
         timers.Add(new(_ => thread.Post(() => world.ScrubABit()), null, scrub, scrub));
     }
 
@@ -47,16 +47,16 @@ public sealed class WorldHost : IDisposable
         world.Dispose();
     }
 
-    internal Task<T> Do<T>(Func<World, T> work, Guest? guest) => thread.Do(() => work(world), guest);
+    internal Task<T> Do<T>(Func<World, T> work, ClientQuota? guest) => thread.Do(() => work(world), guest);
 
     /// <param name="address">From where the game comes.</param>
-    internal Session NewSession(Limits limits, Guest address) => new(world, new()
+    internal Session NewSession(Limits limits, ClientQuota address) => new(world, new()
     {
         Listeners = limits.Listeners,
         ObjectBytes = limits.FileBytes,
         StoredBytes = limits.StoredBytes,
-        Patience = TimeSpan.FromMinutes(limits.MinutesLate),
-        MaySpeak = () => address.ChatLines.TryTakeOne(),
+        ReportGracePeriod = TimeSpan.FromMinutes(limits.MinutesLate),
+        TryUseChatQuota = () => address.ChatLines.TryTakeOne(),
         MayGrow = address.TryStore,
     });
 
@@ -64,7 +64,7 @@ public sealed class WorldHost : IDisposable
     internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(world.Store.Folder);
 
     /// Gone as soon as it is closed, or the server ends.
-    internal FileStream NewDraft()
+    internal FileStream CreateTemporaryFile()
     {
         var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");
         var options = new FileStreamOptions
@@ -86,7 +86,7 @@ public sealed class WorldHost : IDisposable
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
     internal DateTime Now => world.Clock.Now;
 
-    internal Task Fight(OwedBattle battle, Guest guest) => battles.Do(() =>
+    internal Task Fight(PendingBattle battle, ClientQuota guest) => battles.Do(() =>
     {
         try { battle.Fight(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }
@@ -96,11 +96,11 @@ public sealed class WorldHost : IDisposable
     /// Most who hear of a change knew the same before.
     internal string? ChangeBetween(string? before, string? now)
     {
-        if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, ListChange.Between(before, now));
+        if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));
         return lastChange.Change;
     }
 
-    void LookAround()
+    void RunPeriodicChecks()
     {
         world.HearOfOthers();
         if (world.Store.IsLost) lost.TrySetResult();

@@ -7,7 +7,7 @@ using Network;
 namespace Server;
 
 /// The door for questions. What somebody may see and do follows from who has signed in on this connection.
-sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContext<WorldHub> games) : Hub, IQuestions
+sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle gate, IHubContext<WorldHub> games) : Hub, IServerRequests
 {
     const string Key = "visit";
 
@@ -36,7 +36,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
         Visit.Admit(question, session => session.UserId != null || Visit.Address.SignUps.TryTakeOne() ? session.SignInAnonymously() : throw Busy(),
             isNew: true);
 
-    public Task Resume(int question, string userId, Secret token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
+    public Task Resume(int question, string userId, SecretText token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
 
     /// A name that nobody has yet signs somebody up, too.
     public Task SignIn(int question, CloudCredential credential) =>
@@ -53,7 +53,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     public Task SignOut(int question) => Tell(question, session => session.SignOut());
 
-    public Task EndToken(int question, string userId, Secret token) => Visit.Ask(question, session => session.EndToken(userId, token.Text));
+    public Task EndToken(int question, string userId, SecretText token) => Visit.Ask(question, session => session.EndToken(userId, token.Text));
 
     public Task DeleteAccount(int question) => Tell(question, session => session.DeleteAccount());
 
@@ -62,7 +62,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     public Task IssueCode(int question) => Visit.Ask(question, session => session.IssueCode());
 
     /// The work on the password is done here, and not in the world.
-    public async Task ProveName(int question, string name, Secret password)
+    public async Task ProveName(int question, string name, SecretText password)
     {
         name = name.Trim();
         var isName = name.Length is > 0 and <= IPlatformAccount.LongestName
@@ -80,7 +80,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
         await Visit.Ask(question, session =>
         {
             var isRight = session.ProveName(name, hash);
-            if (isRight) gate.NoteRight(name, Visit.Address);
+            if (isRight) gate.ResetGuesses(name, Visit.Address);
             return isRight;
         });
     }
@@ -106,5 +106,5 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
         return true;
     });
 
-    static CloudException Busy() => new(Doors.CodeOfBusy, "Please wait a little");
+    static CloudException Busy() => new(ServerEndpoints.BusyStatusCode, "Please wait a little");
 }

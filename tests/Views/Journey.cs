@@ -15,15 +15,15 @@ static class Journey
         /// As soon as it is there, and nothing covers it.
         public PlayedGame Tap(string name)
         {
-            game.Until(() => game.Host.Onlooker.PointOf(name) is not null, $"tap {name}");
-            var point = game.Host.Onlooker.PointOf(name)!.Value;
+            game.Until(() => game.Host.StageInspector.PointOf(name) is not null, $"tap {name}");
+            var point = game.Host.StageInspector.PointOf(name)!.Value;
             game.Click(point.X, point.Y);
             return game;
         }
 
-        public PlayedGame See(string name, double seconds = Patience) => game.Until(() => game.Host.Onlooker.Sees(name), $"see {name}", seconds);
+        public PlayedGame See(string name, double seconds = Patience) => game.Until(() => game.Host.StageInspector.Sees(name), $"see {name}", seconds);
 
-        public PlayedGame Miss(string name) => game.Until(() => !game.Host.Onlooker.Sees(name), $"miss {name}");
+        public PlayedGame Miss(string name) => game.Until(() => !game.Host.StageInspector.Sees(name), $"miss {name}");
 
         /// Until what has just opened has stopped moving, also where its pictures were long in coming.
         public PlayedGame Settled()
@@ -71,7 +71,7 @@ static class Journey
         {
             for (; ; game.Tap("Skip").Miss("Skip"))
             {
-                game.Until(() => test() || game.Host.Onlooker.Sees("Skip"), what, seconds: 600);
+                game.Until(() => test() || game.Host.StageInspector.Sees("Skip"), what, seconds: 600);
                 if (test()) return game;
             }
         }
@@ -87,7 +87,7 @@ static class Journey
         {
             var picture = $"Stuck-{string.Concat(what.Where(char.IsLetterOrDigit))}";
             game.SavePicture(picture);
-            return $"Stuck at \"{what}\", see {Path.Combine(Picture.Folder, picture)}.png. These can be tapped:\n{string.Join('\n', game.Host.Onlooker.Tappables)}";
+            return $"Stuck at \"{what}\", see {Path.Combine(Picture.Folder, picture)}.png. These can be tapped:\n{string.Join('\n', game.Host.StageInspector.TapTargets)}";
         }
     }
 }

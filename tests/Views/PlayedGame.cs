@@ -24,7 +24,7 @@ namespace Tests;
 public sealed class PlayedGame
 {
     const long RoomForPictures = 500_000_000;
-    static SharedPictures? drawn = new(RoomForPictures);
+    static SharedSpriteCache? drawn = new(RoomForPictures);
 
     readonly ISceneNavigationService navigation;
     readonly ILoadingProgressOverlay overlay;
@@ -53,7 +53,7 @@ public sealed class PlayedGame
     }
 
     /// What the test itself sets going goes on in the frames, not beside them: the runner, which would wait for its end on threads of its own, comes in between the constructor of a class and its test.
-    public Headless Host
+    public HeadlessHost Host
     {
         get
         {
@@ -86,7 +86,7 @@ public sealed class PlayedGame
         DeviceSettings.Replace(settings);
         GameClock.Replace(clock);
         GameRandom.ScopedOverride(3);
-        Scatter.Seed(3);
+        ParticleRandom.Seed(3);
     }
 
     /// The clock jumps, as after a sleep of the machine; back too.

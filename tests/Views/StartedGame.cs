@@ -79,7 +79,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
     public void LetDiskFinish()
     {
         var saves = Get<ISaveGameService>();
-        saves.Blocks.Add(SavingBlock.NotPlayable);
+        saves.Blocks.Add(SaveBlockReason.NotPlayable);
         for (var i = 0; i < 20; i++) saves.AppGoingToBackgroundSave();
     }
 }

@@ -3,10 +3,10 @@ using Infrastructure.Cloud;
 namespace Backend.Database;
 
 /// What a listener wants to read. Where SharedQuestion isn't null, listeners with the same query share one answer.
-sealed record Wish(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
+sealed record ListenerQuery(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
 /// Reads with the rights that its session has at that moment, and tells only what is new.
-sealed class Listener(string userId, Wish wish, Action<Listener> onEnded) : IDisposable
+sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;
     bool isOver;
@@ -20,12 +20,12 @@ sealed class Listener(string userId, Wish wish, Action<Listener> onEnded) : IDis
         try
         {
             var present = Read(answers);
-            if (present != last) wish.OnValue(last = present);
+            if (present != last) listenerQuery.OnValue(last = present);
         }
         catch (CloudException denial)
         {
             Dispose();
-            wish.OnError(denial);
+            listenerQuery.OnError(denial);
         }
     }
 
@@ -37,7 +37,7 @@ sealed class Listener(string userId, Wish wish, Action<Listener> onEnded) : IDis
 
     DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? answers)
     {
-        if (answers == null || wish.SharedQuestion() is not { } question) return wish.Read();
-        return answers.TryGetValue(question, out var known) ? known : answers[question] = wish.Read();
+        if (answers == null || listenerQuery.SharedQuestion() is not { } question) return listenerQuery.Read();
+        return answers.TryGetValue(question, out var known) ? known : answers[question] = listenerQuery.Read();
     }
 }

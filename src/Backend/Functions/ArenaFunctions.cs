@@ -8,16 +8,17 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
-abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind)
-    : IOwesBattles
+abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
+    IDefenseBattleSimulator battles, ArenaConfig kind)
+    : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
     const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
     const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
-    readonly ArenaBook book = new(store, people, simulated, content, battles, kind);
+    readonly ArenaRepository book = new(store, people, simulated, content, battles, kind);
 
-    public OwedBattle? NextBattle(string userId, long now) => book.NextAttack(userId, now);
+    public PendingBattle? NextBattle(string userId, long now) => book.NextAttack(userId, now);
 
     protected JsonNode? InitSession(Call call)
     {
@@ -47,11 +48,11 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var round = (int?)player["round"] ?? 0;
         var rivals = book.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
         var guarded = rivals.Where(rival => book.IsGuarded(rival.Id, call.Now));      // looks only as far as is needed
-        var nearestPlayers = guarded.Where(rival => !People.IsSimulated(rival.Id)).Take(3 * count)
+        var nearestPlayers = guarded.Where(rival => !SimulatedPlayerRepository.IsSimulated(rival.Id)).Take(3 * count)
             .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
         var nearest = nearestPlayers.Union(guarded).Take(3 * count);
         var near = nearest
-            .OrderBy(rival => People.IsSimulated(rival.Id))
+            .OrderBy(rival => SimulatedPlayerRepository.IsSimulated(rival.Id))
             .ThenBy(rival => last.Contains(rival.Id))
             .ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
@@ -62,7 +63,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var parties = book.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
         foreach (var (place, rival) in offered.Index())
         {
-            var offer = Offer(call, ArenaBook.NextId(player), rival, parties[place], score, own);
+            var offer = Offer(call, ArenaRepository.NextId(player), rival, parties[place], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
@@ -76,18 +77,18 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     protected JsonNode? Report(Call call)
     {
         var path = PathOf(call.UserId, call.Number("potentialBattleId"));
-        if (store.Read(path) is not JsonObject offer) throw Refusal.InvalidParameter("potentialBattleId");
+        if (store.Read(path) is not JsonObject offer) throw FunctionException.InvalidParameter("potentialBattleId");
         var (player, battle) = (EnterToSave(call), offer["battle"]!);
         var (attempt, isWon) = (AttemptOf(call), call.Number("result") == Win);
         if (offer["attempts"]?[attempt] is { } known) return Answer((int)known);
         if ((int)offer["cycle"]! != kind.CycleAt(call.Now)) return Answer(player);
-        if ((int?)offer["result"] == Win) throw new Refusal(kind.AlreadyWon, "This rival is beaten already");
-        if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new Refusal(WrongClass, "Heroes of another class have fought");
+        if ((int?)offer["result"] == Win) throw new FunctionException(kind.AlreadyWon, "This rival is beaten already");
+        if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new FunctionException(WrongClass, "Heroes of another class have fought");
 
         var ended = Math.Max(kind.StartOf((int)offer["cycle"]!), call.Time("endTime"));
         book.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
         book.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
-        book.Suffer((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
+        book.ApplyDefenseResult((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
         var attempts = offer["attempts"] ??= new JsonObject();
         attempts[attempt] = (int)player["score"]!;
         offer["result"] = isWon ? Win : Loss;
@@ -100,8 +101,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     {
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
         if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss)
-            throw Refusal.InvalidParameter("scoreDelta");
-        if (call.Number("eventId") == ArenaKind.IdOf(kind.CycleAt(call.Now))
+            throw FunctionException.InvalidParameter("scoreDelta");
+        if (call.Number("eventId") == ArenaConfig.IdOf(kind.CycleAt(call.Now))
             && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
             book.Count(call.UserId, player, (int)delta, call.Now);
         return Answer(player);
@@ -115,7 +116,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var all = book.Everybody(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .Select((entry, place) => entry with { Rank = place + 1 }).ToList();
-        var players = all.Where(entry => !People.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId).Take(Math.Max(1, places / 5));
+        var players = all.Where(entry => !SimulatedPlayerRepository.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId)
+            .Take(Math.Max(1, places / 5));
         return new JsonObject
         {
             ["leaderboard"] = new JsonArray(
@@ -126,26 +128,26 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     /// Stored in the form in which the boards send a party. Attacks that were due before have met the former party.
     protected JsonNode? SetDefenseParty(Call call)
     {
-        var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
-        if (characters.Count > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw Refusal.InvalidParameter("characters");
+        var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
+        if (characters.Count > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw FunctionException.InvalidParameter("characters");
         var sent = new JsonObject
         {
             ["power"] = call.Number("power"),
             ["characters"] = new JsonArray([.. characters.Select(hero => Character(hero, "characters"))]),
             ["dragon"] = call.Data["dragon"] is { } dragon ? Character(dragon, "dragon") : null,
-            ["artifacts"] = Parse(call.Data["artifacts"], "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
+            ["artifacts"] = Parse(call.Data["artifacts"], "artifacts") as JsonArray ?? throw FunctionException.InvalidParameter("artifacts"),
         };
-        var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters"))!;
+        var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters"))!;
         defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
-            ? level : throw Refusal.InvalidParameter("towerLevel");
+            ? level : throw FunctionException.InvalidParameter("towerLevel");
         book.Save(call.UserId, EnterToSave(call));                // from now on others find the player
-        var place = ArenaBook.DefenseOf(kind, call.UserId, kind.TowerOf(call));
+        var place = ArenaRepository.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // nobody is attacked who has none
         return new JsonObject { ["success"] = true };
 
         static JsonObject Character(JsonNode? sent, string key)
-            => new() { ["extendedCharacter"] = Parse(sent, key) as JsonObject ?? throw Refusal.InvalidParameter(key) };
+            => new() { ["extendedCharacter"] = Parse(sent, key) as JsonObject ?? throw FunctionException.InvalidParameter(key) };
     }
 
     protected JsonNode? GetLogs(Call call)
@@ -169,8 +171,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         ["party"] = party,
         ["selectedMapIndex"] = -1,
         ["battleResult"] = None,
-        ["attackStats"] = ArenaBook.Describe(content.ArenaPointsOf(score, rival.Score)),
-        ["defendStats"] = ArenaBook.Describe(book.PointsFor(rival.Id, rival.Score, score)),
+        ["attackStats"] = ArenaRepository.Describe(content.ArenaPointsOf(score, rival.Score)),
+        ["defendStats"] = ArenaRepository.Describe(book.PointsFor(rival.Id, rival.Score, score)),
         ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
         ["towerLevel"] = book.TowerLevelOf(rival.Id, call.Now),
     };
@@ -188,8 +190,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     {
         ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
         ["characters"] = new JsonArray(
-            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(Figures.Read).OfType<JsonObject>().Select(Shown)]),
-        ["dragon"] = Figures.Read(call.Data["attackingDragon"]) is { } dragon ? Shown(dragon) : null,
+            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(HeroSummaryJson.Read).OfType<JsonObject>().Select(Shown)]),
+        ["dragon"] = HeroSummaryJson.Read(call.Data["attackingDragon"]) is { } dragon ? Shown(dragon) : null,
         ["artifacts"] = new JsonArray(),
         ["globalStatuses"] = null,
     };
@@ -197,18 +199,19 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     static JsonObject Shown(JsonObject figure) => new() { ["extendedCharacter"] = figure };
 
     static bool IsOfClass(Call call, int classId)
-        => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw Refusal.InvalidParameter("attackingPartyCharacters"))
+        => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw FunctionException.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);
 
     /// A JSON text within the JSON.
     static JsonNode? Parse(JsonNode? sent, string key)
     {
-        try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw Refusal.InvalidParameter(key); }
-        catch (JsonException) { throw Refusal.InvalidParameter(key); }
+        try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw FunctionException.InvalidParameter(key); }
+        catch (JsonException) { throw FunctionException.InvalidParameter(key); }
     }
 }
 
-sealed class RuzOriFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles)
+sealed class RuzOriFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
+    IDefenseBattleSimulator battles)
     : ArenaFunctions(store, people, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
@@ -222,7 +225,8 @@ sealed class RuzOriFunctions(BackendStore store, People people, ISimulatedWorld 
     [Function("ruzori-battle-getLogs")] public JsonNode? Logs(Call call) => GetLogs(call);
 }
 
-sealed class TowersArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles)
+sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content,
+    IDefenseBattleSimulator battles)
     : ArenaFunctions(store, people, simulated, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {

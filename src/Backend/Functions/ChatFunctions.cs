@@ -5,11 +5,12 @@ using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
-using static Backend.Guilds.GuildRefusals;
+using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
-sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People people, BackendStore store, IWorldContent content)
+sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds, SimulatedPlayerRepository people, BackendStore store,
+    ISimulationContent content)
 {
     const int Longest = 140, MostInAWhile = 5;
     const long While = 10_000;
@@ -19,10 +20,10 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People peop
     public JsonNode? Add(Call call)
     {
         var (channel, text) = (ChannelOf(call), call.Text("text"));
-        if (text.Length <= Longest) text = PlainText.OneLine(WithoutForeignBraces(text));
-        if (text.Length is 0 or > Longest) throw Refusal.InvalidParameter("text");
+        if (text.Length <= Longest) text = PlayerTextSanitizer.OneLine(WithoutForeignBraces(text));
+        if (text.Length is 0 or > Longest) throw FunctionException.InvalidParameter("text");
         CheckVoice(call, text);
-        ChatBook.RememberLanguage(store, channel, Call.Optional<string>(call.Data, "langCode"));
+        ChatRepository.RememberLanguage(store, channel, Call.Optional<string>(call.Data, "langCode"));
         return new JsonObject { ["key"] = chats.Say(channel, call.UserId, text, call.Now) };
     }
 
@@ -31,7 +32,8 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People peop
     {
         var path = $"{ChannelOf(call)}/{call.Key("key")}";
         if (store.Read(path) is not { } message) return null;
-        if ((string?)message["userId"] != call.UserId || (int?)message["type"] != 0) throw Refusal.NotPermitted("Only one's own messages can be deleted");
+        if ((string?)message["userId"] != call.UserId || (int?)message["type"] != 0)
+            throw FunctionException.NotPermitted("Only one's own messages can be deleted");
         store.Delete(path);
         return null;
     }
@@ -39,28 +41,29 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People peop
     [Function("chats-postRecruitingMessage")]
     public JsonNode? Recruit(Call call)
     {
-        var guild = guilds.GuildOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
-        if (guild.IsFull) throw new Refusal(Full, "The guild is full");
-        if (guild.nextRecruitMessageTimestamp > call.Now) throw new Refusal(AlreadyCalled, "The guild has called within the hour");
+        var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
+        if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
+        if (guild.nextRecruitMessageTimestamp > call.Now) throw new FunctionException(AlreadyCalled, "The guild has called within the hour");
         CheckVoice(call, "");
         return new JsonObject { ["key"] = guilds.Recruit(guild, call.UserId, call.Now) };
     }
 
     string ChannelOf(Call call) => (call.Text("channel"), call.Key("group")) switch
     {
-        ("global", "main") => ChatBook.World,
-        ("guilds", var id) when guilds.HomeOf(call.UserId) == id => ChatBook.OfGuild(id),
-        _ => throw Refusal.NotPermitted("The player cannot write here"),
+        ("global", "main") => ChatRepository.World,
+        ("guilds", var id) when guilds.GuildIdOf(call.UserId) == id => ChatRepository.OfGuild(id),
+        _ => throw FunctionException.NotPermitted("The player cannot write here"),
     };
 
     void CheckVoice(Call call, string text)
     {
-        if (people.NameOf(call.UserId) == "") throw Refusal.NotPermitted("The player has no name");
+        if (people.NameOf(call.UserId) == "") throw FunctionException.NotPermitted("The player has no name");
         var voice = store.VoiceOf(call.UserId);
-        if ((long?)voice["bannedUntil"] > call.Now) throw new Refusal(Banned, "The player is banned from the chat");
+        if ((long?)voice["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text) || content.IsOffensive(text.Replace("{", "").Replace("}", "")))
-            throw new Refusal(Offensive, "The message is offensive");
-        if (!Lately.TryNote(voice, "last", call.Now, While, MostInAWhile) || !call.MaySpeak()) throw new Refusal(TooMany, "Too many messages");
+            throw new FunctionException(Offensive, "The message is offensive");
+        if (!RecordRateLimiter.TryAcquire(voice, "last", call.Now, While, MostInAWhile) || !call.TryUseChatQuota())
+            throw new FunctionException(TooMany, "Too many messages");
         store.KeepVoice(call.UserId, voice);
     }
 
@@ -71,7 +74,7 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People peop
         return bare == text ? text : WithoutForeignBraces(bare);   // there may have been others around them
     }
 
-    bool IsForeign(string key) => UserIds.IsOne(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
+    bool IsForeign(string key) => UserIdFormat.IsUserId(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
 
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Braces();

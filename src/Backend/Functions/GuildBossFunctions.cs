@@ -4,14 +4,14 @@ using Backend.Guilds;
 namespace Backend.Functions;
 
 /// A report that can't count gets the present state for an answer: the game would send a refused one again for ever.
-sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
+sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guilds)
 {
     /// While the boss can be fought, this is the state of the player's present guild. Afterwards it tells of his chests.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {
         var cycle = bosses.Current(Category(call), call.Now);
-        return call.Now < cycle.endTime ? State(call, cycle, guilds.HomeOf(call.UserId)) : End(call, cycle);
+        return call.Now < cycle.endTime ? State(call, cycle, guilds.GuildIdOf(call.UserId)) : End(call, cycle);
     }
 
     /// Empty for a cycle that is no longer stored.
@@ -25,9 +25,9 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     public JsonNode? Report(Call call)
     {
         var time = call.Time("timestamp");
-        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeOfBattle(call.UserId, time));
+        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
-        if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");
+        if (nonce.Length > 64 || damage > int.MaxValue) throw FunctionException.InvalidParameter("damage");
         var cycle = bosses.At(category, time, call.Now);
         if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
             return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
@@ -36,24 +36,26 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     }
 
     internal static string Category(Call call)
-        => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");
+        => call.Text("category") is (GuildBossRepository.Daily or GuildBossRepository.Weekly) and var category ? category
+            : throw FunctionException.InvalidParameter("category");
 
     internal static int Difficulty(Call call)
-        => Array.FindIndex(BossBook.Difficulties, name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
-        ? known : throw Refusal.InvalidParameter("difficulty");
+        => Array.FindIndex(GuildBossRepository.Difficulties, name
+            => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+        ? known : throw FunctionException.InvalidParameter("difficulty");
 
     static JsonObject PartyOf(Call call) => new()
     {
         ["power"] = Math.Clamp(call.Number("power"), 0, int.MaxValue),
-        ["characters"] = new JsonArray([.. (call.Data["characters"] as JsonArray ?? []).Take(5).Select(Figures.Read).OfType<JsonObject>()]),
-        ["dragon"] = Figures.Read(call.Data["dragon"]),
+        ["characters"] = new JsonArray([.. (call.Data["characters"] as JsonArray ?? []).Take(5).Select(HeroSummaryJson.Read).OfType<JsonObject>()]),
+        ["dragon"] = HeroSummaryJson.Read(call.Data["dragon"]),
     };
 
     JsonObject Summary(Call call, BossCycle cycle, int difficulty)
     {
-        var deeds = bosses.DeedsOf(call.UserId, cycle.id);
-        var guildId = guilds.HomeOf(call.UserId) ?? deeds.guildId;
-        var boss = guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now).bosses[difficulty];
+        var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
+        var guildId = guilds.GuildIdOf(call.UserId) ?? deeds.guildId;
+        var boss = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now).bosses[difficulty];
         return new()
         {
             ["cycleId"] = cycle.id,
@@ -64,12 +66,12 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     }
 
     /// The state of the guild for which the player last fought in this cycle.
-    JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.DeedsOf(call.UserId, cycle.id).guildId ?? guilds.HomeOf(call.UserId));
+    JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id).guildId ?? guilds.GuildIdOf(call.UserId));
 
     JsonObject State(Call call, BossCycle cycle, string? guildId)
     {
-        var deeds = bosses.DeedsOf(call.UserId, cycle.id);
-        var wounds = guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now);
+        var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
+        var wounds = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
         var data = new JsonObject
         {
             ["id"] = cycle.id,
@@ -92,9 +94,9 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
                     ["playerTotalDamage"] = deeds.damage[difficulty],
                 }),
             },
-            ["lifetimeData"] = guilds.HomeOf(call.UserId) is not { } home ? null : new JsonObject          // what his guild of today may fight
+            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } home ? null : new JsonObject          // what his guild of today may fight
             {
-                ["bossDataPerType"] = new JsonObject(BossBook.Types.Select(type =>
+                ["bossDataPerType"] = new JsonObject(GuildBossRepository.Types.Select(type =>
                 {
                     var highest = bosses.HighestOpen(home, type);
                     return KeyValuePair.Create<string, JsonNode?>(type, Each(difficulty => new() { ["isUnlocked"] = difficulty <= highest }));
@@ -104,8 +106,8 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     }
 
     /// A slain boss doubles the chest, but not for damage that was dealt for another guild.
-    static bool IsSlainFor(BossDeeds deeds, string? guildId, BossWounds.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
+    static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)
-        => new(BossBook.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
+        => new(GuildBossRepository.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
 }

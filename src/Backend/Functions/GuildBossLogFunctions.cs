@@ -8,7 +8,8 @@ using static Backend.Functions.GuildBossFunctions;
 namespace Backend.Functions;
 
 /// Who of a guild has fought its boss, and with whom.
-sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world, IWorldContent content) : IOwesBattles
+sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, IPlayerSimulation world, ISimulationContent content)
+    : IPendingBattleSource
 {
     const int MostMates = 2000;
 
@@ -17,12 +18,12 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
     [Function("guilds-boss-getAttackerLog")]
     public JsonNode? GetLog(Call call)
     {
-        var home = guilds.HomeOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
-        var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw Refusal.InvalidParameter("cycleId");
+        var home = guilds.GuildIdOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
+        var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw FunctionException.InvalidParameter("cycleId");
         var difficulty = Difficulty(call);
         return new JsonObject
         {
-            ["attackers"] = new JsonArray([.. bosses.WoundsOf(home, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new JsonObject
+            ["attackers"] = new JsonArray([.. bosses.GuildDamageOf(home, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new JsonObject
             {
                 ["userId"] = entry.Key,
                 ["totalDamage"] = entry.Value.damage,
@@ -33,13 +34,13 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
     }
 
     /// To make up a simulated member's party takes some milliseconds: each is made in a turn of its own, before the log is opened.
-    public OwedBattle? NextBattle(string userId, long now) => guilds.HomeOf(userId) is not { } home ? null :
-        (from category in (string[])[BossBook.Daily, BossBook.Weekly]
+    public PendingBattle? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } home ? null :
+        (from category in (string[])[GuildBossRepository.Daily, GuildBossRepository.Weekly]
          let cycle = bosses.Current(category, now)
-         from boss in bosses.WoundsOf(home, cycle, now).bosses.Index()
+         from boss in bosses.GuildDamageOf(home, cycle, now).bosses.Index()
          from mate in boss.Item.attackers
          where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
-         select new OwedBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
+         select new PendingBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// Against the spider a member leads the same party at every difficulty.
     static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty)
@@ -51,7 +52,8 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
         var key = Key(cycle, userId, difficulty);
         if (mates.TryGetValue(key, out var known)) return known;
         if (mates.Count >= MostMates) mates.Clear();
-        var wish = cycle.factionGroup is { } league ? new PartyWish(StageId: content.BossStage(cycle.bossType, league), Difficulty: difficulty) : new();
+        var wish = cycle.factionGroup is { } league ? new SimulatedPartyRequirements(StageId: content.BossStage(cycle.bossType, league),
+            Difficulty: difficulty) : new();
         return mates[key] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
     }
 
@@ -59,7 +61,7 @@ sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulated
     static JsonObject Plain(JsonNode party) => new()
     {
         ["power"] = party["power"]?.DeepClone(),
-        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => Figures.Of(hero!["extendedCharacter"]))]),
-        ["dragon"] = party["dragon"]?["extendedCharacter"] is { } dragon ? Figures.Of(dragon) : null,
+        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => HeroSummaryJson.Of(hero!["extendedCharacter"]))]),
+        ["dragon"] = party["dragon"]?["extendedCharacter"] is { } dragon ? HeroSummaryJson.Of(dragon) : null,
     };
 }

@@ -8,7 +8,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// What guilds reach together. Each member's row is the most that was ever told of them, and the guild's total is the sum of the rows.
-sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventBook book, GuildBook guilds)
+sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger, ILiveEventCatalog book, GuildRepository guilds)
 {
     const string Node = "event-gifts", Mates = "event-mates";
     const long Kept = 14 * 24 * 60 * 60 * 1000L;
@@ -20,9 +20,9 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         var (planned, entry) = Find(call);
         var guild = guilds.Find(call.Key("guildId"));
         if (guild?.members.ContainsKey(call.UserId) != true && guild?.past.ContainsKey(call.UserId) != true)
-            throw new Refusal(NeverAMember, "The player has never been there");
+            throw new FunctionException(NeverAMember, "The player has never been there");
         var total = call.Number("contributionTotal");
-        if (total is < 0 or > int.MaxValue) throw new Refusal(InvalidTotal, "So many points there are not");
+        if (total is < 0 or > int.MaxValue) throw new FunctionException(InvalidTotal, "So many points there are not");
         var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
         var own = store.Read(path) ?? new JsonObject { ["total"] = 0 };
         var early = (int?)own["early"] ?? 0;
@@ -37,7 +37,7 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
     public JsonNode? GetProgress(Call call)
     {
         var (planned, entry) = Find(call);
-        var guild = guilds.GuildOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
+        var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         var rows = RowsOf(call, planned, entry, guild);
         return new JsonObject
         {
@@ -58,7 +58,7 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         var (planned, entry) = Find(call);
         var rows = guilds.GuildOf(call.UserId) is { } guild ? RowsOf(call, planned, entry, guild) : [];
         var (total, own, targets) = (Total(rows), rows.Find(row => row.UserId == call.UserId).Score, entry.GuildTargets.ToList());
-        var asked = (call.Data["tierIndices"] as JsonArray ?? throw Refusal.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
+        var asked = (call.Data["tierIndices"] as JsonArray ?? throw FunctionException.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
         return new JsonObject
         {
             ["eligible"] = new JsonArray([.. asked.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution)
@@ -66,27 +66,28 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         };
     }
 
-    (PlannedEvent, EventEntry) Find(Call call)
+    (LiveEventRun, LiveEventParticipation) Find(Call call)
     {
         var id = call.Key("eventId");
-        if (book.Find(id) is not { } planned) throw new Refusal(UnknownEvent, "There is no such event");
-        if (planned.End + Kept < call.Now) throw new Refusal(LongOver, "That was long ago");
-        if (ledger.Find(call.UserId, id) is not { } entry) throw new Refusal(UnknownEvent, "There is no such event");
-        return entry.GuildTargets.Any() ? (planned, entry) : throw new Refusal(NoGuildEvent, "Guilds have no part in it");
+        if (book.Find(id) is not { } planned) throw new FunctionException(UnknownEvent, "There is no such event");
+        if (planned.End + Kept < call.Now) throw new FunctionException(LongOver, "That was long ago");
+        if (ledger.Find(call.UserId, id) is not { } entry) throw new FunctionException(UnknownEvent, "There is no such event");
+        return entry.GuildTargets.Any() ? (planned, entry) : throw new FunctionException(NoGuildEvent, "Guilds have no part in it");
     }
 
     /// The simulated members earn points while they play, until they leave the guild. Whoever has left stays in the list with his points.
-    List<(string UserId, int Score)> RowsOf(Call call, PlannedEvent planned, EventEntry entry, Guild guild)
+    List<(string UserId, int Score)> RowsOf(Call call, LiveEventRun planned, LiveEventParticipation entry, Guild guild)
     {
         var place = $"{planned.Id}~{guild.guildId}";
         var rows = store.Children($"{Node}/{place}").ToDictionary(child => child.Key, child => (int)child.Parse()["total"]!);
         if (guild.members.ContainsKey(call.UserId)) rows.TryAdd(call.UserId, 0);
         var known = store.Read($"{Mates}/{place}") as JsonObject ?? new() { ["aDay"] = entry.pointsADay, ["step"] = entry.step };
         var stays = guild.members.Select(member => (member.Key, member.Value.since, until: planned.End))
-            .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until))).Where(stay => People.IsSimulated(stay.Key));
+            .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until)))
+                .Where(stay => SimulatedPlayerRepository.IsSimulated(stay.Key));
         foreach (var (mate, since, until) in stays)
         {
-            var (score, _) = ledger.DeedsOf(mate, planned, (int)known["aDay"]!, (int)known["step"]!,
+            var (score, _) = ledger.SimulatedScoreOf(mate, planned, (int)known["aDay"]!, (int)known["step"]!,
                 Math.Max(since, planned.Start), Math.Min(Math.Min(until, planned.End), call.Now));
             known[mate] = rows[mate] = Math.Max(score, (int?)known[mate] ?? 0);
         }

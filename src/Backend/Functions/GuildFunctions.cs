@@ -4,12 +4,12 @@ using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
 using Infrastructure.Formatting;
-using static Backend.Guilds.GuildRefusals;
+using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
 /// Lists, looks and forms.
-sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent content, BackendStore store)
+sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository people, ISimulationContent content, BackendStore store)
 {
     const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
 
@@ -23,13 +23,13 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
         var level = Call.Optional<string>(call.Data, "difficulty");
         var offset = Call.Optional<int?>(call.Data, "offset") ?? 0;
         var difficulty = level == null ? (int?)null : Array.IndexOf(difficulties, level) is >= 0 and var known
-            ? known : throw Refusal.InvalidParameter("difficulty");
-        var (power, home) = (people.PowerOf(call.UserId), guilds.HomeOf(call.UserId));
+            ? known : throw FunctionException.InvalidParameter("difficulty");
+        var (power, home) = (people.PowerOf(call.UserId), guilds.GuildIdOf(call.UserId));
         return Items(
             from guild in guilds.All()
             where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != home
             let isOpen = !guild.IsFull && guild.requiredPower <= power
-            let isLively = guild.members.Count >= LivelyFrom && !guilds.IsSleepy(guild, call.Now)
+            let isLively = guild.members.Count >= LivelyFrom && !guilds.HasInactiveLeader(guild, call.Now)
             orderby isOpen && isLively descending, isOpen descending, guild.members.Count descending, guild.guildId
             select guild, Math.Max(0, offset));
     }
@@ -59,7 +59,7 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
                 ["joinDate"] = (int)(member.Value.since / 1000),
                 ["power"] = people.PowerOf(member.Key),
                 ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildOrder.IsAboutToBeRemoved(guild, member.Key, people.MissedSince(member.Key, call.Now), call.Now),
+                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, people.MissedSince(member.Key, call.Now), call.Now),
                 ["name"] = people.NameOf(member.Key),
             })]),
         };
@@ -70,7 +70,7 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     public JsonNode? Create(Call call)
     {
         if (guilds.GuildOf(call.UserId) is { } own && own.RankOf(call.UserId) == Guild.Leader && own.displayName == call.Text("name")) return IdOf(own);
-        if (guilds.HomeOf(call.UserId) != null) throw new Refusal(HasGuild, "The player has a guild");
+        if (guilds.GuildIdOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player has a guild");
         var guild = new Guild { guildId = store.DrawId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
         Fill(guild, call);
         guilds.Enter(guild, call.UserId, call.Now, Guild.Leader);
@@ -81,11 +81,11 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     public JsonNode? Update(Call call)
     {
         var guild = guilds.Get(call.Key("guildId"));
-        if (guild.RankOf(call.UserId) != Guild.Leader) throw Refusal.NotPermitted("Only the leader may do this");
+        if (guild.RankOf(call.UserId) != Guild.Leader) throw FunctionException.NotPermitted("Only the leader may do this");
         Fill(guild, call);
         guilds.Save(guild);
-        guilds.SettleAll(guild);
-        guilds.Tell(guild, GuildMatter.Members);
+        guilds.UpdateMemberRecords(guild);
+        guilds.Tell(guild, GuildNewsTopic.Members);
         return null;
     }
 
@@ -96,16 +96,16 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
         var description = Call.Optional<string>(call.Data, "description") ?? "";
         var color = call.Text("bannerColor");
         var region = call.Text("regionId");
-        Check(name.Trim() == name && name.Length <= LongestName && PlainText.CanBeName(name), "name");
+        Check(name.Trim() == name && name.Length <= LongestName && PlayerTextSanitizer.CanBeName(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
         Check(description.Length <= LongestDescription
             && description.All(sign => sign == '\n' || sign.IsCharInputSupported(isNameInput: false)), "description");
         Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");
         Check(region.Length == 2 && region.All(char.IsAsciiLetterUpper), "regionId");
-        if (content.IsOffensive(name) || content.IsOffensive(description)) throw new Refusal(NameOffensive, "The name is offensive");
-        if (content.IsOffensive(tag)) throw new Refusal(TagOffensive, "The tag is offensive");
+        if (content.IsOffensive(name) || content.IsOffensive(description)) throw new FunctionException(NameOffensive, "The name is offensive");
+        if (content.IsOffensive(tag)) throw new FunctionException(TagOffensive, "The tag is offensive");
         if (guilds.All().Exists(other => other.guildId != guild.guildId && other.displayName.Equals(name, StringComparison.OrdinalIgnoreCase)))
-            throw new Refusal(NameTaken, "A guild bears this name");
+            throw new FunctionException(NameTaken, "A guild bears this name");
 
         (guild.displayName, guild.tag, guild.description, guild.regionId) = (name, tag, description, region);
         guild.requiredPower = Number(call, "requiredPower", MostPower);
@@ -121,10 +121,10 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     static JsonObject IdOf(Guild guild) => new() { ["guildId"] = guild.guildId };
 
     static int Number(Call call, string key, int most)
-        => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw Refusal.InvalidParameter(key);
+        => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw FunctionException.InvalidParameter(key);
 
     static void Check(bool isRight, string key)
     {
-        if (!isRight) throw Refusal.InvalidParameter(key);
+        if (!isRight) throw FunctionException.InvalidParameter(key);
     }
 }

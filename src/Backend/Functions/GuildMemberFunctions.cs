@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
-using static Backend.Guilds.GuildRefusals;
+using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
 /// Ways into a guild, up and down in it, and out.
-sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People people, BackendStore store)
+sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService door, SimulatedPlayerRepository people, BackendStore store)
 {
     const long Minute = 60_000, Day = 24 * 60 * Minute;
     const long RequestLife = 3 * Day;
@@ -24,10 +24,10 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {
-        var (guild, home) = (OpenTo(call, joinType: 1), guilds.HomeOf(call.UserId));
+        var (guild, home) = (OpenTo(call, joinType: 1), guilds.GuildIdOf(call.UserId));
         if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) is { } known && (string?)known["from"] == home) return null;
         var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = home };
-        if (!guild.members.Any(member => GuildOrder.MayLead(member.Value.rank) && !People.IsSimulated(member.Key)))
+        if (!guild.members.Any(member => GuildRankPermissions.MayLead(member.Value.rank) && !SimulatedPlayerRepository.IsSimulated(member.Key)))
             request["answerAt"] = call.Now + (long)((1 + 9 * people.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
         guilds.Ask(guild, call.UserId, request);
         return null;
@@ -57,12 +57,12 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     [Function("guilds-sendInvite")]
     public JsonNode? Invite(Call call)
     {
-        var guild = guilds.GuildOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
-        if (!GuildOrder.MayLead(guild.RankOf(call.UserId))) throw Refusal.NotPermitted("Members cannot do this");
+        var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
+        if (!GuildRankPermissions.MayLead(guild.RankOf(call.UserId))) throw FunctionException.NotPermitted("Members cannot do this");
         var target = Known(call.Key("targetUserId"));
-        if (guild.IsFull) throw new Refusal(Full, "The guild is full");
-        if (guilds.HomeOf(target) != null) throw new Refusal(TargetHasGuild, "The player has a guild");
-        if (guilds.IsInvited(guild.guildId, target, call.Now)) throw new Refusal(Invited, "The player is invited");
+        if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
+        if (guilds.GuildIdOf(target) != null) throw new FunctionException(TargetHasGuild, "The player has a guild");
+        if (guilds.IsInvited(guild.guildId, target, call.Now)) throw new FunctionException(Invited, "The player is invited");
         door.Invite(guild, target, call.UserId, call.Now);
         return null;
     }
@@ -72,8 +72,8 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     {
         var guild = guilds.Get(call.Key("guildId"));
         if (guild.RankOf(call.UserId) != null) return null;
-        if (!guilds.IsInvited(guild.guildId, call.UserId, call.Now)) throw Refusal.NotPermitted("The player isn't invited");
-        if (guilds.HomeOf(call.UserId) != null) throw new Refusal(HasGuild, "The player has a guild");
+        if (!guilds.IsInvited(guild.guildId, call.UserId, call.Now)) throw FunctionException.NotPermitted("The player isn't invited");
+        if (guilds.GuildIdOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player has a guild");
         guilds.Enter(guild, call.UserId, call.Now);
         return null;
     }
@@ -83,8 +83,8 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     public JsonNode? Remove(Call call)
     {
         var (guild, target) = (Led(call), call.Key("userId"));
-        if (guild.RankOf(target) is { } rank && !GuildOrder.MayRemove(guild.RankOf(call.UserId), rank))
-            throw Refusal.NotPermitted("Who leads may remove members only");
+        if (guild.RankOf(target) is { } rank && !GuildRankPermissions.MayRemove(guild.RankOf(call.UserId), rank))
+            throw FunctionException.NotPermitted("Who leads may remove members only");
         door.Remove(guild, target, call.Now);
         return null;
     }
@@ -97,7 +97,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // the caller leads no longer
         LeadersOnly(guild, call);
         if (rank == Guild.Officer && WasSeenAs(Guild.Member, call)) return null;
-        if (rank == Guild.Leader) throw new Refusal(WrongRank, "Nobody stands above the leader");
+        if (rank == Guild.Leader) throw new FunctionException(WrongRank, "Nobody stands above the leader");
         if (rank == Guild.Officer) guilds.SetRank(guild, call.UserId, Guild.Officer, call.Now);
         guilds.SetRank(guild, target, rank == Guild.Officer ? Guild.Leader : Guild.Officer, call.Now);
         return null;
@@ -109,7 +109,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         var (guild, target, rank) = Target(call);
         LeadersOnly(guild, call);
         if (rank == Guild.Member && WasSeenAs(Guild.Officer, call)) return null;
-        if (rank != Guild.Officer) throw new Refusal(WrongRank, "Only officers can be demoted");
+        if (rank != Guild.Officer) throw new FunctionException(WrongRank, "Only officers can be demoted");
         guilds.SetRank(guild, target, Guild.Member, call.Now);
         return null;
     }
@@ -124,31 +124,31 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     Guild OpenTo(Call call, int joinType)
     {
         var guild = guilds.Get(call.Key("guildId"));
-        if (guild.RankOf(call.UserId) != null) throw new Refusal(HasGuild, "The player is in this guild");
-        if (guild.joinType != joinType) throw Refusal.NotPermitted("The guild takes nobody this way");
-        if (guild.requiredPower > people.PowerOf(call.UserId)) throw new Refusal(TooWeak, "The guild asks for more power");
-        return guild.IsFull ? throw new Refusal(Full, "The guild is full") : guild;
+        if (guild.RankOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player is in this guild");
+        if (guild.joinType != joinType) throw FunctionException.NotPermitted("The guild takes nobody this way");
+        if (guild.requiredPower > people.PowerOf(call.UserId)) throw new FunctionException(TooWeak, "The guild asks for more power");
+        return guild.IsFull ? throw new FunctionException(Full, "The guild is full") : guild;
     }
 
     Guild Led(Call call)
     {
         var guild = guilds.Get(call.Key("guildId"));
-        return GuildOrder.MayLead(guild.RankOf(call.UserId)) ? guild : throw Refusal.NotPermitted("Members cannot do this");
+        return GuildRankPermissions.MayLead(guild.RankOf(call.UserId)) ? guild : throw FunctionException.NotPermitted("Members cannot do this");
     }
 
     (Guild Guild, string UserId, int Rank) Target(Call call)
     {
         var (guild, target) = (guilds.Get(call.Key("guildId")), call.Key("userId"));
-        if (guild.RankOf(call.UserId) == null) throw Refusal.NotPermitted("The player isn't in this guild");
-        return (guild, target, guild.RankOf(target) ?? throw new Refusal(NotAMember, "There is no such member"));
+        if (guild.RankOf(call.UserId) == null) throw FunctionException.NotPermitted("The player isn't in this guild");
+        return (guild, target, guild.RankOf(target) ?? throw new FunctionException(NotAMember, "There is no such member"));
     }
 
     static bool WasSeenAs(int rank, Call call) => Call.Optional<int?>(call.Data, "rank") == rank;
 
     static void LeadersOnly(Guild guild, Call call)
     {
-        if (guild.RankOf(call.UserId) != Guild.Leader) throw Refusal.NotPermitted("Only the leader may do this");
+        if (guild.RankOf(call.UserId) != Guild.Leader) throw FunctionException.NotPermitted("Only the leader may do this");
     }
 
-    string Known(string userId) => store.ReadText($"{UserRecords.Full}/{userId}") != null ? userId : throw Refusal.InvalidParameter("targetUserId");
+    string Known(string userId) => store.ReadText($"{UserRecords.Full}/{userId}") != null ? userId : throw FunctionException.InvalidParameter("targetUserId");
 }

@@ -5,7 +5,7 @@ using Backend.Users;
 
 namespace Backend.Functions;
 
-sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
+sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
 {
     const int MessagesSent = 13, SoldOut = 429;
     const long Day = 24 * 60 * 60 * 1000;
@@ -20,17 +20,17 @@ sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
     public JsonNode? Purchased(Call call)
     {
         var (purchase, offer) = (call.Key("purchaseId"), call.Text("offerId"));
-        if (!mostADay.TryGetValue(offer, out var most)) throw Refusal.InvalidParameter("offerId");
+        if (!mostADay.TryGetValue(offer, out var most)) throw FunctionException.InvalidParameter("offerId");
         var (mark, guild) = ($"{call.UserId}/{purchase}", guilds.GuildOf(call.UserId));
         var isKnown = store.HasSeen(Purchases, mark);
         if (!isKnown && guild != null)
         {
             var sales = store.Read($"{Sales}/{call.UserId}")?.AsObject() ?? [];
             // the game tells of it again tomorrow
-            if (!Lately.TryNote(sales, offer, call.Now, Day, most)) throw new Refusal(SoldOut, "The shop sells no more of it today");
+            if (!RecordRateLimiter.TryAcquire(sales, offer, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
             store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);
-            foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !People.IsSimulated(mate)))
+            foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !SimulatedPlayerRepository.IsSimulated(mate)))
                 store.SendGuildGift(mate, purchase, isPack: offer == CoinsPack, call.Now);
         }
         var isSuccess = isKnown || guild != null;

@@ -6,11 +6,11 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// The offers of the day. A player who grows meanwhile keeps those that he has seen.
-sealed class OfferFunctions(BackendStore store, IOfferBook book)
+sealed class OfferFunctions(BackendStore store, IOfferCatalog book)
 {
     const string Levels = "offers";
 
-    [Function("offers-offerInstance-get", NeedsNobody = true)]
+    [Function("offers-offerInstance-get", SkipsSimulation = true)]
     public JsonNode? Get(Call call)
     {
         var path = $"{Levels}/{call.UserId}";

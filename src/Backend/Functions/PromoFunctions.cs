@@ -6,13 +6,13 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// A code that isn't paid is an answer like any other, and no error. Who asks again with the same nonce hasn't heard the first answer, and gets it once more.
-sealed class PromoFunctions(BackendStore store, IPromoCodes codes)
+sealed class PromoFunctions(BackendStore store, IPromoCodeCatalog codes)
 {
     const int Success = 0, InvalidCode = 1, AlreadyRedeemed = 2, Expired = 3, NewPlayersOnly = 4, DailyLimitReached = 5;
     const long Day = 24 * 60 * 60 * 1000;
     const string Redeemed = "promo";
 
-    [Function("promos-redeemPromoCode", NeedsNobody = true)]
+    [Function("promos-redeemPromoCode", SkipsSimulation = true)]
     public JsonNode? Redeem(Call call)
     {
         var code = call.Text("code").Trim().ToUpperInvariant();

@@ -5,10 +5,10 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Whom both arenas favor, two weeks each.
-sealed class SeasonFunctions(IWorldContent content)
+sealed class SeasonFunctions(ISimulationContent content)
 {
     /// The last period, the running one and the next two.
-    [Function("seasons-getStatusesConfigs", NeedsNobody = true)]
+    [Function("seasons-getStatusesConfigs", SkipsSimulation = true)]
     public JsonNode? GetStatusesConfigs(Call call)
     {
         var running = Seasons.PeriodAt(call.Now);

@@ -9,7 +9,7 @@ namespace Backend.Functions;
 
 /// The ten fastest on each stage that has a board, each player once; of equal times the earlier one is first.
 /// Those behind them are kept, too, and move up when an account above them is deleted.
-sealed partial class StageLeaderboardFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content)
+sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content)
 {
     const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 
@@ -29,15 +29,15 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
     [Function("stageLeaderboard-getTeam")]
     public JsonNode? GetTeam(Call call) => new JsonObject
     {
-        ["team"] = TeamIn(store.Read($"{BoardOf(call)}/{call.Key("userId")}") ?? throw Refusal.InvalidParameter("userId")).DeepClone(),
+        ["team"] = TeamIn(store.Read($"{BoardOf(call)}/{call.Key("userId")}") ?? throw FunctionException.InvalidParameter("userId")).DeepClone(),
     };
 
     [Function("stageLeaderboard-postRun")]
     public JsonNode? PostRun(Call call)
     {
         var (board, time, turns) = (BoardOf(call), call.Number("timeMs"), call.Number("turns"));
-        if (time < ShortestWave * content.WavesOf(call.Text("stageId"), LevelOf(call)) || time > LongestRun) throw Refusal.InvalidParameter("timeMs");
-        if (turns is <= 0 or > int.MaxValue) throw Refusal.InvalidParameter("turns");
+        if (time < ShortestWave * content.WavesOf(call.Text("stageId"), LevelOf(call)) || time > LongestRun) throw FunctionException.InvalidParameter("timeMs");
+        if (turns is <= 0 or > int.MaxValue) throw FunctionException.InvalidParameter("turns");
         var path = $"{board}/{call.UserId}";
         var known = store.Read(path);
         var isNew = store.MarkSeen(Nonces, $"{call.UserId}/{call.Key("nonce")}");
@@ -45,7 +45,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         var isBetter = isNew && (known == null || time < (long)known["timeMs"]!) && (Cutoff(runs) is not { } cutoff || time < cutoff);
         if (isBetter)
         {
-            store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = PackedJson.Pack(TeamOf(call)) });
+            store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = CompressedRecordJson.Pack(TeamOf(call)) });
             runs = Fastest(board);
             if (known == null)
                 foreach (var (slower, _) in Ranked(board).Skip(Kept).ToList()) store.Delete($"{board}/{slower}");
@@ -61,7 +61,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         var level = LevelOf(call);
         var isBoard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage)
             || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
-        if (!isBoard) throw Refusal.InvalidParameter("stageId");
+        if (!isBoard) throw FunctionException.InvalidParameter("stageId");
         var board = $"{Runs}/{stage}-{difficulty}";
         if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return board;
         store.Write($"{Begun}/{stage}-{difficulty}", call.Now);
@@ -76,13 +76,13 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(board, "runs", stage))))
         {
             var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulated.Chance(userId, "time", board))));
-            var date = now - (long)(20 * People.Day * simulated.Chance(userId, "date", board));
+            var date = now - (long)(20 * SimulatedPlayerRepository.Day * simulated.Chance(userId, "date", board));
             store.Write($"{board}/{userId}", new JsonObject
             {
                 ["timeMs"] = time,
                 ["turns"] = 4 + time / 9000,
                 ["date"] = date,
-                ["team"] = PackedJson.Pack(simulated.PartyOf(userId, new(StageId: stage, Difficulty: level))),
+                ["team"] = CompressedRecordJson.Pack(simulated.PartyOf(userId, new(StageId: stage, Difficulty: level))),
             });
         }
     }
@@ -111,39 +111,39 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
             ["name"] = people.NameOf(run.UserId),
             ["avatar"] = player?["avatar"]?.DeepClone(),
             ["guildTag"] = player?["guildTag"]?.DeepClone(),
-            ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(hero => Figures.Of(hero!["extendedCharacter"]))]),
-            ["dragon"] = team["dragon"] is { } dragon ? Figures.Of(dragon["extendedCharacter"]) : null,
+            ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(hero => HeroSummaryJson.Of(hero!["extendedCharacter"]))]),
+            ["dragon"] = team["dragon"] is { } dragon ? HeroSummaryJson.Of(dragon["extendedCharacter"]) : null,
         };
     }
 
     /// Heroes with all that they wear fill a page each time, but resemble each other. Older records hold them as they are.
-    static JsonNode TeamIn(JsonNode run) => PackedJson.Unpack(run["team"]!);
+    static JsonNode TeamIn(JsonNode run) => CompressedRecordJson.Unpack(run["team"]!);
 
     string TeamOf(Call call)
     {
-        var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
-        if (characters.Count is 0 or > 10) throw Refusal.InvalidParameter("characters");
+        var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
+        if (characters.Count is 0 or > 10) throw FunctionException.InvalidParameter("characters");
         var sent = new JsonObject
         {
-            ["power"] = call.Number("power") is >= 0 and <= int.MaxValue and var power ? power : throw Refusal.InvalidParameter("power"),
+            ["power"] = call.Number("power") is >= 0 and <= int.MaxValue and var power ? power : throw FunctionException.InvalidParameter("power"),
             ["characters"] = new JsonArray(
                 [.. characters.Select(character => Extended(character?.GetValueKind() == JsonValueKind.String ? (string)character! : null, "characters"))]),
             ["dragon"] = Call.Optional<string>(call.Data, "dragon") is { } dragon ? Extended(dragon, "dragon") : null,
             ["globalStatuses"] = new JsonArray(),
             ["artifacts"] = Parse(Call.Optional<string>(call.Data, "artifacts") ?? "[]", "artifacts") as JsonArray
-                ?? throw Refusal.InvalidParameter("artifacts"),
+                ?? throw FunctionException.InvalidParameter("artifacts"),
         };
-        return content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters");
+        return content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters");
     }
 
     static JsonNode Extended(string? json, string key) =>
         Parse(json, key) is JsonObject data && Call.Optional<int?>(data, "baseId") is > 0
-            ? new JsonObject { ["extendedCharacter"] = data } : throw Refusal.InvalidParameter(key);
+            ? new JsonObject { ["extendedCharacter"] = data } : throw FunctionException.InvalidParameter(key);
 
     static JsonNode? Parse(string? json, string key)
     {
-        try { return json is { Length: <= LargestTeam } ? JsonNode.Parse(json) : throw Refusal.InvalidParameter(key); }
-        catch (JsonException) { throw Refusal.InvalidParameter(key); }
+        try { return json is { Length: <= LargestTeam } ? JsonNode.Parse(json) : throw FunctionException.InvalidParameter(key); }
+        catch (JsonException) { throw FunctionException.InvalidParameter(key); }
     }
 
     [GeneratedRegex(@"^(Dungeon|Phantom)Stage-[A-Za-z0-9]+-\d+$")] private static partial Regex FreeBoard();

@@ -5,24 +5,24 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Remembers who came out of each summon: an answer that is lost on the way, or an old save, draws nobody new.
-sealed class SummonFunctions(BackendStore store, ISummonBook book)
+sealed class SummonFunctions(BackendStore store, ISummonCatalog book)
 {
     const string Records = "summons", Seed = "world/summons";
     const long DaysAhead = 14, Day = 24 * 60 * 60 * 1000;
     const int MostAtOnce = 1000;
 
-    [Function("summon-featured-getEvents", NeedsNobody = true)]
+    [Function("summon-featured-getEvents", SkipsSimulation = true)]
     public JsonNode? GetEvents(Call call)
     {
         if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.DrawSeed());
         return new JsonObject { ["items"] = JsonNode.Parse(book.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
     }
 
-    [Function("summon-getSummonsInfo", NeedsNobody = true)]
+    [Function("summon-getSummonsInfo", SkipsSimulation = true)]
     public JsonNode? GetInfo(Call call)
     {
         var (summon, first, amount) = (Int(call, "summonId"), Int(call, "startingSummonSerial"), Int(call, "amount"));
-        if (amount > MostAtOnce) throw Refusal.InvalidParameter("amount");
+        if (amount > MostAtOnce) throw FunctionException.InvalidParameter("amount");
         return new JsonObject
         {
             ["summons"] = new JsonObject(
@@ -34,7 +34,7 @@ sealed class SummonFunctions(BackendStore store, ISummonBook book)
     }
 
     /// Whoever is on record for a summon stays; how many shards that makes is the game's affair.
-    [Function("summon-performSummons", NeedsNobody = true)]
+    [Function("summon-performSummons", SkipsSimulation = true)]
     public JsonNode? Perform(Call call)
     {
         var kept = new JsonArray();
@@ -42,9 +42,9 @@ sealed class SummonFunctions(BackendStore store, ISummonBook book)
         {
             var (id, serial, hero) = (Int(summon, "summonId"), Int(summon, "summonSerial"), Int(summon, "summonedHeroId"));
             var known = Find(call.UserId, id, serial);
-            if (known != null && (int)known["summonedHeroId"]! != hero) throw Refusal.InvalidParameter("summonedHeroId");
+            if (known != null && (int)known["summonedHeroId"]! != hero) throw FunctionException.InvalidParameter("summonedHeroId");
             if (known == null) store.Write(PathOf(call.UserId, id, serial), known = RecordOf(summon));
-            if (kept.Count == MostAtOnce) throw Refusal.InvalidParameter("summons");
+            if (kept.Count == MostAtOnce) throw FunctionException.InvalidParameter("summons");
             kept.Add(known);
         }
         return new JsonObject { ["summons"] = kept };
@@ -64,5 +64,6 @@ sealed class SummonFunctions(BackendStore store, ISummonBook book)
 
     static string PathOf(string userId, int summon, long serial) => $"{Records}/{userId}/{summon}/{serial}";
 
-    static int Int(Call call, string key) => call.Number(key) is >= 0 and <= int.MaxValue and var number ? (int)number : throw Refusal.InvalidParameter(key);
+    static int Int(Call call, string key) => call.Number(key) is >= 0 and <= int.MaxValue and var number ? (int)number
+        : throw FunctionException.InvalidParameter(key);
 }

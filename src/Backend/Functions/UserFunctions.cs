@@ -6,13 +6,13 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-sealed class UserFunctions(BackendStore store, IWorldContent content)
+sealed class UserFunctions(BackendStore store, ISimulationContent content)
 {
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";
 
     /// Wrong data never makes it fail, since every other call waits for the login.
-    [Function("users-login", NeedsNobody = true)]
+    [Function("users-login", SkipsSimulation = true)]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
         if (NameFor(call.UserId, Call.Optional<string>(call.Data, "name") ?? "", isNameless: record["name"] == null) is { } name) record["name"] = name;
@@ -22,21 +22,21 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     });
 
     /// Also changes the player's name.
-    [Function("users-updateUserData", NeedsNobody = true)]
+    [Function("users-updateUserData", SkipsSimulation = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
         if (call.Data.ContainsKey("name") && call.Text("name") is var wish && wish != (string?)record["name"])
-            record["name"] = store.FreeName(call.UserId, wish) ?? throw Refusal.InvalidParameter("name");
+            record["name"] = store.FreeName(call.UserId, wish) ?? throw FunctionException.InvalidParameter("name");
         CopyNumbers(call.Data, record, "power", "totalArmyPower");
         foreach (var key in (string[])["pushToken", "appsflyerId"])
             if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
     });
 
-    [Function("users-updateAvatar", NeedsNobody = true)]
+    [Function("users-updateAvatar", SkipsSimulation = true)]
     public JsonNode? UpdateAvatar(Call call)
     {
-        var avatar = call.Data["avatar"] as JsonObject ?? throw Refusal.InvalidParameter("avatar");
-        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.Faces.Contains(id)) throw Refusal.InvalidParameter("avatar");
+        var avatar = call.Data["avatar"] as JsonObject ?? throw FunctionException.InvalidParameter("avatar");
+        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.Faces.Contains(id)) throw FunctionException.InvalidParameter("avatar");
         var kept = CopyNumbers(avatar, [], "id", "prestige");
         Change(call, record =>
         {
@@ -46,11 +46,12 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         return kept;
     }
 
-    [Function("users-characterGlobalStatuses-update", NeedsNobody = true)]
+    [Function("users-characterGlobalStatuses-update", SkipsSimulation = true)]
     public JsonNode? UpdateGlobalStatuses(Call call) =>
-        Change(call, record => record["globalStatuses"] = Read(ParseList(call.Text("globalStatuses"))) ?? throw Refusal.InvalidParameter("globalStatuses"));
+        Change(call, record => record["globalStatuses"] = Read(ParseList(call.Text("globalStatuses")))
+            ?? throw FunctionException.InvalidParameter("globalStatuses"));
 
-    [Function("users-logEnergyUsage", NeedsNobody = true)]
+    [Function("users-logEnergyUsage", SkipsSimulation = true)]
     public static JsonNode? LogEnergyUsage(Call _) => null;
 
     JsonObject Change(Call call, Action<JsonObject> change)
@@ -68,7 +69,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     {
         var free = store.FreeName(userId, wish);
         if (free != null || !isNameless) return free;
-        var name = PlainText.Name(wish) is var own && PlainText.CanBeName(own) ? own : Wanderer;
+        var name = PlayerTextSanitizer.Name(wish) is var own && PlayerTextSanitizer.CanBeName(own) ? own : Wanderer;
         return Enumerable.Range(2, 98).Append(Random.Shared.Next(10_000, 100_000))
             .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}"))
             .FirstOrDefault(numbered => numbered != null);

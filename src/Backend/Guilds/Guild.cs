@@ -8,7 +8,7 @@ sealed class Guild
 {
     public const int MostMembers = 20, PointsForChest = 90;
     public const int Member = 0, Leader = 1, Officer = 2;
-    public const long PauseBetweenCalls = 60 * 60 * 1000, LongestNap = 7L * 24 * 60 * 60 * 1000;
+    public const long PauseBetweenCalls = 60 * 60 * 1000, LeaderInactivityLimit = 7L * 24 * 60 * 60 * 1000;
 
     public string guildId = "", displayName = "", description = "", tag = "", regionId = "UN";
     public int joinType, requiredPower, totalDaysToAutoKick, difficulty;
@@ -19,7 +19,7 @@ sealed class Guild
     public int chestPoints;
     public Dictionary<string, Membership> members = [];
     /// Those who have left within the last two weeks.
-    public Dictionary<string, Past> past = [];
+    public Dictionary<string, PastMembership> past = [];
 
     [JsonIgnore] public bool IsFull => members.Count >= MostMembers;
     [JsonIgnore] public string LeaderId => members.First(member => member.Value.rank == Leader).Key;
@@ -27,8 +27,8 @@ sealed class Guild
     public int? RankOf(string userId) => members.GetValueOrDefault(userId)?.rank;
 
     /// Who gets the leader's place when it is free: the longest-serving officer, else member. Real ones come before simulated ones.
-    public string? Heir() => members.Where(member => member.Value.rank != Leader)
-        .OrderBy(member => People.IsSimulated(member.Key)).ThenByDescending(member => member.Value.rank == Officer)
+    public string? FindNextLeader() => members.Where(member => member.Value.rank != Leader)
+        .OrderBy(member => SimulatedPlayerRepository.IsSimulated(member.Key)).ThenByDescending(member => member.Value.rank == Officer)
         .ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
 
@@ -51,7 +51,7 @@ sealed class Membership
     public long since;
 }
 
-sealed class Past
+sealed class PastMembership
 {
     public long since, until;
 }

@@ -8,7 +8,7 @@ namespace Backend.Local;
 
 /// The online world for one game in the same process. All its work is done on the game's context, a turn after the question.
 /// It is always online, unless its file cannot be had: then the game plays as without a network.
-public sealed partial class LocalCloud : ICloudInOne, IDisposable
+public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 {
     static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
 
@@ -30,7 +30,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     {
         (this.context, ownsWorld, worksAside) = (context, true, file != null);
         lastSaveOwner = () => ISaveOwners.LastOf(game);
-        open = async () => new(file == null ? StoreFile.InMemory() : await Watch(file), game);
+        open = async () => new(file == null ? BackendStoreFactory.InMemory() : await Watch(file), game);
     }
 
     public event Action? ReachabilityChanged;
@@ -124,7 +124,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         {
             VududuzLogger.LogReportedException(e, nameof(LocalCloud));
             Reachability = NetworkReachability.NotReachable;
-            return StoreFile.InMemory();                          // only to sign the owner of the save in
+            return BackendStoreFactory.InMemory();                          // only to sign the owner of the save in
         }
     }
 

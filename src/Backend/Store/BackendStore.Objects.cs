@@ -18,11 +18,13 @@ public sealed partial class BackendStore
     }
 
     public ObjectMetadata? FindObject(string path) => Rows(
-        Command($"SELECT generation, length(bytes), metadata FROM object WHERE path = $1 AND {RecordSums.IsWholeFile} ORDER BY generation DESC LIMIT 1", path),
+        Command($"SELECT generation, length(bytes), metadata FROM object WHERE path = $1 AND {RecordChecksums.IsFileIntact} ORDER BY generation DESC LIMIT 1",
+            path),
         row => row.IsDBNull(2) ? null : new ObjectMetadata(row.GetInt64(0), row.GetInt64(1), FromJson(row.GetString(2)))).SingleOrDefault();
 
     public byte[]? ReadObject(string path) =>
-        Command($"SELECT bytes FROM object WHERE path = $1 AND {RecordSums.IsWholeFile} ORDER BY generation DESC LIMIT 1", path).ExecuteScalar() as byte[];
+        Command($"SELECT bytes FROM object WHERE path = $1 AND {RecordChecksums.IsFileIntact} ORDER BY generation DESC LIMIT 1", path)
+            .ExecuteScalar() as byte[];
 
     public void SetObjectMetadata(string path, long generation, IReadOnlyDictionary<string, string> metadata) =>
         Execute("""
@@ -34,7 +36,7 @@ public sealed partial class BackendStore
     /// Of all files in a folder, the newest of each first.
     public List<ObjectVersion> Versions(string folder) => Rows(
         Command($"""
-            SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL AND {RecordSums.IsWholeFile}
+            SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL AND {RecordChecksums.IsFileIntact}
             ORDER BY path, generation DESC
             """, $"{folder}/", $"{folder}{(char)('/' + 1)}"),
         row => new ObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));

@@ -13,7 +13,7 @@ public sealed partial class BackendStore : IDisposable
     const int BytesForARecord = 3 * 4096;                         // its page, and those of two indexes
 
     readonly SqliteConnection connection;
-    readonly Checkpoints? checkpoints;
+    readonly CheckpointWorker? checkpointWorker;
     readonly Random dice;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [], damaged = [];
@@ -23,12 +23,12 @@ public sealed partial class BackendStore : IDisposable
     string? counted;
     volatile bool isDamaged;
 
-    internal BackendStore(SqliteConnection connection, Checkpoints? checkpoints)
+    internal BackendStore(SqliteConnection connection, CheckpointWorker? checkpointWorker)
     {
-        (this.connection, this.checkpoints) = (connection, checkpoints);
-        dice = checkpoints is null ? new(1) : Random.Shared;
-        RecordSums.Teach(connection, TellDamage);
-        RecordSums.Prepare(connection);
+        (this.connection, this.checkpointWorker) = (connection, checkpointWorker);
+        dice = checkpointWorker is null ? new(1) : Random.Shared;
+        RecordChecksums.RegisterFunctions(connection, TellDamage);
+        RecordChecksums.Prepare(connection);
     }
 
     /// The folder of the world's file, or the folder for temporary files if the world lives in memory.
@@ -40,15 +40,15 @@ public sealed partial class BackendStore : IDisposable
     /// A random id. Nobody may guess it, since many things follow from who somebody is.
     public string DrawId(int length)
     {
-        if (checkpoints != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
+        if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
         return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
     }
 
     /// Ends as soon as all that has been done by now outlives a power cut: only then may anybody hear of it. Fails if it may not.
-    public Task Kept => checkpoints?.Kept ?? Task.CompletedTask;
+    public Task Kept => checkpointWorker?.Kept ?? Task.CompletedTask;
 
     /// Nothing that happens from now on would last.
-    public bool IsLost => checkpoints?.IsLost == true;
+    public bool IsLost => checkpointWorker?.IsLost == true;
 
     /// All of the work or nothing of it. Adds the paths of the records that it has changed.
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)
@@ -61,7 +61,7 @@ public sealed partial class BackendStore : IDisposable
         {
             var result = work();
             Execute("COMMIT");
-            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpoints?.Note(objectBytes + changed.Count * BytesForARecord);
+            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.Note(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
             return result;
         }
@@ -74,7 +74,8 @@ public sealed partial class BackendStore : IDisposable
 
     public JsonNode? Read(string path) => ReadText(path) is { } json ? JsonNode.Parse(json) : null;
 
-    public string? ReadText(string path) => Command($"SELECT json FROM node WHERE path = $1 AND {RecordSums.IsWhole}", path).ExecuteScalar() as string;
+    public string? ReadText(string path) => Command($"SELECT json FROM node WHERE path = $1 AND {RecordChecksums.IsRecordIntact}", path)
+        .ExecuteScalar() as string;
 
     public void Write(string path, JsonNode json)
     {
@@ -102,7 +103,7 @@ public sealed partial class BackendStore : IDisposable
 
     /// In the order of their keys.
     public List<Child> Children(string parent) => Rows(
-        Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} ORDER BY path", parent), ChildOf);
+        Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordChecksums.IsRecordIntact} ORDER BY path", parent), ChildOf);
 
     public long CountChildren(string parent) => (long)Command("SELECT count(*) FROM node WHERE parent = $1", parent).ExecuteScalar()!;
 
@@ -113,7 +114,7 @@ public sealed partial class BackendStore : IDisposable
     /// The children with the greatest keys, up to this key if it is given, in the order of their keys.
     public List<Child> LastChildren(string parent, int most, string? upToKey = null)
     {
-        var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordSums.IsWhole} ORDER BY path DESC LIMIT $3",
+        var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordChecksums.IsRecordIntact} ORDER BY path DESC LIMIT $3",
             $"{parent}/", upToKey == null ? $"{parent}{(char)('/' + 1)}" : $"{parent}/{upToKey}", most), ChildOf);
         last.Reverse();
         return last;
@@ -127,8 +128,8 @@ public sealed partial class BackendStore : IDisposable
     /// The children whose field has this JSON value, or with isStart also a greater one. In the order of the field, then of the keys.
     public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
     {
-        const string All = $"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} AND ", Name = "json_extract(json, '$.name')";
-        const string Field = $"CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, $4) END";        // a damaged text may be no JSON
+        const string All = $"SELECT path, json FROM node WHERE parent = $1 AND {RecordChecksums.IsRecordIntact} AND ", Name = "json_extract(json, '$.name')";
+        const string Field = $"CASE WHEN {RecordChecksums.IsRecordIntact} THEN json_extract(json, $4) END";        // a damaged text may be no JSON
         const string Equal = " = json_extract($2, '$') ORDER BY path", From = " >= json_extract($2, '$') ORDER BY ", Limit = " LIMIT $3";
         return Rows(field == "name"                               // an index answers only to its own expression
             ? Command(isStart ? All + Name + From + Name + ", path" + Limit : All + Name + Equal + Limit, parent, value, limit)
@@ -150,7 +151,8 @@ public sealed partial class BackendStore : IDisposable
     {
         var step = $"/{userId}/";
         changed.UnionWith(Rows(Command($"""
-            DELETE FROM node WHERE instr(path || '/', $1) OR CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, '$.userId') END = $2 RETURNING path
+            DELETE FROM node WHERE instr(path || '/', $1) OR CASE WHEN {RecordChecksums.IsRecordIntact} THEN json_extract(json, '$.userId') END =
+                $2 RETURNING path
             """, step, userId), row => row.GetString(0)));
         Execute("""
             DELETE FROM object WHERE instr(path, $1) AND (substr(path, -length($2) - 1) <> '/' || $2
@@ -160,21 +162,21 @@ public sealed partial class BackendStore : IDisposable
     }
 
     /// Removes deleted data from the file's free pages and its log, a piece at a time. False while there is more. Not within a transaction.
-    internal bool ScrubABit()
+    internal bool ScrubStep()
     {
         var before = FreePages();
         Rows(Command("PRAGMA incremental_vacuum(500)"), _ => true);
         if (FreePages() is > 0 and var left && left < before) return false;
-        checkpoints?.Empty();
+        checkpointWorker?.Empty();
         return true;
 
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
     /// Copies the world's file once an hour. Damage that is found on the way is repaired at the next transaction.
-    internal void Copy(DateTime now) => checkpoints?.Copy(now, () => isDamaged = true);
+    internal void Copy(DateTime now) => checkpointWorker?.Copy(now, () => isDamaged = true);
 
-    internal void DeleteCopies() => checkpoints?.DeleteCopies();
+    internal void DeleteCopies() => checkpointWorker?.DeleteCopies();
 
     /// Into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
@@ -198,10 +200,10 @@ public sealed partial class BackendStore : IDisposable
     public void Dispose()
     {
         const int NoCheckpointOnClose = 1006;
-        var (path, isReplaced) = (connection.DataSource, checkpoints?.IsReplaced == true);
+        var (path, isReplaced) = (connection.DataSource, checkpointWorker?.IsReplaced == true);
         if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
         else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever the file lies
-        checkpoints?.Dispose();
+        checkpointWorker?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
@@ -223,14 +225,14 @@ public sealed partial class BackendStore : IDisposable
 
     void Mend()
     {
-        RecordSums.Mend(connection);
+        RecordChecksums.DeleteDamagedRows(connection);
         isDamaged = false;
     }
 
     int Execute(string sql, params ReadOnlySpan<object?> values)
     {
         try { return Command(sql, values).ExecuteNonQuery(); }
-        catch (SqliteException e) when (StoreFile.IsDamage(e))    // what is to be replaced can't be found any more
+        catch (SqliteException e) when (BackendStoreFactory.IsDamage(e))    // what is to be replaced can't be found any more
         {
             isDamaged = true;
             throw;

@@ -19,7 +19,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public static long SignUpTime(BackendStore store, string userId) => (long)store.Read($"{Node}/{userId}")!["signUpTime"]!;
 
-    public static bool CanBeId(string? userId) => DatabaseKey.IsValidFirebaseKey(userId) && userId != UserRecords.Prefs && !People.IsSimulated(userId!);
+    public static bool CanBeId(string? userId) => DatabaseKeyValidator.IsValidFirebaseKey(userId) && userId != UserRecords.Prefs
+        && !SimulatedPlayerRepository.IsSimulated(userId!);
 
     public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
         ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
@@ -72,11 +73,12 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public void Delete(string userId)
     {
         if (NameOf(userId) is { } name) store.Delete(PathOf(name));
-        store.DeleteAllOf(userId, KeptSaves.Backup);
+        store.DeleteAllOf(userId, SaveHistory.Backup);
     }
 
     /// A deleted account is known by its last save, which stays behind for the support.
-    public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null && store.SavesOf(userId).Exists(save => save.FileName == KeptSaves.Backup);
+    public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
+        && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 
     /// The last one used comes first.
     /// <param name="withKingdom">Leaves out those that were given up.</param>

@@ -39,8 +39,8 @@ public static class UserRecords
         /// As others will see it. Null where somebody else bears it, or nobody may.
         public string? FreeName(string userId, string wish)
         {
-            var name = PlainText.Name(wish);
-            return name.Length <= LongestName && PlainText.CanBeName(name)
+            var name = PlayerTextSanitizer.Name(wish);
+            return name.Length <= LongestName && PlayerTextSanitizer.CanBeName(name)
                 && store.ChildrenBy(Full, "name", JsonValue.Create(name).ToJsonString(), limit: 2).TrueForAll(holder => holder.Key == userId) ? name : null;
         }
     }

@@ -18,14 +18,14 @@ public static class AnimationUtils
 
     /// Once in each frame, beginning with this one: which share of the time is over. The last one is 1.
     public static Task Over(float seconds, Action<float> step, CancellationToken token = default, bool unscaled = false)
-        => Over(Frames.Current, seconds, step, token, unscaled);
+        => Over(FrameScheduler.Current, seconds, step, token, unscaled);
 
-    static Task Over(IFrames frames, float seconds, Action<float> step, CancellationToken token, bool unscaled)
+    static Task Over(IFrameScheduler frameScheduler, float seconds, Action<float> step, CancellationToken token, bool unscaled)
     {
         var elapsed = 0f;
-        return frames.Until(() =>
+        return frameScheduler.Until(() =>
         {
-            elapsed += unscaled ? frames.UnscaledDelta : frames.Delta;
+            elapsed += unscaled ? frameScheduler.UnscaledDelta : frameScheduler.Delta;
             step(seconds > 0 ? Math.Min(1, elapsed / seconds) : 1);
             return elapsed >= seconds;
         }, token);

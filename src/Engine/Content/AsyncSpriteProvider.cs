@@ -3,13 +3,13 @@ using Infrastructure.Logging;
 
 namespace Engine.Content;
 
-public sealed class AsyncSpriteProvider(Still? sprite = null) : IAsyncSpriteProvider
+public sealed class AsyncSpriteProvider(StaticSprite? sprite = null) : IAsyncSpriteProvider
 {
     readonly List<IAsyncSpriteListener> listeners = [];
-    Still? mySprite = sprite;
+    StaticSprite? mySprite = sprite;
     int version;
 
-    public void SetSprite(Still? sprite, int token)
+    public void SetSprite(StaticSprite? sprite, int token)
     {
         if (token >= 0 && token != version) return;
         mySprite = sprite;

@@ -6,7 +6,7 @@ namespace Engine.Content;
 public interface IAsyncSpriteProvider
 {
     /// With the token of an earlier state nothing happens; a negative one always counts.
-    void SetSprite(Still? sprite, int token);
+    void SetSprite(StaticSprite? sprite, int token);
 
     /// Is told at once if there is a picture already.
     void AddListener(IAsyncSpriteListener listener);
@@ -18,5 +18,5 @@ public interface IAsyncSpriteProvider
 
 public interface IAsyncSpriteListener
 {
-    void OnSpriteRefreshed(Still? sprite);
+    void OnSpriteRefreshed(StaticSprite? sprite);
 }

@@ -10,14 +10,14 @@ public static class Sprites
     const string Prefix = "Assets/";
 
     /// Gives nothing for an address that it doesn't know.
-    public static Func<string, Still?> Painter { private get; set; } = _ => null;
+    public static Func<string, StaticSprite?> Painter { private get; set; } = _ => null;
 
-    public static Still Find(string address)
+    public static StaticSprite Find(string address)
     {
         var path = address.StartsWith(Prefix) ? address[Prefix.Length..] : address;
-        if (ContentFile.Exists(path)) return new FilePicture(path);
-        if (Painter(path) is { } still) return still;
+        if (ContentFile.Exists(path)) return new ImageFileSprite(path);
+        if (Painter(path) is { } staticSprite) return staticSprite;
         VududuzLogger.LogReportedErrorOnce($"There is no picture {address}", address);
-        return new BrokenPicture(path);
+        return new MissingSprite(path);
     }
 }

@@ -9,7 +9,7 @@ public sealed class Camera : Component, IUpdate
 {
     const float ShakesPerSecond = 4;
     float? size;
-    Quake? quake;
+    CameraShake? cameraShake;
 
     public Vector2 Position { get; set; }
 
@@ -20,7 +20,7 @@ public sealed class Camera : Component, IUpdate
         set => size = value;
     }
 
-    public bool IsShaking => quake is not null;
+    public bool IsShaking => cameraShake is not null;
 
     /// From the lower left to the upper right corner of what it shows.
     public (Vector2 Min, Vector2 Max) Seen
@@ -34,17 +34,17 @@ public sealed class Camera : Component, IUpdate
 
     Vector2 Stage => Object.Top.Size;
     float Zoom => Stage.Y / 2 / Size;
-    Vector2 Middle => Position + (quake?.Offset ?? default);
+    Vector2 Middle => Position + (cameraShake?.Offset ?? default);
 
     public Vector2 ToPoint(Vector2 world) => Stage / 2 + (world - Middle) * Zoom * new Vector2(1, -1);
     public Vector2 ToWorld(Vector2 point) => Middle + (point - Stage / 2) / Zoom * new Vector2(1, -1);
 
     /// Swings with this strength in units of the world, rising and dying away in the given seconds. The roughness tells how fast.
-    public void Shake(float strength, float roughness, float rise, float fall) => quake = new(strength, roughness, rise, fall);
+    public void Shake(float strength, float roughness, float rise, float fall) => cameraShake = new(strength, roughness, rise, fall);
 
     public void Update()
     {
-        if (quake?.GoesOn(Loop.Delta) == false) quake = null;
+        if (cameraShake?.GoesOn(Loop.Delta) == false) cameraShake = null;
     }
 
     /// From a stage without a camera to what this one shows there.
@@ -57,7 +57,7 @@ public sealed class Camera : Component, IUpdate
         }
     }
 
-    sealed class Quake(float strength, float roughness, float rise, float fall)
+    sealed class CameraShake(float strength, float roughness, float rise, float fall)
     {
         float time;
 

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// A branch that fades, changes its colours and takes touches as one.
-public sealed class Group : Lens
+public sealed class Group : ViewTransform
 {
-    readonly Light light = new();
+    readonly TintPaint tintPaint = new();
 
     /// From 0 to 1. What can't be seen still takes touches.
     public float Alpha { get; set; } = 1;
@@ -38,7 +38,7 @@ public sealed class Group : Lens
 
     internal override void Open(SKCanvas canvas, SKMatrix place)
     {
-        var (paint, size) = (light.Fade(Alpha, Material), Object.Size);
+        var (paint, size) = (tintPaint.Fade(Alpha, Material), Object.Size);
         if (float.IsFinite(Reach)) canvas.SaveLayer(place.MapRect(SKRect.Inflate(SKRect.Create(size.X, size.Y), Reach, Reach)), paint);
         else canvas.SaveLayer(paint);
     }

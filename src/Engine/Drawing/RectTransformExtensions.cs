@@ -6,7 +6,7 @@ public static class RectTransformExtensions
 {
     const float Margin = 5;
 
-    extension(IPlaced rect)
+    extension(ISceneElement rect)
     {
         /// Back into the window, with a margin, if it sticks out. Where it is larger than the window, its right and upper edges are seen.
         public void ClampToScreenEdges(float offset = 0)
@@ -36,7 +36,7 @@ public static class RectTransformExtensions
         }
 
         /// As large as it is drawn: what fills the stage is seen as the window.
-        public Vector2 SeenSize => Room.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
+        public Vector2 SeenSize => WorldRect.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
 
         /// The corners on the stage, from its upper left one.
         public (Vector2 Min, Vector2 Max) PointBounds

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// Leans its branch, as if the upper edge were pushed aside.
-public sealed class Skew : Lens
+public sealed class Skew : ViewTransform
 {
     /// How far a point moves to the right for each unit that it stands above the origin, and upwards for each that it stands to its right.
     public Vector2 Slant { get; set; }

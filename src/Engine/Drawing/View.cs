@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// How a branch is seen from outside.
-readonly record struct View(Room Room, Camera? Camera, SKRect? Clip, Lens? Lens, Occlusion? Occlusion, bool IsSeen, bool IsTouchable)
+readonly record struct View(WorldRect Room, Camera? Camera, SKRect? Clip, ViewTransform? Lens, Occlusion? Occlusion, bool IsSeen, bool IsTouchable)
 {
-    public static readonly View Plain = new(Room.Empty, null, null, null, null, IsSeen: true, IsTouchable: true);
+    public static readonly View Plain = new(WorldRect.Empty, null, null, null, null, IsSeen: true, IsTouchable: true);
 }
 
 /// A graphic in its place among all others.

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-public sealed class EventSystemUtil(Touches touches, Keyboard keyboard) : IEventSystemUtil
+public sealed class EventSystemUtil(TouchDispatcher touchDispatcher, Keyboard keyboard) : IEventSystemUtil
 {
     readonly Stack<IDisposable> locks = [];
 
@@ -8,13 +8,13 @@ public sealed class EventSystemUtil(Touches touches, Keyboard keyboard) : IEvent
 
     public bool Enabled
     {
-        get => !touches.IsLocked;
+        get => !touchDispatcher.IsLocked;
         set
         {
-            if (!value) locks.Push(touches.Lock());
+            if (!value) locks.Push(touchDispatcher.Lock());
             else if (locks.TryPop(out var last)) last.Dispose();
         }
     }
 
-    public IDisposable Lock() => touches.Lock();
+    public IDisposable Lock() => touchDispatcher.Lock();
 }

@@ -4,17 +4,17 @@ namespace Engine.Input;
 public sealed class Keyboard
 {
     readonly FrameLoop loop;
-    readonly Touches touches;
+    readonly TouchDispatcher touchDispatcher;
     readonly Queue<(Key Key, string? Text)> waiting = [];
     readonly HashSet<Key> wentDown = [], held = [];
-    readonly Reflex reflex;
+    readonly AccidentalPressFilter reflex;
 
     /// Whoever touches something else has done with writing.
-    public Keyboard(FrameLoop loop, Touches touches)
+    public Keyboard(FrameLoop loop, TouchDispatcher touchDispatcher)
     {
-        (this.loop, this.touches, reflex) = (loop, touches, new(loop, touches));
+        (this.loop, this.touchDispatcher, reflex) = (loop, touchDispatcher, new(loop, touchDispatcher));
         loop.Input += HandOut;
-        touches.Pressed += handler =>
+        touchDispatcher.Pressed += handler =>
         {
             if (handler != Writer) Writer = null;
         };
@@ -23,7 +23,7 @@ public sealed class Keyboard
     /// Another one writes, or nobody any more.
     public event Action? WriterChanged;
 
-    public IWriter? Writer
+    public ITextInputHandler? Writer
     {
         get;
         set
@@ -43,7 +43,7 @@ public sealed class Keyboard
     public void Type(string text) => waiting.Enqueue((default, text));
 
     /// In this frame, and nobody was writing. Escape is the key that leads back. None does anything where touches do nothing.
-    public bool WentDown(Key key) => !touches.IsLocked && wentDown.Contains(key);
+    public bool WentDown(Key key) => !touchDispatcher.IsLocked && wentDown.Contains(key);
 
     /// The same for whoever acts on it: nobody else hears it in this frame.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);

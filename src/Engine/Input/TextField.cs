@@ -9,12 +9,12 @@ using SkiaSharp;
 namespace Engine.Input;
 
 /// What the player writes, in one line or in several. It begins with a touch, or by Write().
-public sealed partial class TextField : Graphic, IPointerHandler, IWriter
+public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHandler
 {
     const float CaretWidth = 2.5f, SamePlace = 8;
     const double Blink = 1, DoubleClick = .4;
     [Inject] readonly Keyboard? keyboard = null;
-    [Inject] readonly IDesktop desktop = null!;
+    [Inject] readonly IPlatformServices platformServices = null!;
     readonly SKPaint paint = new();
     double moved;
     (double Time, Vector2 Point)? lastClick;
@@ -127,10 +127,10 @@ public sealed partial class TextField : Graphic, IPointerHandler, IWriter
             case Key.End: MoveTo(SignNear(caretPlace with { X = float.MaxValue })); break;
             case Key.SelectAll: Choose(0, Text.Length); break;
             case Key.Copy or Key.Cut when hasChosen && !IsSecret:
-                desktop.Clipboard = Text[from..to];
+                platformServices.Clipboard = Text[from..to];
                 if (key == Key.Cut) Replace((from, to));
                 break;
-            case Key.Paste: OnText(desktop.Clipboard); break;
+            case Key.Paste: OnText(platformServices.Clipboard); break;
         }
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// The rectangle of its object on the ground: an obstacle, or an area that tells who walks in and out.
-public sealed class Collider(Ground ground) : Component
+public sealed class Collider(CollisionWorld collisionWorld) : Component
 {
     public event Action<Walker>? Entered, Left;
 
@@ -29,12 +29,12 @@ public sealed class Collider(Ground ground) : Component
 
     internal void Tell(Walker walker, bool isInside) => (isInside ? Entered : Left)?.Invoke(walker);
 
-    protected override void OnEnable() => ground.Colliders.Add(this);
-    protected override void OnDisable() => ground.Colliders.Remove(this);
+    protected override void OnEnable() => collisionWorld.Colliders.Add(this);
+    protected override void OnDisable() => collisionWorld.Colliders.Remove(this);
 }
 
 /// All that walkers can meet in one place.
-public sealed class Ground
+public sealed class CollisionWorld
 {
     internal List<Collider> Colliders { get; } = [];
 }

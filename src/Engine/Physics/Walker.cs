@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// A circle that walks over the ground, and slides along what stands in its way.
-public sealed class Walker(Ground ground, float radius) : Component, IFixedUpdate
+public sealed class Walker(CollisionWorld collisionWorld, float radius) : Component, IFixedUpdate
 {
     /// Whoever gains less than this share of a step stands before a wall.
     const float Little = .05f;
@@ -32,13 +32,13 @@ public sealed class Walker(Ground ground, float radius) : Component, IFixedUpdat
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
             if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);
-        for (var i = 0; i < ground.Colliders.Count; i++)          // who hears of it may add and remove others
-            if (ground.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
+        for (var i = 0; i < collisionWorld.Colliders.Count; i++)          // who hears of it may add and remove others
+            if (collisionWorld.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
     }
 
     Vector2 Slide(Vector2 place)
     {
-        foreach (var obstacle in ground.Colliders)
+        foreach (var obstacle in collisionWorld.Colliders)
             if (!obstacle.IsTrigger) place += obstacle.WayOut(place, radius) ?? default;
         return place;
     }

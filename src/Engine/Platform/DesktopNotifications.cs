@@ -24,7 +24,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     /// Draws it into a file, where the service finds it.
-    public static string SaveIcon(Still icon, string file)
+    public static string SaveIcon(StaticSprite icon, string file)
     {
         const int Size = 128;
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -59,7 +59,7 @@ unsafe partial class Window
         [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.Shift,
     };
 
-    bool TakeEvents(FrameLoop loop, Touches touches, Keyboard keyboard, Application application)
+    bool TakeEvents(FrameLoop loop, TouchDispatcher touches, Keyboard keyboard, Application application)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -156,7 +156,7 @@ unsafe partial class Window
     static bool HasOnlyCtrl(SDL_Keymod held) => (held & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (held & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE)) == 0;
 
     /// The system offers its own help, as for Chinese signs, beside what is being written.
-    void ListenTo(IWriter? writer)
+    void ListenTo(ITextInputHandler? writer)
     {
         SDL_StopTextInput(handle);
         if (writer is null) return;

@@ -4,4 +4,4 @@ using Engine.Drawing;
 namespace Engine.Tiles;
 
 /// A picture around the middle of a cell, or beside it by an offset, y upwards.
-public sealed record TileLook(Still Picture, Vector2 Size, Vector2 Offset = default);
+public sealed record TileLook(StaticSprite Picture, Vector2 Size, Vector2 Offset = default);

@@ -11,7 +11,7 @@ public static class AssetLoader
     public static void Provide<T>(Func<string, T> make) where T : class => Provide(address => Task.FromResult(make(address)));
 
     /// Other assets for a stretch of code, such as a test.
-    public static Scoped<Func<string, Task<T>>>.Scope Replace<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Replace(load);
+    public static OverridableValue<Func<string, Task<T>>>.Scope Replace<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Replace(load);
 
     public static LoadHandle<T> Load<T>(string address) where T : class => new(Start<T>(address));
 
@@ -27,6 +27,6 @@ public static class AssetLoader
 
     static class Kind<T> where T : class
     {
-        public static Scoped<Func<string, Task<T>>> Load { get; } = new(_ => throw new NotSupportedException("Nobody makes assets of this kind."));
+        public static OverridableValue<Func<string, Task<T>>> Load { get; } = new(_ => throw new NotSupportedException("Nobody makes assets of this kind."));
     }
 }

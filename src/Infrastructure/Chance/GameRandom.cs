@@ -5,7 +5,7 @@ namespace Infrastructure.Chance;
 /// Every draw of the game that has no source of its own. A scope makes the draws inside it repeatable.
 public static class GameRandom
 {
-    static readonly Scoped<IGameRandom> source = new(new DefaultGameRandom());
+    static readonly OverridableValue<IGameRandom> source = new(new DefaultGameRandom());
 
     public static IGameRandom Active => source.Current;
 
@@ -19,8 +19,8 @@ public static class GameRandom
     public static float NextFloat(float min, float max) => Active.NextFloat(min, max);
     public static float NextFloatInRange(float min, float max) => Active.NextFloatInRange(min, max);
 
-    public static Scoped<IGameRandom>.Scope ScopedOverride(int seed) => ScopedOverride(new DefaultGameRandom(seed));
-    public static Scoped<IGameRandom>.Scope ScopedOverride(IGameRandom overrideRandom) => source.Replace(overrideRandom);
+    public static OverridableValue<IGameRandom>.Scope ScopedOverride(int seed) => ScopedOverride(new DefaultGameRandom(seed));
+    public static OverridableValue<IGameRandom>.Scope ScopedOverride(IGameRandom overrideRandom) => source.Replace(overrideRandom);
     public static void SetTemporaryOverride(IGameRandom overrideRandom) => source.Replace(overrideRandom);
     public static void ClearTemporaryOverride() => source.Replace(null);
 }

@@ -5,10 +5,10 @@ namespace Infrastructure.Clocks;
 /// The game's clock for code that nobody hands one to.
 public static class GameClock
 {
-    static readonly Scoped<ITimeProvider> clocks = new(new LocalTimeProvider());
+    static readonly OverridableValue<ITimeProvider> clocks = new(new LocalTimeProvider());
 
     public static ITimeProvider Current => clocks.Current;
 
     /// A time of its own for a stretch of code, such as a test.
-    public static Scoped<ITimeProvider>.Scope Replace(ITimeProvider clock) => clocks.Replace(clock);
+    public static OverridableValue<ITimeProvider>.Scope Replace(ITimeProvider clock) => clocks.Replace(clock);
 }

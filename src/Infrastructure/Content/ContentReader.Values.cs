@@ -42,9 +42,9 @@ partial class ContentReader
     /// What the type alone doesn't tell. The game, whose content has passed the checks, doesn't ask.
     void Check(object value, PropertyInfo member)
     {
-        if (member.GetCustomAttribute<BetweenAttribute>() is { } limits && !limits.Includes(Convert.ToDouble(value)))
+        if (member.GetCustomAttribute<AllowedRangeAttribute>() is { } limits && !limits.Includes(Convert.ToDouble(value)))
             Mistake($"{value} doesn't lie between {limits.Least} and {limits.Most}");
-        if (member.GetCustomAttribute<FileInAttribute>() is { } mark && value is string name
+        if (member.GetCustomAttribute<FileReferenceAttribute>() is { } mark && value is string name
             && name != "" && FilesIn(mark.Folder) is { Count: > 0 } known && !known.Contains(name))
             Mistake(Unknown("file", name, known));
     }

@@ -82,9 +82,9 @@ public sealed partial class ContentReader
     public static IReadOnlyDictionary<string, Type> KindsOf(Type type) => Shape.Of(type).Kinds ?? new Dictionary<string, Type>();
 
     /// What content may write in a value of this type.
-    public static IEnumerable<(string Name, Type Type, bool IsRequired, BetweenAttribute? Limits)> MembersOf(Type type) =>
+    public static IEnumerable<(string Name, Type Type, bool IsRequired, AllowedRangeAttribute? Limits)> MembersOf(Type type) =>
         from member in Shape.Of(type).Members
-        select (member.Key, member.Value.Type, member.Value.IsRequired, member.Value.Property?.GetCustomAttribute<BetweenAttribute>());
+        select (member.Key, member.Value.Type, member.Value.IsRequired, member.Value.Property?.GetCustomAttribute<AllowedRangeAttribute>());
 
     internal object Rows(Type type) => typeof(ContentReader).GetMethod(nameof(Rows), [])!.MakeGenericMethod(type).Invoke(this, null)!;
     internal object Single(Type type) => singles[type];

@@ -2,7 +2,7 @@ namespace Infrastructure.Content;
 
 /// The least and the most that content may write there.
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class BetweenAttribute(double least, double most) : Attribute
+public sealed class AllowedRangeAttribute(double least, double most) : Attribute
 {
     public double Least => least;
     public double Most => most;
@@ -12,7 +12,7 @@ public sealed class BetweenAttribute(double least, double most) : Attribute
 
 /// The text names a file in this folder of the content, without its ending.
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class FileInAttribute(string folder) : Attribute
+public sealed class FileReferenceAttribute(string folder) : Attribute
 {
     public string Folder => folder;
 }

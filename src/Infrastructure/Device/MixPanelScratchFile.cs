@@ -92,7 +92,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usua
     public void Save(string? filePath = null)
     {
         lock (gate)
-            try { SafeFile.Write(filePath ?? usualPath, Packed()); }
+            try { AtomicFileWriter.Write(filePath ?? usualPath, Packed()); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogWarning($"Failed saving MixPanel Scratch File (disk full or I/O issue): {e.Message}");

@@ -12,7 +12,7 @@ public static class BugsnagWrapper
     const string AD_ON_SCREEN_METADATA_SECTION = "Ad";
     static readonly string sessionId = Guid.NewGuid().ToString();
     static readonly LruCache<string, int> reportedErrorsCount = new(20);
-    static readonly Scoped<ICrashReporter?> reporters = new(null);
+    static readonly OverridableValue<ICrashReporter?> reporters = new(null);
     static string scene = "", screenStack = "";
 
     static BugsnagWrapper() => VududuzLogger.OnLogToExternalSink += Notify;
@@ -22,7 +22,7 @@ public static class BugsnagWrapper
     public static void Start(ICrashReporter crashReporter) => reporters.Usual = crashReporter;
 
     /// A reporter of its own for a stretch of code, such as a test.
-    public static Scoped<ICrashReporter?>.Scope Replace(ICrashReporter crashReporter) => reporters.Replace(crashReporter);
+    public static OverridableValue<ICrashReporter?>.Scope Replace(ICrashReporter crashReporter) => reporters.Replace(crashReporter);
 
     /// An error that repeats without end is sent a few times only.
     public static void Notify(string name, string message, string stacktrace)
@@ -31,8 +31,8 @@ public static class BugsnagWrapper
         var resources = ProcessResourceStats.Capture();
         reporter.Notify(name, message, stacktrace,
         [
-            ("App", "connectivity", GeneralUtils.SafeGet(() => DeviceFacts.Network, "Unknown")),
-            ("App", "frameCount", Frames.Current.Frame),
+            ("App", "connectivity", GeneralUtils.SafeGet(() => DeviceInfo.Network, "Unknown")),
+            ("App", "frameCount", FrameScheduler.Current.Frame),
             .. resources.IsValid ? Metadata("ResourcesAtSend", resources) : [],
         ]);
     }

@@ -6,7 +6,7 @@ namespace Infrastructure.Localization;
 /// {[hero]} becomes the value of that name, {[days|day|days]} the word that fits the number. What has no value stays.
 static class Placeholders
 {
-    public static string Fill(string text, GameLanguages language, ReadOnlySpan<TextValue> values)
+    public static string Fill(string text, GameLanguages language, ReadOnlySpan<PlaceholderValue> values)
     {
         if (values.IsEmpty || !text.Contains("{[")) return text;
         var filled = new DefaultInterpolatedStringHandler(0, 0, null, stackalloc char[256]);
@@ -27,7 +27,7 @@ static class Placeholders
         return filled.ToStringAndClear();
     }
 
-    static ReadOnlySpan<char> Value(ReadOnlySpan<char> placeholder, GameLanguages language, ReadOnlySpan<TextValue> values)
+    static ReadOnlySpan<char> Value(ReadOnlySpan<char> placeholder, GameLanguages language, ReadOnlySpan<PlaceholderValue> values)
     {
         var name = placeholder[2..^2];
         var words = name.IndexOf('|');

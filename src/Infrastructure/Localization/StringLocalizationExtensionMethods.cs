@@ -7,7 +7,7 @@ public static class StringLocalizationExtensionMethods
     extension(string term)
     {
         /// A missing text is reported once and shows its key.
-        public string Translate(params ReadOnlySpan<TextValue> values)
+        public string Translate(params ReadOnlySpan<PlaceholderValue> values)
         {
             if (term.TryTranslate(values) is { } text) return text;
             VududuzLogger.LogReportedErrorOnce($"Translation for '{term}' not found", $"{term}.missing");
@@ -15,7 +15,7 @@ public static class StringLocalizationExtensionMethods
         }
 
         /// For texts that may be missing.
-        public string? TryTranslate(params ReadOnlySpan<TextValue> values)
+        public string? TryTranslate(params ReadOnlySpan<PlaceholderValue> values)
             => Texts.Find(term) is var (text, language) ? Placeholders.Fill(text, language, values) : null;
 
         /// Scenes may write a key or a finished text.
@@ -37,6 +37,6 @@ public static class StringLocalizationExtensionMethods
         public string InCapitals() => term.Replace("ß", "ss").ToUpper(Texts.Language.GetCulture());
 
         /// For a text that is no key.
-        public string ApplyParams(params ReadOnlySpan<TextValue> values) => Placeholders.Fill(term, Texts.Language, values);
+        public string ApplyParams(params ReadOnlySpan<PlaceholderValue> values) => Placeholders.Fill(term, Texts.Language, values);
     }
 }

@@ -5,14 +5,14 @@ namespace Infrastructure.Localization;
 /// What the player reads, in the chosen language or else in English.
 public static class Texts
 {
-    static readonly TextBook english = new(GameLanguages.English);
-    static readonly Scoped<TextBook> book = new(english);
+    static readonly LocalizedTextCatalog english = new(GameLanguages.English);
+    static readonly OverridableValue<LocalizedTextCatalog> book = new(english);
 
     public static GameLanguages Language => book.Current.Language;
 
     /// For a stretch of code only.
-    public static Scoped<TextBook>.Scope Replace(GameLanguages language) => Replace(In(language));
-    public static Scoped<TextBook>.Scope Replace(TextBook other) => book.Replace(other);
+    public static OverridableValue<LocalizedTextCatalog>.Scope Replace(GameLanguages language) => Replace(In(language));
+    public static OverridableValue<LocalizedTextCatalog>.Scope Replace(LocalizedTextCatalog other) => book.Replace(other);
 
     /// The old language stays until the new one is read.
     internal static void Choose(GameLanguages language) => book.Usual = In(language);
@@ -23,5 +23,5 @@ public static class Texts
         return english.Find(key) is { } fallback ? (fallback, GameLanguages.English) : null;
     }
 
-    static TextBook In(GameLanguages language) => language == GameLanguages.English ? english : book.Current.In(language);
+    static LocalizedTextCatalog In(GameLanguages language) => language == GameLanguages.English ? english : book.Current.In(language);
 }

@@ -36,7 +36,7 @@ public sealed class Disk : IDisk
 
     public void Delete(string path) => File.Delete(path);
 
-    public void KeepNames(string folder)
+    public void FlushFolder(string folder)
     {
         if (OperatingSystem.IsWindows()) return;                  // keeps them by itself
         using var handle = new SafeFileHandle(open(folder, 0), ownsHandle: true);

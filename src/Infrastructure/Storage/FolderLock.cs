@@ -28,7 +28,7 @@ public sealed class FolderLock : IDisposable
     }
 
     /// Calls back on a thread of its own.
-    public void OnKnock(Action answer) => Try(() =>
+    public void OnSecondInstance(Action answer) => Try(() =>
     {
         door = new(Path.GetDirectoryName(file.Name)!, KnockName) { NotifyFilter = NotifyFilters.FileName };
         door.Deleted += (_, _) => answer();

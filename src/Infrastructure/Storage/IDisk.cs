@@ -16,5 +16,5 @@ public interface IDisk
     void Delete(string path);
 
     /// Renamed and deleted files may come back after a power cut until this has returned.
-    void KeepNames(string folder);
+    void FlushFolder(string folder);
 }

@@ -8,7 +8,7 @@ partial class Container
     string Path => path.Count == 0 ? "" : $" (for {string.Join(" → ", path.Select(binding => binding.Implementation.Name))})";
 
     /// Makes an object that the container doesn't keep. The given values go to the parameters of their types.
-    public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(Given.All(values));
+    public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(InjectionArgument.All(values));
 
     /// For a type that is found when the game runs.
     public object Create(Type type)
@@ -19,24 +19,24 @@ partial class Container
     }
 
     /// Serves the [Inject] members of an object that was made elsewhere, such as a component.
-    public void Inject(object target, params ReadOnlySpan<object> values) => Inject(target, Given.All(values));
+    public void Inject(object target, params ReadOnlySpan<object> values) => Inject(target, InjectionArgument.All(values));
 
-    internal T Create<T>(List<Given> given) where T : class
+    internal T Create<T>(List<InjectionArgument> given) where T : class
     {
         var made = Construct(typeof(T), given);
         Inject(made, given);
         return (T)made;
     }
 
-    object Construct(Type type, List<Given> given)
+    object Construct(Type type, List<InjectionArgument> given)
     {
-        var recipe = Recipe.Constructor(type);
-        return recipe.Call(null, Collect(recipe, given))!;
+        var injectionPoint = InjectionPoint.Constructor(type);
+        return injectionPoint.Call(null, Collect(injectionPoint, given))!;
     }
 
-    void Inject(object target, List<Given> given)
+    void Inject(object target, List<InjectionArgument> given)
     {
-        var members = Recipe.Injections(target.GetType());
+        var members = InjectionPoint.Injections(target.GetType());
         object?[][] values = [.. members.Select(member => Collect(member, given))];
         if (given.Count > 0) throw new WiringException($"{target.GetType().Name} has no use for a {given[0].Type.Name}{Path}");
         for (var i = 0; i < members.Length; i++) members[i].Call(target, values[i]);
@@ -51,7 +51,7 @@ partial class Container
             path.Add(binding);
             try
             {
-                if (isCircle) throw new CircleException($"a circle: take Lazy<> or an [Inject] member on one side{Path}", binding);
+                if (isCircle) throw new CircularDependencyException($"a circle: take Lazy<> or an [Inject] member on one side{Path}", binding);
                 return Make(binding);
             }
             finally
@@ -64,7 +64,7 @@ partial class Container
 
     object Make(Binding binding)
     {
-        var given = Given.All(binding.Arguments);
+        var given = InjectionArgument.All(binding.Arguments);
         var made = binding.Make?.Invoke(this) ?? Construct(binding.Implementation, given);
         if (!binding.IsTransient) Keep(binding, made, given);
         else if (binding.Make is null) Inject(made, given);
@@ -72,7 +72,7 @@ partial class Container
     }
 
     /// Others see the object as soon as its constructor has returned: so [Inject] members may close a circle.
-    void Keep(Binding binding, object made, List<Given> given)
+    void Keep(Binding binding, object made, List<InjectionArgument> given)
     {
         var depth = path.Count;
         binding.Instance = made;
@@ -81,7 +81,7 @@ partial class Container
             if (binding.Make is null) Inject(made, [.. given]);
             if (made is IDisposable disposable) disposables.Add(disposable);
         }
-        catch (CircleException circle) when (path.IndexOf(circle.Binding) < depth)
+        catch (CircularDependencyException circle) when (path.IndexOf(circle.Binding) < depth)
         {
             circle.Binding.Waiting += () => Keep(binding, made, given);       // what it needs is waiting for this one
         }
@@ -92,15 +92,16 @@ partial class Container
         }
     }
 
-    object?[] Collect(Recipe recipe, List<Given> given)
+    object?[] Collect(InjectionPoint recipe, List<InjectionArgument> given)
     {
         var collected = new object?[recipe.Needs.Length];
         for (var i = 0; i < collected.Length; i++)
         {
-            var need = recipe.Needs[i];
-            var place = given.FindIndex(value => need.Type.IsAssignableFrom(value.Type));
+            var injectedDependency = recipe.Needs[i];
+            var place = given.FindIndex(value => injectedDependency.Type.IsAssignableFrom(value.Type));
             if (place < 0)
-                collected[i] = Find(need.Type, need.Id) ?? (need.IsOptional ? need.Default : throw Missing(need.Type, need.Id));
+                collected[i] = Find(injectedDependency.Type, injectedDependency.Id) ?? (injectedDependency.IsOptional
+                    ? injectedDependency.Default : throw Missing(injectedDependency.Type, injectedDependency.Id));
             else
             {
                 collected[i] = given[place].Value;

@@ -5,7 +5,7 @@ namespace Infrastructure.Wiring;
 /// For what no container makes: records, static tables, code that runs beside the game. All others ask in their constructor.
 public static class ProjectServicesLocator
 {
-    static readonly Scoped<Container?> containers = new(null);
+    static readonly OverridableValue<Container?> containers = new(null);
 
     /// Set before the first binding, so that services can already be located while others are made.
     public static Container? Container
@@ -15,7 +15,7 @@ public static class ProjectServicesLocator
     }
 
     /// Other services for a stretch of code, such as a test.
-    public static Scoped<Container?>.Scope Replace(Container container) => containers.Replace(container);
+    public static OverridableValue<Container?>.Scope Replace(Container container) => containers.Replace(container);
 
     public static T Locate<T>() where T : class
         => (Container ?? throw new InvalidOperationException("There are no services before the game has started.")).Get<T>();

@@ -9,19 +9,19 @@ namespace Game.Ads;
 public sealed class AdPlacement : IMaxRewardedAdListener
 {
     const int CLOSE_GRACE_PERIOD_MS = 2500, MIN_WATCH_FOR_DEFENSIVE_REWARD_SECONDS = 15;
-    readonly IAdPlacementOwner owner;
+    readonly IAdPlacementListener owner;
     readonly IAdsService service;
     readonly ITimeProvider clock;
-    readonly IFrames frames;
+    readonly IFrameScheduler frameScheduler;
     readonly string name, adUnitId;
     DateTime? shownAt, openedAt;
     bool isImpressionRecorded, isRevenueReported;
     CancellationTokenSource? closing;
 
-    public AdPlacement(string name, string adUnitId, IAdPlacementOwner owner,
-        IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
+    public AdPlacement(string name, string adUnitId, IAdPlacementListener owner,
+        IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrameScheduler frameScheduler)
     {
-        (this.name, this.adUnitId, this.owner, this.service, this.clock, this.frames) = (name, adUnitId, owner, service, clock, frames);
+        (this.name, this.adUnitId, this.owner, this.service, this.clock, this.frameScheduler) = (name, adUnitId, owner, service, clock, frameScheduler);
         LoadPipeline = bridge.Register(adUnitId, this);
     }
 
@@ -116,7 +116,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
     async Task WaitForLateReward()
     {
         closing = new();
-        await frames.Delay(CLOSE_GRACE_PERIOD_MS / 1000.0, token: closing.Token);
+        await frameScheduler.Delay(CLOSE_GRACE_PERIOD_MS / 1000.0, token: closing.Token);
         ResolveWithoutRewardCallback("close grace period expired");
     }
 

@@ -10,11 +10,11 @@ sealed class AdsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IAdsService, TravellingStage>();
+        services.Bind<IAdsService, PuppetPlayAdsService>();
         services.Bind<MaxRewardedAdBridge>();
         services.BindAll<RecentAdsLogger>();
         services.Bind<IPendingAdRewardStore, PendingAdRewardStore>();
-        services.Bind<PromisedRewards>();
+        services.Bind<AdRewardPreview>();
         services.BindAll<AdsManager>();
         services.Bind<DoubleRewards>();
         services.BindAll<PendingAdRewardRecovery>().NonLazy();

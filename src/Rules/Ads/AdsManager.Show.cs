@@ -95,7 +95,7 @@ partial class AdsManager
     async Task<PreAdMemoryRelease> ReleaseMemory()
     {
         if (SystemMemoryMb > LOW_MEMORY_MB || memory is null) return PreAdMemoryRelease.NotAttempted();
-        var start = frames.UnscaledTime;
+        var start = frameScheduler.UnscaledTime;
         var release = FreeMemory(memory);
         if (!await IsDoneBy(PRE_AD_MEMORY_RELEASE_SLOW_SECONDS))
         {
@@ -104,11 +104,11 @@ partial class AdsManager
         }
         return new(true, await release, Passed(), abandoned: false);
 
-        int Passed() => (int)((frames.UnscaledTime - start) * 1000);
+        int Passed() => (int)((frameScheduler.UnscaledTime - start) * 1000);
 
         async Task<bool> IsDoneBy(float seconds)
         {
-            if (!release.IsCompleted) await frames.Until(() => release.IsCompleted || frames.UnscaledTime - start >= seconds, life.Token);
+            if (!release.IsCompleted) await frameScheduler.Until(() => release.IsCompleted || frameScheduler.UnscaledTime - start >= seconds, life.Token);
             return release.IsCompleted;
         }
     }
@@ -166,7 +166,7 @@ partial class AdsManager
     /// An advertisement that has sent the game into the background has reached the screen, though it says nothing.
     async Task WatchOpening(string placement, CancellationToken token)
     {
-        await frames.Delay(AD_OPEN_TIMEOUT_SECONDS, unscaled: true, token);
+        await frameScheduler.Delay(AD_OPEN_TIMEOUT_SECONDS, unscaled: true, token);
         if (!isShowing || didOpen) return;
         if (wasInBackground)
         {
@@ -186,7 +186,7 @@ partial class AdsManager
         log.LogActivity($"{(isPaused ? "PAUSE" : "RESUME")} (during ad, {Elapsed})");
         reconcile?.Cancel();
         wasInBackground |= isPaused;
-        if (isPaused || show is null || currentAdPlacement is not { } placement || service.IsOnStage) return;
+        if (isPaused || show is null || currentAdPlacement is not { } placement || service.IsShownInGameWindow) return;
         reconcile = CancellationTokenSource.CreateLinkedTokenSource(show.Token);
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
@@ -194,8 +194,8 @@ partial class AdsManager
     /// The player is back, and nobody has told how it ended.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
-        await frames.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
-        if (!isShowing || service.IsOnStage) return;              // it may have been put up only after the player came back
+        await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
+        if (!isShowing || service.IsShownInGameWindow) return;              // it may have been put up only after the player came back
         if (Find(placement) is { IsShowing: true } shower)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);
@@ -230,7 +230,7 @@ partial class AdsManager
         pendingRewards.Clear();
         currentRecoverableRewards = null;
         log.LogActivity(outcome.Describe(placement));
-        Aside.Run(() => callback?.Invoke(new(outcome.result, placement, outcome.isDefensiveReward)));
+        SafeInvoker.Run(() => callback?.Invoke(new(outcome.result, placement, outcome.isDefensiveReward)));
         RequestLoadPlacement(placement);
         FireAdReadyChangedForAllPlacements();
     }

@@ -30,7 +30,7 @@ partial class AdsManager
         isStarted = true;
         try
         {
-            BugsnagWrapper.Breadcrumb("MAX: InitializeSdk", metadata: new Dictionary<string, object?> { ["internetReachability"] = DeviceFacts.Network });
+            BugsnagWrapper.Breadcrumb("MAX: InitializeSdk", metadata: new Dictionary<string, object?> { ["internetReachability"] = DeviceInfo.Network });
             service.Initialized += OnSdkInitialized;
             if (players.LocalPlayer?.UserId is { Length: > 0 } userId) service.SetUserId(userId);
             bridge.RewardEarnedOffMainThread = _ => pendingRewards.MarkEarned();
@@ -41,7 +41,7 @@ partial class AdsManager
     }
 
     /// May come on any thread.
-    void OnSdkInitialized(AdsServiceStart? start)
+    void OnSdkInitialized(AdsInitializationResult? start)
     {
         hasSdkAnswered = true;
         bridge.OnMainThread(() =>
@@ -51,14 +51,14 @@ partial class AdsManager
         });
     }
 
-    void HandleSdkInitialized(AdsServiceStart? start)
+    void HandleSdkInitialized(AdsInitializationResult? start)
     {
         var seconds = (int)MathF.Round(secondsToStart);
         BugsnagWrapper.Breadcrumb("MAX: OnSdkInitialized", metadata: new Dictionary<string, object?>
         {
             ["userGeography"] = start?.UserGeography ?? "unknown",
             ["countryCode"] = start?.CountryCode ?? "unknown",
-            ["internetReachability"] = DeviceFacts.Network,
+            ["internetReachability"] = DeviceInfo.Network,
             ["foregroundSecondsToInit"] = seconds,
         });
         if (isSlow) log.LogActivity($"SDKINIT after {seconds}s in the foreground");
@@ -82,12 +82,12 @@ partial class AdsManager
     /// Counts only the time in which the player could have answered.
     async Task WatchStart()
     {
-        var (last, hasGrace, isNoted) = (frames.UnscaledTime, HasConsentGrace(), false);
+        var (last, hasGrace, isNoted) = (frameScheduler.UnscaledTime, HasConsentGrace(), false);
         while (!hasSdkAnswered)
         {
-            await frames.Delay(1, unscaled: true, life.Token);
-            secondsToStart += (float)Math.Min(frames.UnscaledTime - last, SDK_INIT_MAX_TICK_SECONDS);
-            last = frames.UnscaledTime;
+            await frameScheduler.Delay(1, unscaled: true, life.Token);
+            secondsToStart += (float)Math.Min(frameScheduler.UnscaledTime - last, SDK_INIT_MAX_TICK_SECONDS);
+            last = frameScheduler.UnscaledTime;
             if (hasSdkAnswered) return;
             if (secondsToStart >= SDK_INIT_SLOW_SECONDS && !isSlow)
             {

@@ -18,10 +18,11 @@ namespace Game.Ads;
 
 /// Starts the ads service, and answers for the nine placements whether one can be shown now. Its other files tell of the start and of a show.
 public sealed partial class AdsManager(
-    IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
+    IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock,
+    IFrameScheduler frameScheduler,
     IInternetConnectionManager connection, IABTests switches, ISystemValues values, IProjectContextSignalBus signals, IRecentAdsLogger log,
-    IPendingAdRewardStore pendingRewards, Application application, PromisedRewards promised, ILowMemoryHandler? memory = null)
-    : IAdsManager, IAdPlacementOwner, IInitializable, IDisposable
+    IPendingAdRewardStore pendingRewards, Application application, AdRewardPreview promised, ILowMemoryHandler? memory = null)
+    : IAdsManager, IAdPlacementListener, IInitializable, IDisposable
 {
     const int LastDayWithoutAds = GameConsts.RewardedAd.MIN_PLAYING_DAYS_TO_ALLOW_ADS - 1;
     readonly CancellationTokenSource life = new();
@@ -122,7 +123,7 @@ public sealed partial class AdsManager(
     /// Tells the button when the placement has rested enough: a player who found it resting may still look at it.
     async Task TellWhenRested(string placement, AdPlacementData record)
     {
-        await frames.Until(() => record.DidEnoughTimePass(clock), life.Token);
+        await frameScheduler.Until(() => record.DidEnoughTimePass(clock), life.Token);
         resting.Remove(placement);
         FireAdReadyChanged(placement);
     }
@@ -148,7 +149,8 @@ public sealed partial class AdsManager(
     AdPlacement? Find(string placement)
     {
         if (placements.TryGetValue(placement, out var known)) return known;
-        return unitOf.TryGetValue(placement, out var unit) ? placements[placement] = new(placement, unit, owner: this, service, bridge, clock, frames) : null;
+        return unitOf.TryGetValue(placement, out var unit) ? placements[placement] = new(placement, unit, owner: this, service, bridge, clock, frameScheduler)
+            : null;
     }
 
     AdPlacementData? FindRecord(string placement) => players.LocalPlayer?.data.adsData.Find(record => record.name == placement);

@@ -14,7 +14,7 @@ public sealed class DoubleRewards(IAdsManager ads, ILocalPlayerProvider players,
         if (rewards.Count == 0 || placement.GetAdPlacementName() is not { } name) return null;
         ads.RequestLoadPlacement(name);
         List<PlayerReward> extra = [];
-        extra.AddOrIncreaseAmount(rewards.Select(reward => reward.Anew()));
+        extra.AddOrIncreaseAmount(rewards.Select(reward => reward.CopyWithNewArtifact()));
         return new(name, extra);
     }
 

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 namespace Game.Altars;
 
 /// One scroll or one twin sharpens an ability. Which one is settled beforehand: starting the game again draws the same.
-public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     int chosenIndex;
 
@@ -61,7 +61,7 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
         => !target.IsDragon && character.BaseId == target.BaseId;
     protected override int GoldCostOf(ICharacter target) => Economy.abilityUpgradeCostPerCharacterRarity[target.Rarity];
 
-    protected override AltarDeadEnd? DeadEndOf(ICharacter target)
+    protected override AltarBlockReason? DeadEndOf(ICharacter target)
         => IsReadyFor(target) ? null : new(target.CanUpgradeAnyAbility() ? NotEnoughText : "Altars.DeadEndAllAbilitiesUpgraded".Translate());
 
     protected override void ClearOffering()

@@ -7,7 +7,7 @@ public enum AltarType { LevelUp, RankUp, Ascend, Abilities }
 public static class AltarTypeExtensions
 {
     /// What is done there, as its button says it.
-    public static string Deed(this AltarType altar) => (altar switch
+    public static string ButtonText(this AltarType altar) => (altar switch
     {
         AltarType.LevelUp => "HeroCard.LevelUp",
         AltarType.RankUp => "HeroCard.RankUp",

@@ -7,6 +7,6 @@ sealed class AltarsInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<FreeRankUpProvider>();
-        services.Bind<AltarServices>();
+        services.Bind<AltarDependencies>();
     }
 }

@@ -9,12 +9,12 @@ using static Game.Wording.GameConsts.Characters;
 namespace Game.Altars;
 
 /// Two kinds of potion turn the colour of one more star.
-public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.Ascend;
 
     /// That of his class, then courage.
-    public IReadOnlyList<PotionNeed> Potions
+    public IReadOnlyList<PotionRequirement> Potions
         => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classed, courage) ? [classed, courage] : [];
 
     protected override string ActionKey => "Altars.AscendAction";
@@ -27,17 +27,17 @@ public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarV
         => character.AscensionLevel >= MAX_ASCENSION_LEVEL ? "Altars.MaxAscendNewLine".Translate() : character.HasMoreAscendLevels
             ? null : "Altars.AscendLimitNewLine".Translate();
 
-    public int Held(PotionNeed potion) => Player.itemAmount(PurchaseableItemTypes.Potion, potion.ItemId);
+    public int Held(PotionRequirement potion) => Player.itemAmount(PurchaseableItemTypes.Potion, potion.ItemId);
 
     /// How many the mixer would make of the next smaller ones, where some are missing.
-    public int Mixable(PotionNeed potion) => potion.Type == PotionType.Lesser || potion.IsHeldBy(Player) ? 0
-        : Held(potion with { Type = potion.Type - 1 }) / ItemExchange.RateOf((ExchangeMixerItemType)potion.Type - 1).Items;
+    public int Mixable(PotionRequirement potion) => potion.Type == PotionType.Lesser || potion.IsHeldBy(Player) ? 0
+        : Held(potion with { Type = potion.Type - 1 }) / ItemMergeService.RateOf((ExchangeMixerItemType)potion.Type - 1).Items;
 
     protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => character.AscensionLevel < MAX_ASCENSION_LEVEL;
     protected override bool IsOfferingComplete(ICharacter target) => Player.HasEnoughResourcesToAscend(target);
     protected override int GoldCostOf(ICharacter target) => 0;
 
-    protected override AltarDeadEnd? DeadEndOf(ICharacter target) => target switch
+    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
     {
         { CanAscend: true } => null,
         { BaseData.ShouldAllowAscension: false } => new("Altars.NoCommonAscend".Translate(), AltarType.RankUp),

@@ -10,7 +10,7 @@ namespace Game.Altars;
 public static class AscensionPotionsUtils
 {
     /// What his next ascension takes; none where there is no next one.
-    public static (PotionNeed Classed, PotionNeed Courage)? GetPotionItemRefs(ICharacter character)
+    public static (PotionRequirement Classed, PotionRequirement Courage)? GetPotionItemRefs(ICharacter character)
         => character.AscensionLevel < GameConsts.Characters.MAX_ASCENSION_LEVEL
             && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel, character.IsDragon)
                 .CostForNextLevelPerRarity[character.Rarity] is { } cost
@@ -19,7 +19,7 @@ public static class AscensionPotionsUtils
             : null;
 }
 
-public readonly record struct PotionNeed(PotionClass Class, PotionType Type, int Amount)
+public readonly record struct PotionRequirement(PotionClass Class, PotionType Type, int Amount)
 {
     public int ItemId => ConsumableItemSystem.PotionClassAndTypeToItemId(Type, Class);
 

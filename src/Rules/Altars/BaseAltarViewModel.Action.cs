@@ -8,11 +8,11 @@ namespace Game.Altars;
 /// The press of the button, the same at all altars.
 partial class BaseAltarViewModel
 {
-    public int GoldCost => TargetCharacter is { } target && DeadEnd is null ? GoldCostOf(target) : 0;
+    public int GoldCost => TargetCharacter is { } target && BlockReason is null ? GoldCostOf(target) : 0;
     public bool DoesPlayerHaveEnoughGold => Player.gold >= GoldCost;
 
     /// All but the gold is there.
-    public bool ShouldCtaBeInteractable => TargetCharacter is { } target && DeadEnd is null && IsOfferingComplete(target);
+    public bool ShouldCtaBeInteractable => TargetCharacter is { } target && BlockReason is null && IsOfferingComplete(target);
 
     protected abstract string AnalyticsGameSource { get; }
     protected virtual string SpendGoldDescription => AnalyticsGameSource;
@@ -33,9 +33,9 @@ partial class BaseAltarViewModel
             foreach (var item in Items) item.ReduceItemsFromInventory();
             foreach (var hero in sacrificedCharacters)
                 Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-            Aside.Run(() => ReportSacrifices(target));
-            Aside.Run(() => ReportUpgradeComplete(result, gold));
-            Aside.Run(Services.Missions.NotifyQueryMissions);
+            SafeInvoker.Run(() => ReportSacrifices(target));
+            SafeInvoker.Run(() => ReportUpgradeComplete(result, gold));
+            SafeInvoker.Run(Services.Missions.NotifyQueryMissions);
             SetTargetCharacter(target);
             Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
         }

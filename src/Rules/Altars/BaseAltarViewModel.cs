@@ -11,10 +11,10 @@ using Infrastructure.Logging;
 namespace Game.Altars;
 
 /// One altar: a target, and what the player has laid around it. Nothing is taken before the button is pressed.
-public abstract partial class BaseAltarViewModel(AltarServices services)
+public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
-    readonly UnlockedHeroes unlocked = new();
+    readonly TemporaryHeroUnlocks unlocked = new();
     readonly HashSet<ICharacter> undressing = [];
 
     public event Action? OnRefreshRequired;
@@ -34,12 +34,12 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
-    public AltarDeadEnd? DeadEnd => TargetCharacter is { } target ? DeadEndOf(target) : null;
+    public AltarBlockReason? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
     public bool ShouldAllowDeselectTarget => TargetCharacter is { IsDragon: false };
 
     public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
 
-    protected AltarServices Services => services;
+    protected AltarDependencies Services => services;
     protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("An altar needs a player.");
     protected static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
@@ -86,12 +86,12 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
     /// What he wears goes into the bag when he leaves for good. Whoever stays keeps it on.
-    public void AgreeToUndress(ICharacter character) => undressing.Add(character);
+    public void ConfirmUnequip(ICharacter character) => undressing.Add(character);
 
     /// For one who stands elsewhere: if the player agrees, he leaves his post and comes to the altar, unless something else is in the way.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
-        Aside.Run(() => services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept));
+        SafeInvoker.Run(() => services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept));
         if (!didAccept) return SacrificeObstacle.None;
         var post = character.Status;
         Player.AddCharacterToReserves(character);
@@ -129,7 +129,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     public bool ShouldHeroCellBeLocked(ICharacter character) => TargetCharacter is not null && (character.IsSacrificeLocked() || IsTraining(character));
 
     /// Marks a hero whom a fusion needs, before the player chooses him.
-    public bool IsWantedElsewhere(ICharacter character) => TargetCharacter is not null && IsWantedForFusion(character.BaseId);
+    public bool IsNeededForFusion(ICharacter character) => TargetCharacter is not null && IsWantedForFusion(character.BaseId);
 
     /// Over the cell of one who might become the target.
     public virtual string? GetSpecificOverlayText(ICharacter character) => null;
@@ -137,7 +137,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     /// For badges: all but the gold is at hand.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
-    protected abstract AltarDeadEnd? DeadEndOf(ICharacter target);
+    protected abstract AltarBlockReason? DeadEndOf(ICharacter target);
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
@@ -159,7 +159,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     protected virtual void InvokeRefreshEvents()
     {
-        unlocked.LockAllBut(sacrificedCharacters);
+        unlocked.RelockAllExcept(sacrificedCharacters);
         undressing.IntersectWith(sacrificedCharacters);
         foreach (var item in Items) item.Refresh();
         OnRefreshRequired?.Invoke();

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 namespace Game.Altars;
 
 /// One tooth or one twin sharpens a dragon's ability.
-public sealed class DragonAbilitiesAltarViewModel(AltarServices services) : AbilitiesAltarViewModel(services)
+public sealed class DragonAbilitiesAltarViewModel(AltarDependencies services) : AbilitiesAltarViewModel(services)
 {
     protected override string AnalyticsGameSource => "DragonUpgradeSkills";
     protected override string SpendGoldDescription => AnalyticsGameSource;

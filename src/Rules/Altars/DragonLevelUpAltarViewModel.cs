@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 namespace Game.Altars;
 
 /// A dragon eats food of its colour, and learns from heroes of its class.
-public sealed class DragonLevelUpAltarViewModel(AltarServices services) : ExperienceAltarViewModel(services)
+public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : ExperienceAltarViewModel(services)
 {
     bool isFilling;
 
@@ -43,15 +43,15 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
     public override bool IsReadyFor(ICharacter character) => Services.Dragons.CanLevelUpDragon(character);
 
     public override string? GetSpecificOverlayText(ICharacter character) => character.HasMoreLevels ? null
-        : (character.Level >= GrowthLadders.HIGHEST_DRAGON_LEVEL ? "Altars.MaxLevelNewLine" : "Altars.LevelLimitNewLine").Translate();
+        : (character.Level >= CharacterGrowthTables.HIGHEST_DRAGON_LEVEL ? "Altars.MaxLevelNewLine" : "Altars.LevelLimitNewLine").Translate();
 
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
     protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
 
-    protected override AltarDeadEnd? DeadEndOf(ICharacter target) => target switch
+    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
-        { Level: >= GrowthLadders.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),
+        { Level: >= CharacterGrowthTables.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),
         _ when target.Level < CharacterProgressionConfig.GetRankConfig(target.Rank, isDragon: true).MaxLevel =>
             new("Altars.Dragons.DeadEndPlayerLevel".Translate()),
         _ => new("Altars.Dragons.DeadEndLevelLimit".Translate()),

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 namespace Game.Altars;
 
 /// A dragon grows by its own shards, at any level.
-public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+public sealed class DragonRankUpAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.RankUp;
 
@@ -21,7 +21,7 @@ public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAlt
     protected override bool IsOfferingComplete(ICharacter target) => IsReadyFor(target);
     protected override int GoldCostOf(ICharacter target) => RankCost(target).goldCost;
 
-    protected override AltarDeadEnd? DeadEndOf(ICharacter target)
+    protected override AltarBlockReason? DeadEndOf(ICharacter target)
         => target.Rank < DragonUpgradeCosts.MaxRank ? null : new("Altars.Dragons.DeadEndMaxRank".Translate());
 
     protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)

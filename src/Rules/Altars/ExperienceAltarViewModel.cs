@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 namespace Game.Altars;
 
 /// Where an offering becomes experience, for heroes and for dragons.
-public abstract class ExperienceAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+public abstract class ExperienceAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.LevelUp;
     public XpParams CurrentXpParams => TargetCharacter is { } target ? XpParams.Of(target, GetXpToAddAfterSacrifice()) : default;

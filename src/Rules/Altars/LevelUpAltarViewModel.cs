@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 namespace Game.Altars;
 
 /// Tomes and any other heroes become levels, up to the end of the rank.
-public sealed class LevelUpAltarViewModel(AltarServices services) : ExperienceAltarViewModel(services)
+public sealed class LevelUpAltarViewModel(AltarDependencies services) : ExperienceAltarViewModel(services)
 {
     static readonly XpTomeType[] shownOrder = [XpTomeType.Mega, XpTomeType.Faith, XpTomeType.Force, XpTomeType.Wisdom, XpTomeType.Valor];
 
@@ -24,7 +24,7 @@ public sealed class LevelUpAltarViewModel(AltarServices services) : ExperienceAl
     protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => true;
 
-    protected override AltarDeadEnd? DeadEndOf(ICharacter target) => target switch
+    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { IsPlayerAbsoluteMaxLevel: false } => new("Altars.DeadEndLevelLimit".Translate(), AltarType.RankUp),

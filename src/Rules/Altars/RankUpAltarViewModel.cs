@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts.Characters;
 namespace Game.Altars;
 
 /// A hero at the end of his rank gets a star for so many heroes or souls of that rank. The Mega soul carries him to the last one.
-public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltarViewModel(services)
 {
     public override AltarType Type => AltarType.RankUp;
     public int SacrificesRequired => RankConfig?.SacrificesForNextLevel ?? 0;
@@ -38,7 +38,7 @@ public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarView
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.Rank == SacrificeRankRequired;
     protected override bool IsOfferingComplete(ICharacter target) => SacrificesCount >= SacrificesRequired;
 
-    protected override AltarDeadEnd? DeadEndOf(ICharacter target) => target switch
+    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
     {
         { Rank: < MAX_RANK, HasMoreLevels: false } => null,
         { Rank: < MAX_RANK } => new("Altars.NeedLevelToRankUp".Translate(("displayLevelCap", target.DisplayMaxLevel)), AltarType.LevelUp),

@@ -6,8 +6,8 @@ sealed class AnalyticsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<AnalyticsClient>();
-        services.Bind<AnalyticsDiary>();
+        services.Bind<AnalyticsEventBuffer>();
+        services.Bind<AnalyticsLogWriter>();
         services.BindAll<AnalyticsManager>();
     }
 }

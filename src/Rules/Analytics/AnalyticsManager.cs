@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 namespace Game.Analytics;
 
 /// Whatever is reported goes to the analytics client while that is on, into the diary, and as a breadcrumb to who looks into an error.
-public sealed class AnalyticsManager(AnalyticsClient client, AnalyticsDiary diary) : IAnalyticsManager
+public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
 {
     /// The user properties that the client knows by other names, or only in one of its two places.
     static readonly Dictionary<string, (string? Super, string? Profile)> mixpanelPropertyNames = new()

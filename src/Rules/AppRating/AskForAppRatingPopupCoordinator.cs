@@ -15,7 +15,7 @@ public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus sig
     public bool DidAskForRatingAlready => localPlayerProvider.LocalPlayer?.data.didShowAskForRatingPopup == true;
     public bool ShouldAskForRating => localPlayerProvider.LocalPlayer?.Level >= configuration.playerLevelToAskForRating && !DidAskForRatingAlready;
 
-    public PopupPlace Place => PopupPlace.Rating;
+    public PopupPriority Place => PopupPriority.Rating;
 
     public bool TryShow()
     {

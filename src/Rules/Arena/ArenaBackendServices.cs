@@ -52,7 +52,8 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         List<(string, object?)> sent =
         [
             .. tower, ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
-            ("characters", party.Select((hero, place) => WithClass(new(hero.Data) { positionIndex = place })).ToList()), ("artifacts", BackendJson.Write(worn)),
+            ("characters", party.Select((hero, place) => WithClass(new(hero.Data) { positionIndex = place })).ToList()),
+            ("artifacts", BackendJsonSerializer.Write(worn)),
         ];
         if (dragon?.Data is { } data) sent.Add(("dragon", WithClass(data)));
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
@@ -62,7 +63,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
     Result<T> Refuse<T>(string reason)
     {
         VududuzLogger.LogReportedError(reason);
-        return mode.Codes.Failure<T>(mode.Codes.ClientErrorBadParam);
+        return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
     }
 
     /// Who it was, and how strong: the server needs no more.
@@ -70,7 +71,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
 
     static string WithClass(CharacterData character)
     {
-        var json = JsonNode.Parse(BackendJson.Write(character))!;
+        var json = JsonNode.Parse(BackendJsonSerializer.Write(character))!;
         json["characterClass"] = DataLoader.GetCharactersBaseDataByID(character.baseId) is { IsSupported: true } known ? (int)known.classId : 0;
         return json.ToJsonString();
     }

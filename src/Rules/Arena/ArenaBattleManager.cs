@@ -74,7 +74,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (mode.CardOf(battleInfo) is not { } card) return;
         mode.ManagerService.CurrentBattleId = null;
         if (ResultOf(result) != BattleResult.None)
-            Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
+            SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
@@ -92,18 +92,18 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         mode.CountBattle(missions);
     }
 
-    public async Task<ArenaBattleEnd> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
+    public async Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
         var end = await Settle(battleInfo, cancellationToken);
         missions.NotifyQueryMissions();                           // the battle may have reached a new tier
         return end;
     }
 
-    async Task<ArenaBattleEnd> Settle(BattleInfo battleInfo, CancellationToken cancellationToken)
+    async Task<ArenaBattleOutcome> Settle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
         var (card, result) = (mode.CardOf(battleInfo)!, ResultOf(battleInfo.result));
         var (score, cycleId) = (mode.StatsService.Score, mode.CycleOf(battleInfo));
-        var end = new ArenaBattleEnd(card.After(result, clock.Now), result, score, score);
+        var end = new ArenaBattleOutcome(card.After(result, clock.Now), result, score, score);
         if (result == BattleResult.None) return end;
         if (cycleId != mode.ManagerService.CurrentCycleId) return EndTooLate(end, cycleId);
 
@@ -121,7 +121,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         }
 
         var isOwed = mode.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
-        var code = isOwed ? mode.Codes.ClientBattleErrorEndedBattleNotReported : payments.IsOk ? mode.Codes.BattleAlreadyWon : payments.Error.code;
+        var code = isOwed ? mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported : payments.IsOk ? mode.ErrorCodes.BattleAlreadyWon : payments.Error.code;
         if (result == BattleResult.Win) return end with { ErrorCode = code };
 
         // A defeat is shown at once, whenever the server hears of it.
@@ -147,12 +147,12 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     }
 
     /// Only this battle is dropped: the cycle's record still has its chest to bring.
-    ArenaBattleEnd EndTooLate(ArenaBattleEnd end, int cycleId)
+    ArenaBattleOutcome EndTooLate(ArenaBattleOutcome end, int cycleId)
     {
         using var _ = saves.BeginTransaction();
         BugsnagWrapper.Breadcrumb($"{mode.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
         if (mode.ManagerService.TryRemoveBattleSdo(end.Card.id, cycleId)) GiveTicketBack(end.Result);
-        return end with { ErrorCode = mode.Codes.ClientErrorCycleEndedAfterBattle };
+        return end with { ErrorCode = mode.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
     /// Gives back the ticket of a win that can't count any more.

@@ -26,7 +26,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
             save.rewardsToCollect = null;
             mode.Rewards.HandleEndOfCycleRewards(waiting);
         }
-        mode.TellRewards(signals);
+        mode.NotifyRewardsChanged(signals);
     }
 
     /// Called when the player's save is there, and whenever the server ends a cycle.
@@ -48,6 +48,6 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         // Deletes older cycles only, as later ones may run already. This one keeps its wins: if the clock is set back, no barrel comes again.
         foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
         foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
-        mode.TellRewards(signals);
+        mode.NotifyRewardsChanged(signals);
     }
 }

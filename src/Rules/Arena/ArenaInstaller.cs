@@ -27,24 +27,24 @@ sealed class ArenaInstaller : ProjectInstaller
 
         services.BindAll<SeasonalStatusDataManager>();
         services.Bind<ISeasonalArenaStatusesProvider, SeasonalArenaStatusesProvider>();
-        services.Bind<IGlobalStatuses, RuzOriStatusesProvider>().NonLazy();
-        services.Bind<IStartingStatusSource, SeasonalStartingStatuses>();
+        services.Bind<IGlobalStatusProvider, RuzOriStatusesProvider>().NonLazy();
+        services.Bind<IStartingStatusSource, SeasonalStartingStatusSource>();
         services.Bind<IBattleInfoAnalyticsExtractor, RuzOriStageDataAnalyticsExtractor>();
         services.Bind<IBattleInfoAnalyticsExtractor, TowersArenaStageDataAnalyticsExtractor>();
-        services.Bind<IDefenseBattles, DefenseBattles>();
+        services.Bind<IDefenseBattleSimulator, DefenseBattleSimulator>();
         InstallMappers(services);
-        services.Bind<OpponentGear>();
+        services.Bind<OpponentArtifactEquipper>();
         services.Bind<TowersArenaWarMachineUtils>();
-        services.BindAll<ArenaStartupCleaner>();
-        services.Bind<IPostInitMigrations, ArenaMigrations>();
+        services.BindAll<EnemyArtifactCleaner>();
+        services.Bind<IPostInitMigrationProvider, ArenaMigrations>();
     }
 
     /// Both arenas map these alike, so everybody gets the mappers of the first one.
     static void InstallMappers(Container services)
     {
         foreach (var mapper in (Func<RuzOriMode, IMapper>[])
-            [arena => arena.SentSessions, arena => arena.SentCycles, arena => arena.SentCards,
-                arena => arena.SentLogs, arena => arena.SavedCards, arena => arena.SavedLogs])
+            [arena => arena.SessionMapper, arena => arena.CycleMapper, arena => arena.CardDtoMapper,
+                arena => arena.LogDtoMapper, arena => arena.SavedCardMapper, arena => arena.SavedLogMapper])
             services.BindMethod(project => mapper(project.Get<RuzOriMode>()));
         services.Bind<IMapper, PotentialBattleToSDOMapper>();
         services.Bind<IMapper, ScoresSDOToScoresMapper>();
@@ -61,7 +61,7 @@ public sealed class ArenaAtHomeInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<ArenaCycles>();
+        services.Bind<ArenaCycleMonitor>();
         services.Bind<ArenaReminders>();
         services.Bind<DefensePartySyncer>().At(-1);               // hears which towers were finished while the game was closed
     }

@@ -15,7 +15,7 @@ namespace Game.Arena;
 
 sealed class ArenaMigrations(
     ILocalPlayerProvider players, IRuzOriTierConfigProvider tiers, RuzOriTierMapsConfig maps, IFirebaseManager backend, IDeviceNotificationsHelper reminders)
-    : IPostInitMigrations
+    : IPostInitMigrationProvider
 {
     public IReadOnlyList<IPostInitMigration> All =>
     [
@@ -24,7 +24,8 @@ sealed class ArenaMigrations(
         new PostInitMigration(PostInitMigrationId.AssignMapIndicesToPersistedPotentialBattles, "2.1.5", () =>
         {
             foreach (var battle in Battles)
-                battle.selectedMapIndex = ArenaCards.DetermineMapIndex(battle.selectedMapIndex, maps.GetMapsForTierOrFallback(battle.attackerTier).Count);
+                battle.selectedMapIndex = ArenaBattleCardFactory.DetermineMapIndex(battle.selectedMapIndex,
+                    maps.GetMapsForTierOrFallback(battle.attackerTier).Count);
         }),
         new PostInitMigration(PostInitMigrationId.SetTiersInArenaSDOEntries, "3.0.6", () =>
         {

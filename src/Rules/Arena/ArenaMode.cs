@@ -26,10 +26,10 @@ public abstract class ArenaMode(Container services)
 
     public abstract UnlockItemType UnlockItem { get; }
     public abstract EnergyType Tickets { get; }
-    public abstract ArenaCodes Codes { get; }
+    public abstract ArenaErrorCodes ErrorCodes { get; }
 
     public abstract string AnalyticsName { get; }
-    public abstract ArenaTroubles Troubles { get; }
+    public abstract ArenaErrorEventNames ErrorEvents { get; }
 
     /// What analytics say that diamonds for new opponents are spent on.
     public abstract string DiamondSink { get; }
@@ -68,18 +68,18 @@ public abstract class ArenaMode(Container services)
     public IArenaRewardsHandler Rewards => field ??= services.Create<ArenaRewardsHandler>(this);
 
     internal ArenaStatsService StatsService => field ??= services.Create<ArenaStatsService>(this);
-    internal ArenaBook ManagerService => field ??= services.Create<ArenaBook>(this);
+    internal ArenaSyncManager ManagerService => field ??= services.Create<ArenaSyncManager>(this);
     internal ArenaBattleManager BattleManager => field ??= services.Create<ArenaBattleManager>(this);
     internal ArenaCycleFinalizer FinalizerService => field ??= services.Create<ArenaCycleFinalizer>(this);
     internal ArenaBackendServices Backend => field ??= services.Create<ArenaBackendServices>(this);
     internal RuzOriBattleCardGenerator Opponents => field ??= services.Create<RuzOriBattleCardGenerator>(this);
-    internal ArenaCards Cards => field ??= services.Create<ArenaCards>(this);
-    internal InitSessionDTOToSessionInitModelMapper SentSessions => field ??= services.Create<InitSessionDTOToSessionInitModelMapper>(this);
-    internal RuzOriEventDTOToEventModelMapper SentCycles => field ??= services.Create<RuzOriEventDTOToEventModelMapper>(this);
-    internal PotentialBattleDtoToBattleCardModelMapper SentCards => field ??= services.Create<PotentialBattleDtoToBattleCardModelMapper>(this);
-    internal BattleLogDtoToBattleCardModel SentLogs => field ??= services.Create<BattleLogDtoToBattleCardModel>(this);
-    internal PotentialBattleSDOToBattleCardMapper SavedCards => field ??= services.Create<PotentialBattleSDOToBattleCardMapper>(this);
-    internal PotentialBattleSDOToBattleLogMapper SavedLogs => field ??= services.Create<PotentialBattleSDOToBattleLogMapper>(this);
+    internal ArenaBattleCardFactory Cards => field ??= services.Create<ArenaBattleCardFactory>(this);
+    internal InitSessionDTOToSessionInitModelMapper SessionMapper => field ??= services.Create<InitSessionDTOToSessionInitModelMapper>(this);
+    internal RuzOriEventDTOToEventModelMapper CycleMapper => field ??= services.Create<RuzOriEventDTOToEventModelMapper>(this);
+    internal PotentialBattleDtoToBattleCardModelMapper CardDtoMapper => field ??= services.Create<PotentialBattleDtoToBattleCardModelMapper>(this);
+    internal BattleLogDtoToBattleCardModel LogDtoMapper => field ??= services.Create<BattleLogDtoToBattleCardModel>(this);
+    internal PotentialBattleSDOToBattleCardMapper SavedCardMapper => field ??= services.Create<PotentialBattleSDOToBattleCardMapper>(this);
+    internal PotentialBattleSDOToBattleLogMapper SavedLogMapper => field ??= services.Create<PotentialBattleSDOToBattleLogMapper>(this);
 
     public abstract IArenaSaveData SaveOf(PlayerData data);
 
@@ -87,7 +87,7 @@ public abstract class ArenaMode(Container services)
     public abstract IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier);
 
     /// Where a card's battle is fought.
-    public abstract IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card);
+    public abstract IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card);
 
     /// What wins bring, in all tiers.
     public abstract IEnumerable<Game.Rewards.PlayerReward> VictoryRewards { get; }
@@ -100,7 +100,7 @@ public abstract class ArenaMode(Container services)
     internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
 
     /// Who stands in for an empty party, and with which rank.
-    internal abstract (int BaseId, int Rank) StandIn(CharacterClasses partyClass);
+    internal abstract (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass);
     internal abstract bool ShowsEmptyParties { get; }
 
     /// Of a party that the server has sent, with the power that it names.
@@ -119,31 +119,31 @@ public abstract class ArenaMode(Container services)
     internal virtual void CountBarrel(IPlayerSideQuestManager missions) { }
     internal abstract void CountVictory(ILiveEventsActionsNotifier events, TierType tier);
 
-    public abstract void TellScore(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score);
-    public abstract void TellRewards(IProjectContextSignalBus signals);
+    public abstract void NotifyScoreChanged(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score);
+    public abstract void NotifyRewardsChanged(IProjectContextSignalBus signals);
 
     /// Runs when the server has told that a cycle is over.
-    internal abstract void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded);
+    internal abstract void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded);
 
     /// Tells the end of a cycle as soon as the clock says so. Only the raids arena does; the other one waits for the server.
-    internal virtual void TellCycleEnd(IProjectContextSignalBus signals) { }
+    internal virtual void NotifyCycleEnded(IProjectContextSignalBus signals) { }
 
     /// Sends the arena's party. The raids arena does nothing here: its towers are sent when they change in the kingdom.
     internal virtual void UploadDefensePartyIfNeeded() { }
     internal virtual Task<bool> UploadDefenseParty() => Task.FromResult(true);
 
     protected abstract IArenaTierConfigProvider CreateTiers();
-    protected BattleMapChoice? MapOf(BattleCardModel card) => MapsFor(card) is [_, ..] maps ? maps[Math.Clamp(card.selectedMapIndex, 0, maps.Count - 1)] : null;
+    protected BattleMapOption? MapOf(BattleCardModel card) => MapsFor(card) is [_, ..] maps ? maps[Math.Clamp(card.selectedMapIndex, 0, maps.Count - 1)] : null;
     protected static IRuzOriVictoryMilestonesProvider NoMilestones { get; } = new RuzOriVictoryMilestonesConfiguration([]);
 
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
 }
 
 /// The names under which analytics hear of failures.
-public sealed record ArenaTroubles(string Refresh, string EndBattle, string StatsUpdate);
+public sealed record ArenaErrorEventNames(string Refresh, string EndBattle, string StatsUpdate);
 
 /// The server's error codes, and those that the game adds.
-public sealed record ArenaCodes(int BattleAlreadyWon, int NoEvents, int Own)
+public sealed record ArenaErrorCodes(int BattleAlreadyWon, int NoEvents, int Own)
 {
     public const int ClientSideErrorNoInternet = -2, UpdatedClientRequired = 3, ClassMismatch = 902;
 

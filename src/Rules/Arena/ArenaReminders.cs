@@ -6,7 +6,7 @@ namespace Game.Arena;
 
 /// Rings when a cycle is over that brings the player a chest.
 public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
-    : ListeningService
+    : SignalListenerService
 {
     public override void Initialize()
     {

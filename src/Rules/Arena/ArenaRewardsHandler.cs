@@ -21,12 +21,12 @@ sealed class ArenaRewardsHandler(
     /// Worked out from the session: a win may be paid right after the start, when nothing else is known.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaPayment PayVictory(ArenaPayment payment, TierType tier, bool fillsBarrel)
+    public ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel)
     {
         if (players.LocalPlayer is not { } player) return payment;
         using var _ = saves.BeginTransaction();
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
-        Aside.Run(() => mode.CountVictory(liveEvents, tier));
+        SafeInvoker.Run(() => mode.CountVictory(liveEvents, tier));
 
         var medal = mode.DrawVictoryReward(tier);
         if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));
@@ -45,10 +45,10 @@ sealed class ArenaRewardsHandler(
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
     }
 
-    ArenaPayment PayMilestone(ArenaPayment payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    ArenaBattlePayout PayMilestone(ArenaBattlePayout payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
-        var rewards = barrel?.DrawRewards() ?? [reward.Anew()];
+        var rewards = barrel?.DrawRewards() ?? [reward.CopyWithNewArtifact()];
         player.CollectRewards(rewards, new("ArenaBarrel", details: $"{payment.EventId}"));
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
         mode.CountBarrel(missions);

@@ -38,8 +38,8 @@ sealed class TowersArenaStageDataAnalyticsExtractor(ITowersArenaStatsService sta
     }
 }
 
-static class ArenaNames
+static class ArenaStatsExtensions
 {
     public static string TierName(this IArenaStatsService stats) => stats.CurrentTier?.Type.ToString() ?? "unknown";
-    public static string CycleName(this IArenaStatsService stats) => stats.GetCurrentEventModel()?.Id.ToString() ?? ArenaEvents.NO_CYCLE;
+    public static string CycleName(this IArenaStatsService stats) => stats.GetCurrentEventModel()?.Id.ToString() ?? ArenaAnalytics.NO_CYCLE;
 }

@@ -47,7 +47,7 @@ sealed class ArenaStatsService(
             if (value == score) return;
             score = value;
             Save?.RememberScore(score);
-            mode.TellScore(signals, analytics, score);
+            mode.NotifyScoreChanged(signals, analytics, score);
         }
     }
 
@@ -115,8 +115,8 @@ sealed class ArenaStatsService(
     }
 
     IArenaStatsService.UpdateStatsError ErrorOf(int code) =>
-        code == ArenaCodes.UpdatedClientRequired ? IArenaStatsService.UpdateStatsError.UpdatedClientRequired
-        : code == mode.Codes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
+        code == ArenaErrorCodes.UpdatedClientRequired ? IArenaStatsService.UpdateStatsError.UpdatedClientRequired
+        : code == mode.ErrorCodes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
         : IArenaStatsService.UpdateStatsError.ServerError;
 
     /// Anew each time: what was planned before is dropped.
@@ -172,7 +172,7 @@ sealed class ArenaStatsService(
     void End()
     {
         OnCycleEnded?.Invoke();
-        mode.TellCycleEnd(signals);
+        mode.NotifyCycleEnded(signals);
         if (session?.GetRelevantEvent(clock.Now) == null) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 }

@@ -12,11 +12,11 @@ public interface IArenaBattleManager
     bool BeginBattle(BattleInfo battleInfo);
 
     /// Once the battle is over: reports it.
-    Task<ArenaBattleEnd> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken = default);
+    Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken = default);
 }
 
 /// Card and score are those after the battle. A defeat counts at once; what the server didn't hear is sent later.
-public sealed record ArenaBattleEnd(BattleCardModel Card, BattleResult Result, int OldScore, int NewScore)
+public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Result, int OldScore, int NewScore)
 {
     public int ScoreDelta => NewScore - OldScore;
 
@@ -24,5 +24,5 @@ public sealed record ArenaBattleEnd(BattleCardModel Card, BattleResult Result, i
     public int ErrorCode { get; init; }
 
     /// Null until the server has counted the battle.
-    public ArenaPayment? Payment { get; init; }
+    public ArenaBattlePayout? Payment { get; init; }
 }

@@ -27,13 +27,13 @@ public interface IArenaManager
     Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken);
 
     /// Sends all that is owed. A win that counts is paid in the same save.
-    Task<Result<IReadOnlyList<ArenaPayment>>> ReportUnreportedBattles(CancellationToken cancellationToken);
+    Task<Result<IReadOnlyList<ArenaBattlePayout>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
     /// The payments of wins that the server counted only after their results were shown. Each is returned once.
-    IReadOnlyList<ArenaPayment> TakeLateMilestones();
+    IReadOnlyList<ArenaBattlePayout> TakeLateMilestones();
 
     /// The newest first.
-    Task<Result<ArenaLogs>> GetBattleLogs(CancellationToken cancellationToken);
+    Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken);
     Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken);
     Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken);
 
@@ -45,10 +45,10 @@ public interface IArenaManager
 }
 
 /// Without the server's part, a list may be shorter than it was.
-public sealed record ArenaLogs(IReadOnlyList<BattleLogModel> Logs, bool IsServerPartMissing);
+public sealed record ArenaBattleLogsResult(IReadOnlyList<BattleLogModel> Logs, bool IsServerPartMissing);
 
 /// A battle that the server has counted, and what it brought. All of it is given already.
-public sealed record ArenaPayment(int EventId, long BattleId, bool IsWon, int Score)
+public sealed record ArenaBattlePayout(int EventId, long BattleId, bool IsWon, int Score)
 {
     /// The tier's reward for a win: medals, or what was drawn.
     public Rewards.PlayerReward? MedalReward { get; init; }

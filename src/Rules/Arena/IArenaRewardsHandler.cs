@@ -13,7 +13,7 @@ public interface IArenaRewardsHandler
 
     /// Pays a win that counts, once, when the victory has been added. It belongs into the save that adds it.
     /// A win of another day fills no barrel, however late the server hears of it.
-    ArenaPayment PayVictory(ArenaPayment payment, TierType tier, bool fillsBarrel);
+    ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel);
 
     /// Gives the chest of a cycle, and shows it.
     void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo);

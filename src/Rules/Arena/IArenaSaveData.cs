@@ -56,7 +56,7 @@ public interface IArenaCycleRecord
     void Remove(long battleId);
 
     /// Begins the day's wins anew if this is another day. True if it was.
-    bool TurnTo(int dayIndex);
+    bool SwitchToDay(int dayIndex);
 }
 
 /// An opponent and the attack on them. A battle that has begun is owed to the server until it has been reported.

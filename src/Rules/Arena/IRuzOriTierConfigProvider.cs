@@ -24,7 +24,7 @@ public interface ITowersArenaTierConfigProvider : IArenaTierConfigProvider;
 public interface ITierConfig
 {
     TierType Type { get; }
-    LibraryColor Color { get; }
+    RgbaColor Color { get; }
     string Icon { get; }
     int StarsCount { get; }
     string StarSprite { get; }

@@ -41,5 +41,5 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
         battleIds.Remove(battleId);
     }
 
-    public bool TurnTo(int dayIndex) => false;
+    public bool SwitchToDay(int dayIndex) => false;
 }

@@ -28,9 +28,9 @@ public sealed class RuzOriMode(
 {
     public override UnlockItemType UnlockItem => UnlockItemType.RuzOriArena;
     public override EnergyType Tickets => EnergyType.RuzOriArena;
-    public override ArenaCodes Codes { get; } = new(BattleAlreadyWon: 4, NoEvents: 801, Own: -4000);
+    public override ArenaErrorCodes ErrorCodes { get; } = new(BattleAlreadyWon: 4, NoEvents: 801, Own: -4000);
     public override string AnalyticsName => GameConsts.RuzOri.ANALYTICS_ARENA_NAME;
-    public override ArenaTroubles Troubles { get; } = new(
+    public override ArenaErrorEventNames ErrorEvents { get; } = new(
         GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR,
         GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE);
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_RUZORI;
@@ -50,7 +50,7 @@ public sealed class RuzOriMode(
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.ruzOriSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => economy.milestonesPerTier[startingTier] ?? NoMilestones;
-    public override IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card) => maps.GetMapsForTierOrFallback(card.playerTier);
+    public override IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card) => maps.GetMapsForTierOrFallback(card.playerTier);
     public override IEnumerable<PlayerReward> VictoryRewards => tiers.tierConfigs.Select(tier => tier.MedalReward).OfType<PlayerReward>();
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.MedalReward?.GetCopy();
     public override int BotsIn(TierModel? tier) => tier?.BotBattlesCount ?? 0;
@@ -62,19 +62,19 @@ public sealed class RuzOriMode(
     public override BattleCardModel? CardOf(BattleInfo battle) => (battle.StageData as RuzOriBattleStageData)?.Model;
     public override int CycleOf(BattleInfo battle) => battle.RuzOriBattleInfo?.cycleId ?? -1;
 
-    public override void TellScore(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score)
+    public override void NotifyScoreChanged(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score)
     {
         analytics.UpdateRuzoriTrophies(score);
         if (Tiers.GetCurrentTierForScore(score) is { } tier) analytics.UpdateRuzoriTiers(tier.Type);
         signals.TryFire(new RuzOriScoreChangedSignal(score));
     }
 
-    public override void TellRewards(IProjectContextSignalBus signals) => signals.TryFire(new RuzOriCycleRewardsAvailabilityChangedSignal());
+    public override void NotifyRewardsChanged(IProjectContextSignalBus signals) => signals.TryFire(new RuzOriCycleRewardsAvailabilityChangedSignal());
 
-    internal override void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
+    internal override void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
         listening.To<RuzOriHandleCycleEndedSignal>(signals, _ => onCycleEnded());
 
-    internal override (int BaseId, int Rank) StandIn(CharacterClasses partyClass) => (GameConsts.RuzOri.EMPTY_PARTY_CHAR_ID, 1);
+    internal override (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass) => (GameConsts.RuzOri.EMPTY_PARTY_CHAR_ID, 1);
 
     internal override void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) =>
         Opponents.GenerateMissingPotentialBattlesAndAssignData((RuzOriCycleSDO)cycle, score, cards);

@@ -6,20 +6,20 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// The player's tier in the arena strengthens all heroes, in every battle.
-public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatuses, IDisposable
+public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatusProvider, IDisposable
 {
     static readonly ModifierType[] RUZORI_AFFECTED_MODIFIERS = [ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyMaxHealth];
 
     readonly RuzOriMode arena;
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     TierType? currentTierType;
 
     public RuzOriStatusesProvider(RuzOriMode arena, ILocalPlayerProvider players, IProjectContextSignalBus signals)
     {
         this.arena = arena;
         players.RunWhenLocalPlayerReady(_ => CalculateStatuses());
-        listening.To<RuzOriScoreChangedSignal>(signals, _ => CalculateStatuses());
-        listening.To(() => arena.Manager.OnSessionInitialized += CalculateStatuses, () => arena.Manager.OnSessionInitialized -= CalculateStatuses);
+        subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => CalculateStatuses());
+        subscriptionSet.To(() => arena.Manager.OnSessionInitialized += CalculateStatuses, () => arena.Manager.OnSessionInitialized -= CalculateStatuses);
     }
 
     public GlobalStatusType Type => GlobalStatusType.RuzOri;
@@ -31,7 +31,7 @@ public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatus
             .Select(modifier => new PotentialStatus { statModifier = new(modifier, CharacterModifier.ModifyOperationType.Multiply, multiplier) })];
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     void CalculateStatuses()
     {

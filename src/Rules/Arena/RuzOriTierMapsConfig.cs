@@ -8,22 +8,22 @@ namespace Game.Arena;
 [Table("arena/maps.json")]
 public sealed class RuzOriTierMapsConfig
 {
-    public IReadOnlyList<BattleMapChoice> bronze { get; init; } = [];
-    public IReadOnlyList<BattleMapChoice> silver { get; init; } = [];
-    public IReadOnlyList<BattleMapChoice> gold { get; init; } = [];
-    public IReadOnlyList<BattleMapChoice> diamond { get; init; } = [];
+    public IReadOnlyList<BattleMapOption> bronze { get; init; } = [];
+    public IReadOnlyList<BattleMapOption> silver { get; init; } = [];
+    public IReadOnlyList<BattleMapOption> gold { get; init; } = [];
+    public IReadOnlyList<BattleMapOption> diamond { get; init; } = [];
 
     /// For a metal without any.
-    public IReadOnlyList<BattleMapChoice> fallbackMaps { get; init; } = [];
+    public IReadOnlyList<BattleMapOption> fallbackMaps { get; init; } = [];
 
-    public IReadOnlyList<BattleMapChoice> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
+    public IReadOnlyList<BattleMapOption> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
 
-    IReadOnlyList<BattleMapChoice>? GetMapsForTier(TierType tierType) => tierType switch
+    IReadOnlyList<BattleMapOption>? GetMapsForTier(TierType tierType) => tierType switch
     {
         TierType.Bronze1 or TierType.Bronze2 or TierType.Bronze3 or TierType.Bronze4 => bronze,
         TierType.Silver1 or TierType.Silver2 or TierType.Silver3 or TierType.Silver4 => silver,
         TierType.Gold1 or TierType.Gold2 or TierType.Gold3 or TierType.Gold4 or TierType.Gold5 => gold,
         TierType.Diamond => diamond,
-        _ => SwitchCaseUtils.UnhandledEnumValue<TierType, IReadOnlyList<BattleMapChoice>?>(tierType),
+        _ => SwitchCaseUtils.UnhandledEnumValue<TierType, IReadOnlyList<BattleMapOption>?>(tierType),
     };
 }

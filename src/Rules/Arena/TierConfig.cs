@@ -8,8 +8,8 @@ namespace Game.Arena;
 public sealed record TierConfig : ITierConfig
 {
     public required TierType Type { get; init; }
-    public LibraryColor Color { get; init; }
-    [FileIn("drawings/icons")] public string Icon { get; init; } = "";
+    public RgbaColor Color { get; init; }
+    [FileReference("drawings/icons")] public string Icon { get; init; } = "";
     public int StarsCount { get; init; }
     public string StarSprite { get; init; } = "star";
     public int MinScore { get; init; }

@@ -34,7 +34,7 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
     }
 
     /// No day comes again when the clock is set back.
-    public bool TurnTo(int dayIndex)
+    public bool SwitchToDay(int dayIndex)
     {
         if (dayIndex <= currentDayIndex) return false;
         (currentDayIndex, currentDayVictories) = (dayIndex, 0);

@@ -22,9 +22,9 @@ public sealed class TowersArenaMode(
 {
     public override UnlockItemType UnlockItem => UnlockItemType.TowersArena;
     public override EnergyType Tickets => EnergyType.TowersArena;
-    public override ArenaCodes Codes { get; } = new(BattleAlreadyWon: 5, NoEvents: 901, Own: -4100);
+    public override ArenaErrorCodes ErrorCodes { get; } = new(BattleAlreadyWon: 5, NoEvents: 901, Own: -4100);
     public override string AnalyticsName => GameConsts.TowersArena.ANALYTICS_ARENA_NAME;
-    public override ArenaTroubles Troubles { get; } = new(
+    public override ArenaErrorEventNames ErrorEvents { get; } = new(
         GameConsts.TowersArena.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.TowersArena.ANALYTICS_EVENT_END_BATTLE_ERROR,
         GameConsts.TowersArena.ANALYTICS_EVENT_TOWERS_ARENA_SCREEN_STATS_UPDATE);
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_TOWERS_ARENA;
@@ -48,7 +48,7 @@ public sealed class TowersArenaMode(
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => tiers.towersArenaMilestonesPerTier[startingTier] ?? NoMilestones;
-    public override IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
+    public override IReadOnlyList<BattleMapOption> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
     public override IEnumerable<PlayerReward> VictoryRewards
         => tiers.towersArenaTierConfigs.SelectMany(tier => tier.BattleRewardBundle?.GetUniquePossibleRewards() ?? []);
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.BattleRewardBundle?.GenerateReward();
@@ -60,22 +60,22 @@ public sealed class TowersArenaMode(
     public override BattleCardModel? CardOf(BattleInfo battle) => (battle.StageData as TowersArenaBattleStageData)?.Model;
     public override int CycleOf(BattleInfo battle) => battle.TowersArenaBattleInfo?.cycleId ?? -1;
 
-    public override void TellScore(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score)
+    public override void NotifyScoreChanged(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score)
     {
         analytics.UpdateTowersArenaTrophies(score);
         signals.TryFire(new TowersArenaScoreChangedSignal(score));
     }
 
-    public override void TellRewards(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaCycleRewardsAvailabilityChangedSignal());
+    public override void NotifyRewardsChanged(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaCycleRewardsAvailabilityChangedSignal());
 
-    internal override void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
+    internal override void ListenToCycleEnd(SubscriptionSet listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
         listening.To<TowersArenaHandleCycleEndedSignal>(signals, _ => onCycleEnded());
 
-    internal override void TellCycleEnd(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaHandleCycleEndedSignal());
+    internal override void NotifyCycleEnded(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaHandleCycleEndedSignal());
 
     internal override int PowerOf(int sent, IReadOnlyList<ICharacter> heroes, ICharacter? dragon) => heroes.Sum(hero => hero.Power) + (dragon?.Power ?? 0);
 
-    internal override (int BaseId, int Rank) StandIn(CharacterClasses partyClass) => (partyClass switch
+    internal override (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass) => (partyClass switch
     {
         CharacterClasses.Force => 60,
         CharacterClasses.Wisdom => 188,

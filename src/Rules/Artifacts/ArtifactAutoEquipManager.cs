@@ -17,26 +17,26 @@ public sealed class ArtifactAutoEquipManager(
         var advice = recommendations.recommendations[character.Role] ?? new();
         var pieces = PiecesFor(character);
         var advised = Choose(FindCandidates(pieces, advice), advice);
-        var room = new FittingRoom(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
+        var room = new OutfitSimulator(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
 
         // Whoever is dressed gets the same answer as if he wore nothing. Only what is no worse stays on.
-        var (now, best) = (room.TryOn(worn), Fill(room.TryOn([])));
+        var (now, best) = (room.Evaluate(worn), Fill(room.Evaluate([])));
         if (worn.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
         var takenOff = worn.Except(outfit).ToList();
         return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
-        Fit Fill(Fit fit)
+        EvaluatedOutfit Fill(EvaluatedOutfit fit)
         {
             var free = pieces.Where(piece => fit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
             if (free.Count == 0) return fit;
-            var additions = Additions(free.OrderByDescending(piece => room.TryOn([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(advised.Contains));
-            Fit[] ways = [Complete(room.Strengthen(fit, additions)), room.Strengthen(Complete(fit), additions)];
+            var additions = Additions(free.OrderByDescending(piece => room.Evaluate([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(advised.Contains));
+            EvaluatedOutfit[] ways = [Complete(room.Improve(fit, additions)), room.Improve(Complete(fit), additions)];
             return ways.MaxBy(way => way.Worth.Power);
         }
 
-        Fit Complete(Fit fit) =>
-            room.TryOn([.. fit.Pieces, .. advised.ExceptBy(fit.Pieces.Select(piece => piece.artifactType), piece => piece.artifactType)]);
+        EvaluatedOutfit Complete(EvaluatedOutfit fit) =>
+            room.Evaluate([.. fit.Pieces, .. advised.ExceptBy(fit.Pieces.Select(piece => piece.artifactType), piece => piece.artifactType)]);
     }
 
     public void AutoEquip(ICharacter character)

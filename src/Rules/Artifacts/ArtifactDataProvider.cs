@@ -23,14 +23,14 @@ public sealed class ArtifactDataProvider(IGameStaticDataContainer content, Artif
 
     public float GetPrimaryValue(ArtifactModifier modifier, int rank, int level)
     {
-        var levels = OfRank(ArtifactValues.PrimaryPerRankAndLevel[modifier], modifier, rank, "primary");
+        var levels = OfRank(ArtifactStatTables.PrimaryPerRankAndLevel[modifier], modifier, rank, "primary");
         if (level < levels.Count) return levels[level];
         VududuzLogger.LogReportedError(
             $"Trying to get primary value for level {level} but there are only {levels.Count} levels at rank {rank} at modifier {modifier}");
         return levels[^1];
     }
 
-    public float GetSubValue(ArtifactModifier modifier, int rank) => OfRank(ArtifactValues.SubPerRank[modifier], modifier, rank, "sub");
+    public float GetSubValue(ArtifactModifier modifier, int rank) => OfRank(ArtifactStatTables.SubPerRank[modifier], modifier, rank, "sub");
 
     public int GetAccessorySetIdForCharacterFaction(CharacterFaction faction)
     {

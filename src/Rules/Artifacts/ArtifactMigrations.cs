@@ -9,8 +9,9 @@ using Infrastructure.Localization;
 namespace Game.Artifacts;
 
 sealed class ArtifactMigrations(
-    ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IArtifactMigrationManager rolls, ArtifactLinks links, InboxMessagesDataObject letters,
-    ITimeProvider clock) : IPostInitMigrations
+    ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IArtifactMigrationManager rolls, ArtifactLinkRepairer links,
+    InboxMessagesDataObject letters,
+    ITimeProvider clock) : IPostInitMigrationProvider
 {
     const long MostGold = 5_000_000;
 
@@ -21,7 +22,7 @@ sealed class ArtifactMigrations(
     [
         new PostInitMigration(PostInitMigrationId.ArtifactMigration1, "1.1.6", () =>
         {
-            var changed = artifacts.Artifacts.Values.Where(artifact => VerifyAndFixArtifactStats.Mend(rolls, artifact));
+            var changed = artifacts.Artifacts.Values.Where(artifact => VerifyAndFixArtifactStats.FixStats(rolls, artifact));
             var gold = changed.Sum(artifact => (long)goldPerLevel[Math.Clamp(artifact.level, 0, goldPerLevel.Length - 1)]);
             Player.data.Write("migration.artifacts_migration_1",
                 "Migrations.ArtifactsBalance.Title".Translate(), "Migrations.ArtifactsBalance.Body".Translate(),
@@ -33,8 +34,8 @@ sealed class ArtifactMigrations(
                 Player.AddMessageToCache(letters.GetInboxMessageData(InboxMessageId.ArtifactInventoryFull)
                     .ToArenaMessage("automated.artifact_inventory_full.1", clock));
         }),
-        new PostInitMigration(PostInitMigrationId.SecondAttemptToMendTwoWayConnectionOfArtifacts, "3.2.1", links.Mend),
-        new PostInitMigration(PostInitMigrationId.ThirdAttemptToMendTwoWayConnectionOfArtifacts, "3.4.10", links.Mend),
+        new PostInitMigration(PostInitMigrationId.SecondAttemptToMendTwoWayConnectionOfArtifacts, "3.2.1", links.Repair),
+        new PostInitMigration(PostInitMigrationId.ThirdAttemptToMendTwoWayConnectionOfArtifacts, "3.4.10", links.Repair),
     ];
 
     IPlayer Player => players.LocalPlayer!;

@@ -21,7 +21,7 @@ public sealed class ArtifactSetData
     public CharacterFaction? Faction { get; init; }
     public required int PieceCount { get; init; }
     public required CharacterStatusBaseData BonusStatus { get; init; }
-    public LibraryColor BackgroundColor { get; init; }
+    public RgbaColor BackgroundColor { get; init; }
     public required string Sprite { get; init; }
     public ArtifactOrigin Origin { get; init; }
 

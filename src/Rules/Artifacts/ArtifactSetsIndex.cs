@@ -15,4 +15,4 @@ public sealed class ArtifactSetsIndex
     public PerArtifactGroupIdData<ArtifactGroupData> artifactGroupDataPerId { get; init; } = new();
 }
 
-public readonly record struct ArtifactGroupData(string groupNameTerm, ObjectRarity rarity, LibraryColor backgroundColor, CharacterStatusBaseData bonusStatus);
+public readonly record struct ArtifactGroupData(string groupNameTerm, ObjectRarity rarity, RgbaColor backgroundColor, CharacterStatusBaseData bonusStatus);

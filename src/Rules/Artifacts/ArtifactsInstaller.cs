@@ -9,20 +9,20 @@ sealed class ArtifactsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<WornArtifacts>();
+        services.BindAll<EquippedArtifactStatSource>();
         services.Bind<IForgeArtifactCapFromSaveProvider, ForgeArtifactCapFromSaveProvider>();
         services.Bind<IArtifactDataProvider, ArtifactDataProvider>();
         services.BindAll<PlayerArtifactsManager>();
         services.Bind<IArtifactAutoEquipManager, ArtifactAutoEquipManager>();
-        services.Bind<ArtifactDeeds>();
+        services.Bind<ArtifactOperations>();
         services.Bind<ArtifactSellingFilterDialogViewModel>();
         services.Bind<IPveRecommendedArtifactsManager, PveRecommendedArtifactsManager>();
         services.Bind<IGlyphDataProvider, GlyphDataProvider>();
         services.Bind<IPlayerGlyphsManager, PlayerGlyphsManager>();
         services.BindAll<GlyphsUnlockToastListener>().NonLazy();
-        services.Bind<ArtifactLinks>();
-        services.Bind<IPostInitMigrations, ArtifactMigrations>();
-        services.Bind<RewardGrant, ArtifactGrant>();
-        services.Bind<RewardGrant, GlyphGrant>();
+        services.Bind<ArtifactLinkRepairer>();
+        services.Bind<IPostInitMigrationProvider, ArtifactMigrations>();
+        services.Bind<RewardGranter, ArtifactGranter>();
+        services.Bind<RewardGranter, GlyphGranter>();
     }
 }

@@ -21,7 +21,7 @@ public static partial class GameConsts
 
         static string One(bool isArtifact) => (isArtifact ? "HeroCard.Artifact" : "HeroCard.Accessory").Translate();
         static string Many(bool isArtifact) => (isArtifact ? "HeroCard.Artifacts" : "HeroCard.Accessories").Translate();
-        static TextValue Named(ArtifactType type) => ("artifactType", type.Translate());
+        static PlaceholderValue Named(ArtifactType type) => ("artifactType", type.Translate());
 
         public static class RemoveDialog
         {

@@ -29,7 +29,7 @@ public static class GlyphTypeNames
 
     public static string AnalyticsName(GlyphType type) => $"{StatToken(type, isForAnalytics: true)} Glyph";
     public static string GlyphName(GlyphType type) => "Glyphs.NameFormat".Translate(("Stat", StatToken(type)));
-    public static string GlyphFullName(GlyphType type, int rank) => ItemNames.OfRank(GlyphName(type), rank);
+    public static string GlyphFullName(GlyphType type, int rank) => ItemTexts.OfRank(GlyphName(type), rank);
     public static string GlyphDescription(GlyphType type)
         => type == RandomGlyph ? "Glyphs.DescriptionRandom".Translate() : "Glyphs.Description".Translate(("Stat", StatToken(type)));
 }

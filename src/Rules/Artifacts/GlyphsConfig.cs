@@ -9,7 +9,7 @@ public sealed class GlyphsConfig
 {
     public const int MIN_RANK = 1, MAX_RANK = 6, RANK_COUNT = 6;
 
-    public IReadOnlyList<PerGlyphTypeRankRanges> valueRangePerGlyphType { get; init; } = ArtifactValues.GlyphRanges;
+    public IReadOnlyList<PerGlyphTypeRankRanges> valueRangePerGlyphType { get; init; } = ArtifactStatTables.GlyphRanges;
     public IReadOnlyList<GlyphRankCostData> costsPerRank { get; init; } = [];
 
     public GlyphRankValueRange GetValueRange(GlyphType type, int rank)

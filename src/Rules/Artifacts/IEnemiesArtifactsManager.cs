@@ -5,7 +5,7 @@ using Game.Characters;
 namespace Game.Artifacts;
 
 /// Keeps what the player's opponents wear. Numbers below 0 are given by whoever makes an artifact, the others here.
-public interface IEnemiesArtifactsManager : IBotWardrobe
+public interface IEnemiesArtifactsManager : IBotArtifactManager
 {
     void DeleteEnemyArtifact(int serialId);
     void AddArtifactToEnemies(ArtifactInstanceData artifact);

@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.Artifacts;
 
-/// The artifacts of the player: owned, worn, made, upgraded, sold. Gold, missions of the dialogs and locks are the matter of ArtifactDeeds.
+/// The artifacts of the player: owned, worn, made, upgraded, sold. Gold, missions of the dialogs and locks are the matter of ArtifactOperations.
 public interface IPlayerArtifactsManager
 {
     /// Tells how many there were before.
@@ -31,7 +31,7 @@ public interface IPlayerArtifactsManager
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
     /// Counts the bag only after all changes, so that an artifact on its way from hero to hero doesn't fill it.
-    void ChangeTogether(Action change);
+    void BatchChanges(Action change);
 
     /// Belongs to nobody yet, and is as random as the chance around it.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);

@@ -105,13 +105,13 @@ public sealed partial class PlayerArtifactsManager(
         saves.Save();
     }
 
-    public void ChangeTogether(Action change)
+    public void BatchChanges(Action change)
     {
         var before = UnequippedArtifactsCount;
         isChangingTogether = true;
         try { change(); }
         finally { isChangingTogether = false; }
-        if (unequippedCount != before) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
+        if (unequippedCount != before) SafeInvoker.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
     public void AddArtifactToPlayer(ArtifactInstanceData artifact, GameSource source)
@@ -135,7 +135,7 @@ public sealed partial class PlayerArtifactsManager(
     public bool DeletePlayerArtifact(ArtifactInstanceData artifact, bool shouldFireSignal)
     {
         var isDeleted = false;
-        ChangeTogether(() =>
+        BatchChanges(() =>
         {
             if (artifact.characterSerialId != 0) UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
             var count = UnequippedArtifactsCount;
@@ -171,11 +171,11 @@ public sealed partial class PlayerArtifactsManager(
     {
         var before = unequippedCount;
         unequippedCount = count;
-        if (!isChangingTogether) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
+        if (!isChangingTogether) SafeInvoker.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
     /// A listener that fails must not stop a sale: the gold comes only afterwards.
-    void Announce<T>(T signal) => Aside.Run(() => signals.TryFire(signal));
+    void Announce<T>(T signal) => SafeInvoker.Run(() => signals.TryFire(signal));
 
     /// Takes the artifact off all heroes whose lists name it.
     void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)

@@ -9,14 +9,14 @@ public interface IBattleOrchestrator
     BattleInfo? currBattleInfo { get; }
 
     /// Ends when the won battle has left the screen, or at once if no story is told after it.
-    Task LastWords { get; }
+    Task FinalDialogTask { get; }
 
     void PlayerPotentialBattle(BattleInfo info);
 
     void StartBattle();
 
     /// Tells the modes of a victory before the story after it, and waits for the disk: a player who closes the game then has won all the same.
-    Task SettleBeforeLastWords();
+    Task SettleBeforeFinalDialog();
 
     /// Takes the battle off the screen and prepares what the player comes back to.
     Task BeforeEndBattle(bool isIntro);

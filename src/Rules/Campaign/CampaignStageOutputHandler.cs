@@ -37,7 +37,7 @@ public sealed class CampaignStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid battle {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, record.AttemptsCount, battleInfo.DidCompleteBefore));
+        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, record.AttemptsCount, battleInfo.DidCompleteBefore));
     }
 
     void HandleVictory(BattleInfo battle, CampaignStageData stage, ImmutableStageProgress record)

@@ -43,10 +43,10 @@ public sealed partial class GameProgressManager(
         var progress = saga.HandleStageCompletion(episodeType, stageID, wonOn, stageStars,
             rewardedHeroIds, GetStarsCollectionData(wonOn), battleCompletionStats);
         var isFirstTime = progress.CompletionCount == 1;
-        Aside.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
-        Aside.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
-        Aside.Run(missions.NotifyQueryMissions);
-        if (isFirstTime) Aside.Run(TellWhereThePlayerStands);
+        SafeInvoker.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
+        SafeInvoker.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
+        SafeInvoker.Run(missions.NotifyQueryMissions);
+        if (isFirstTime) SafeInvoker.Run(TellWhereThePlayerStands);
     }
 
     public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>

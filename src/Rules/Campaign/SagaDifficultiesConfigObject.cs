@@ -14,11 +14,11 @@ public sealed class SagaDifficultiesConfigObject
 
 public sealed record SagaDifficultyUIConfig
 {
-    public LibraryColor buttonColor { get; init; }
+    public RgbaColor buttonColor { get; init; }
 
     /// Of the stages that are won.
-    public LibraryColor stageColor { get; init; }
+    public RgbaColor stageColor { get; init; }
 
-    [FileIn("drawings/icons")] public string starSpriteEmpty { get; init; } = "";
-    [FileIn("drawings/icons")] public string starSpriteFull { get; init; } = "";
+    [FileReference("drawings/icons")] public string starSpriteEmpty { get; init; } = "";
+    [FileReference("drawings/icons")] public string starSpriteFull { get; init; } = "";
 }

@@ -2,7 +2,7 @@ namespace Game.Campaign;
 
 public enum StarState { Off, Full, Blitz }
 
-public static class StarStates
+public static class StarStateExtensions
 {
     const int Count = 3;
 

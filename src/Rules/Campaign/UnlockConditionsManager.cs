@@ -11,7 +11,7 @@ namespace Game.Campaign;
 
 public sealed partial class UnlockConditionsManager(
     ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
-    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : ListeningService, IUnlockConditionsManager
+    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : SignalListenerService, IUnlockConditionsManager
 {
     readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
 
@@ -52,7 +52,7 @@ public sealed partial class UnlockConditionsManager(
 
     void Announce(IEnumerable<UnlockItemType> features)
     {
-        foreach (var feature in features) Aside.Run(() => signals.TryFire(new FeatureUnlockedSignal(feature)));
+        foreach (var feature in features) SafeInvoker.Run(() => signals.TryFire(new FeatureUnlockedSignal(feature)));
     }
 
     static OrderedDictionary<UnlockItemType, UnlockCondition> StageConditions(GameProgressMilestonesDataObject milestones) => new()

@@ -8,7 +8,7 @@ public sealed class AbilityLikeItems<T> where T : CharacterAbility
     public List<T> Active { get; } = [];
     public List<T> All { get; } = [];
 
-    public void MakeRoomFor(int count) => Active.Capacity = All.Capacity = count;
+    public void EnsureCapacity(int count) => Active.Capacity = All.Capacity = count;
 
     public void Add(T item)
     {

@@ -50,7 +50,7 @@ public sealed partial class Character
     {
         Data.rank++;
         HaveGrown();
-        Aside.Run(() => OnRankUp?.Invoke());                      // the price is taken only afterwards, so no listener may stop it
+        SafeInvoker.Run(() => OnRankUp?.Invoke());                      // the price is taken only afterwards, so no listener may stop it
         if (!IsDragon) GainExperience(ExperienceNeededForNextLevel, ExperienceSource.RankUp);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class Character
         }
         Data.ascensionLevel++;
         HaveGrown();
-        Aside.Run(() => OnAscended?.Invoke());
+        SafeInvoker.Run(() => OnAscended?.Invoke());
     }
 
     protected override void LevelUp() => HaveGrown();

@@ -10,9 +10,9 @@ namespace Game.Characters;
 /// The one object behind a character, in the roster, on a screen and in a battle.
 public sealed partial class Character : ExperienceHolder, ICharacter
 {
-    readonly CharacterServices services;
+    readonly CharacterDependencies services;
 
-    public Character(CharacterData data, CharacterServices services, IPlayer? player = null)
+    public Character(CharacterData data, CharacterDependencies services, IPlayer? player = null)
     {
         this.services = services;
         Player = player;
@@ -81,7 +81,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
     {
         if (BaseData.characterAbilities is not { Count: > 0 } abilities) return;
         var (traits, talents) = (BaseData.characterTraits ?? [], services.TalentsDataProvider?.GetTalentsForCharacter(this) ?? []);
-        ContextData.MakeRoomFor(abilities.Count, traits.Count, talents.Count);
+        ContextData.EnsureCapacity(abilities.Count, traits.Count, talents.Count);
         foreach (var talent in talents) if (talent != null) ContextData.AddTalent(new CharacterTalent(talent, this));
         foreach (var trait in traits) ContextData.AddTrait(new CharacterTrait(trait, this));
         foreach (var ability in abilities) ContextData.AddAbility(new CharacterAbility(ability, this));

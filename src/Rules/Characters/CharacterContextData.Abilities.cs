@@ -30,11 +30,11 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
 
     /// Reserves room in the lists, as every battle brings new enemies.
-    public void MakeRoomFor(int abilitiesCount, int traitsCount, int talentsCount)
+    public void EnsureCapacity(int abilitiesCount, int traitsCount, int talentsCount)
     {
-        abilities.MakeRoomFor(abilitiesCount);
-        traits.MakeRoomFor(traitsCount);
-        talents.MakeRoomFor(talentsCount);
+        abilities.EnsureCapacity(abilitiesCount);
+        traits.EnsureCapacity(traitsCount);
+        talents.EnsureCapacity(talentsCount);
         everything.Capacity = abilitiesCount + traitsCount + talentsCount;
     }
 

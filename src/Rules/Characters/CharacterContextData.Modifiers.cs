@@ -18,7 +18,7 @@ public sealed partial class CharacterContextData
     {
         if (isModifierCacheDirty) RebuildModifierCache();
         if (!heldModifiers[(int)type]) return false;
-        if (Battle?.Tally is not { } tally) return true;
+        if (Battle?.UsageCounter is not { } tally) return true;
         tally.Count(type);
         return tally.SwitchedOff != type;
     }

@@ -7,7 +7,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Characters;
 
-public sealed class CharacterFactory(CharacterServices services) : ICharacterFactory
+public sealed class CharacterFactory(CharacterDependencies services) : ICharacterFactory
 {
     public ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats) =>
         new Character(new(baseId, level, rank, ascensionLevel), services, player) { ShouldCacheStats = shouldCacheStats };

@@ -14,7 +14,7 @@ public static class CharacterGrowthExtensions
         public bool IsPlayerAbsoluteMaxLevel => character.Level >= PLAYER_MAX_LEVEL;
 
         /// The highest level that any character of this kind can reach, at any rank.
-        public int HighestLevel => character.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL;
+        public int HighestLevel => character.IsDragon ? CharacterGrowthTables.HIGHEST_DRAGON_LEVEL : CharacterGrowthTables.HIGHEST_HERO_LEVEL;
 
         public float AuraModifier => CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).AuraModifier;
         public bool HasMoreAscendLevels => character.AscensionLevel < Math.Min(MAX_ASCENSION_LEVEL, character.Rank);

@@ -7,9 +7,9 @@ sealed class CharactersInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<CharacterServices>();
+        services.Bind<CharacterDependencies>();
         services.Bind<ICharacterFactory, CharacterFactory>();
         services.Bind<IPlayerShardsManager, PlayerShardsManager>();
-        services.Bind<IStatSource, DragonAuras>();
+        services.Bind<IStatSource, DragonAuraStatSource>();
     }
 }

@@ -107,7 +107,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
     {
         try
         {
-            if (child.Json == null || BackendJson.Read<ChatMessage>(child.Json) is not { } message) return null;
+            if (child.Json == null || BackendJsonSerializer.Read<ChatMessage>(child.Json) is not { } message) return null;
             message.key = child.Key;
             return message;
         }

@@ -69,9 +69,9 @@ partial class ChatViewModel
 
     static string WhyNot(ErrorData error) => error.code switch
     {
-        ChatErrors.OffensiveMessage => "Guilds.ChatOffensiveMessageError",
-        ChatErrors.Banned => "Guilds.YouAreBannedFromChat",
-        ChatErrors.ModeratedMessage => "Guilds.ChatModeratedMessageError",
+        ChatErrorCodes.OffensiveMessage => "Guilds.ChatOffensiveMessageError",
+        ChatErrorCodes.Banned => "Guilds.YouAreBannedFromChat",
+        ChatErrorCodes.ModeratedMessage => "Guilds.ChatModeratedMessageError",
         _ => "Guilds.ChatGenericError",
     };
 }

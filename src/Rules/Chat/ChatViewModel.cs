@@ -25,7 +25,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     public abstract bool ShouldShowGuildTags { get; }
     public abstract string ReportSource { get; }
 
-    protected Listening Listening { get; } = new();
+    protected SubscriptionSet Listening { get; } = new();
     protected IPlayer? Player => players.LocalPlayer;
 
     /// In Unix milliseconds. Newer messages are unread.

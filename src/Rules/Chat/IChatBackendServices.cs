@@ -5,7 +5,7 @@ namespace Game.Chat;
 public enum ChatChannelListenerMode { None, Preview, Open }
 
 /// Why the server takes no message.
-public static class ChatErrors
+public static class ChatErrorCodes
 {
     public const int OffensiveMessage = 402, Banned = 403, RecruitingCooldown = 404, ModeratedMessage = 405;
 }

@@ -8,7 +8,7 @@ public sealed class CloudInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<InternetConnectionManager>();
-        services.BindAll<LostConnectionToast>().NonLazy();
+        services.BindAll<ConnectionLostNotifier>().NonLazy();
         services.BindAll<FirebaseStateProvider>();
         services.BindAll<FirebaseRemoteConfigManager>();
         services.BindMethod(project => project.Get<IFirebaseRemoteConfigManager>().ABTests);
@@ -16,10 +16,10 @@ public sealed class CloudInstaller : ProjectInstaller
         services.Bind<LoginWaitDiagnostics>();
         services.Bind<IBackendServices, FirebaseBackendServices>();
         services.BindAll<FirebaseManager>();
-        services.Bind<LoginData>();
+        services.Bind<LoginPayloadBuilder>();
         services.Bind<IRandomSeedBackendServices, RandomSeedBackendServices>();
         services.Bind<IGlobalCharacterStatusesBackendService, GlobalCharacterStatusesBackendService>();
         services.Bind<ISeasonBackendServices, SeasonBackendServices>();
-        services.Bind<PromoCodes>();
+        services.Bind<PromoCodeRedeemer>();
     }
 }

@@ -12,7 +12,7 @@ namespace Game.Cloud;
 
 public sealed class FirebaseBackendServices(
     ICloud cloud, IInternetConnectionManager connection, IFirebaseStateProvider state, ISystemValues values, LoginWaitDiagnostics diagnostics,
-    ILocalizationManager localization, IFrames frames) : IBackendServices
+    ILocalizationManager localization, IFrameScheduler frameScheduler) : IBackendServices
 {
     const double CALL_ASYNC_TIMEOUT_SECONDS = 60;
     const string ConnectionIssue = "Connection issue, please try again later";
@@ -41,7 +41,7 @@ public sealed class FirebaseBackendServices(
         Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired)
     {
         var answer = await Call(funcName, paramsToSend, needsLogin: loginRequired && !isAdminFunction, isAwaited: onFailure != null);
-        if (answer.IsOk) onSuccess?.Invoke(BackendJson.Tree(answer.Value));
+        if (answer.IsOk) onSuccess?.Invoke(BackendJsonSerializer.Tree(answer.Value));
         else onFailure?.Invoke(answer.Error);
     }
 
@@ -54,7 +54,7 @@ public sealed class FirebaseBackendServices(
         if (ignoreReturnedData) return new(default!);
 
         object? value;
-        try { value = IsPlain(typeof(T)) ? BackendJson.Tree(answer.Value) : BackendJson.Read<T>(answer.Value, useAdvancedJsonParser); }
+        try { value = IsPlain(typeof(T)) ? BackendJsonSerializer.Tree(answer.Value) : BackendJsonSerializer.Read<T>(answer.Value, useAdvancedJsonParser); }
         catch (Exception e) { return Failed(new($"Deserialization failure: {e.Message}") { IsAnswered = true }); }
         return value is T typed ? new(typed) : new(new($"Invalid returned type, should be {typeof(T).Name}"), ResultErrorReportMode.UserReportedError);
 
@@ -63,7 +63,7 @@ public sealed class FirebaseBackendServices(
 
     public async Task<bool> WaitUntilAuthenticated(CancellationToken cancellationToken, int timeoutMs)
     {
-        if (!await frames.Sees(() => IsAuthenticated || cancellationToken.IsCancellationRequested, timeoutMs / 1000.0))
+        if (!await frameScheduler.TryWaitUntil(() => IsAuthenticated || cancellationToken.IsCancellationRequested, timeoutMs / 1000.0))
             VududuzLogger.LogError($"BackendServices.WaitUntilAuthenticated Timeout after {timeoutMs} ms");
         return IsAuthenticated;
     }
@@ -96,11 +96,11 @@ public sealed class FirebaseBackendServices(
     /// If somebody awaits the answer, this waits only for a while; otherwise until the call can be made.
     async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
-        var end = frames.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);
+        var end = frameScheduler.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);
         if (!await Comes(() => state.IsDependencyCheckOk)) return false;
         if (!needsLogin || state.IsLoggedIn) return true;
 
-        var start = frames.UnscaledTime;
+        var start = frameScheduler.UnscaledTime;
         diagnostics.WatchLoginWait(funcName, start);
         if (!await Comes(() => state.IsLoggedIn)) return false;
         diagnostics.ReportResolvedIfStuck(funcName, start);
@@ -108,26 +108,26 @@ public sealed class FirebaseBackendServices(
 
         async Task<bool> Comes(Func<bool> test)
         {
-            await frames.Sees(() => test() || isAwaited && !connection.IsConnectedToInternet, end - frames.UnscaledTime);
+            await frameScheduler.TryWaitUntil(() => test() || isAwaited && !connection.IsConnectedToInternet, end - frameScheduler.UnscaledTime);
             return test();
         }
     }
 
     async Task<Result<string>> Send(string funcName, string deployedName, Dictionary<string, object?> parameters)
     {
-        var start = frames.UnscaledTime;
+        var start = frameScheduler.UnscaledTime;
         try
         {
-            var call = cloud.Functions.Call(deployedName, BackendJson.Write(parameters));
-            if (await call.EndsWithin(frames, CALL_ASYNC_TIMEOUT_SECONDS)) return new(await call);
+            var call = cloud.Functions.Call(deployedName, BackendJsonSerializer.Write(parameters));
+            if (await call.EndsWithin(frameScheduler, CALL_ASYNC_TIMEOUT_SECONDS)) return new(await call);
             ObserveLate(call, funcName).Forget();
-            connection.ReportSilence();
+            connection.ReportNoResponse();
             return Failed($"{funcName} - Timed out after {Elapsed()}ms", "Request timed out", new("Request timed out, please try again later"));
         }
         catch (OperationCanceledException) { return Failed($"{funcName} - Canceled after {Elapsed()}ms", "Request was canceled", new("Request was canceled")); }
         catch (Exception e) { return Failed($"{funcName}- Failure: {e.Message} took: {Elapsed()}ms", e.Message, ReadError(e.Message)); }
 
-        long Elapsed() => (long)((frames.UnscaledTime - start) * 1000);
+        long Elapsed() => (long)((frameScheduler.UnscaledTime - start) * 1000);
 
         Result<string> Failed(string warning, string lastError, ErrorData error)
         {
@@ -145,7 +145,7 @@ public sealed class FirebaseBackendServices(
 
     static ErrorData ReadError(string text)
     {
-        try { return BackendJson.Read<ErrorData>(text) is { } error ? error with { IsAnswered = true } : new(text); }
+        try { return BackendJsonSerializer.Read<ErrorData>(text) is { } error ? error with { IsAnswered = true } : new(text); }
         catch (JsonException) { return new(text); }
     }
 

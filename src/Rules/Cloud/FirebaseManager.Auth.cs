@@ -71,7 +71,7 @@ public sealed partial class FirebaseManager
     async Task SignInAnonymously(Action<bool>? callback)
     {
         didSignUpFail = false;
-        if (!await frames.Sees(() => state.IsDependencyCheckOk, SecondsForTheCheck))
+        if (!await frameScheduler.TryWaitUntil(() => state.IsDependencyCheckOk, SecondsForTheCheck))
         {
             VududuzLogger.LogWarning("Cannot connect to firebase, authentication not initalized");
             didSignUpFail = true;
@@ -84,7 +84,7 @@ public sealed partial class FirebaseManager
             if (!IsAuthenticated)                                 // the check may have signed a user in
             {
                 Status = FirebaseStates.Authenticating;
-                await cloud.Auth.SignInAnonymously().Within(frames);
+                await cloud.Auth.SignInAnonymously().Within(frameScheduler);
             }
         }
         catch (Exception e)
@@ -103,7 +103,7 @@ public sealed partial class FirebaseManager
     /// Tries to sign up again after a while. Without a connection it doesn't: then a new connection starts the next attempt.
     async Task SignUpAgain()
     {
-        await frames.Delay(SecondsBetweenSignUps, unscaled: true);
+        await frameScheduler.Delay(SecondsBetweenSignUps, unscaled: true);
         if (didSignUpFail && connection.IsConnectedToInternet) AuthenticateAnonymously();
     }
 
@@ -134,18 +134,18 @@ public sealed partial class FirebaseManager
         Status = FirebaseStates.Ready;
     }
 
-    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = Patience.UsualSeconds)
+    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = TaskTimeoutExtensions.UsualSeconds)
     {
         if (!IsAuthenticated) return false;
         try
         {
-            await work().Within(frames, seconds);
+            await work().Within(frameScheduler, seconds);
             return true;
         }
         catch (Exception e)
         {
             BugsnagWrapper.BreadcrumbException(failure, e);
-            if (e is TimeoutException) connection.ReportSilence();
+            if (e is TimeoutException) connection.ReportNoResponse();
             return false;
         }
     }

@@ -43,8 +43,8 @@ public sealed partial class FirebaseManager
 
     async Task RegisterForRemoteNotifications()
     {
-        var due = frames.Frame + FramesBeforeRegistration;
-        await frames.Until(() => frames.Frame >= due);
+        var due = frameScheduler.Frame + FramesBeforeRegistration;
+        await frameScheduler.Until(() => frameScheduler.Frame >= due);
         listening.To(() => cloud.Messaging.MessageReceived += OnPushMessage, () => cloud.Messaging.MessageReceived -= OnPushMessage);
         try
         {

@@ -48,8 +48,8 @@ public sealed partial class FirebaseManager
     /// Makes a message of a letter. Where the server leaves open which hero or potion a reward is, one is chosen for this player.
     ArenaMessage MessageOf(DataSnapshot letter)
     {
-        var message = BackendJson.Read<ArenaMessage>(letter.Json!)!;
-        var (rewards, refundRewards) = BackendJson.Read<SlimArenaMessageDTO>(letter.Json!)!;
+        var message = BackendJsonSerializer.Read<ArenaMessage>(letter.Json!)!;
+        var (rewards, refundRewards) = BackendJsonSerializer.Read<SlimArenaMessageDTO>(letter.Json!)!;
         (message.key, message.league) = (message.key ?? letter.Key, null);
         (message.rewards, message.refundRewards) = (Chosen(rewards), Chosen(refundRewards));
         return message;

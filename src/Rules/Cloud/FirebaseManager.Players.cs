@@ -27,7 +27,8 @@ public sealed partial class FirebaseManager
     {
         var path = $"{(playerToGetID == UserId ? USERS_NODE : USERS_PUBLIC_NODE)}/{playerToGetID}";
         if (!ArenaPlayer.IsUserIdValid(playerToGetID) || !IsDBReady || trackedPlayers.Contains(path)) return;
-        if (!DatabaseKey.IsValidFirebaseKey(playerToGetID)) Refuse($"invalid player id (len={playerToGetID.Length}), skipping listener.", "InvalidPlayerId");
+        if (!DatabaseKeyValidator.IsValidFirebaseKey(playerToGetID))
+            Refuse($"invalid player id (len={playerToGetID.Length}), skipping listener.", "InvalidPlayerId");
         else if (trackedPlayers.Count >= MAX_TRACKED_PLAYERS)
             Refuse($"tracked player cap ({MAX_TRACKED_PLAYERS}) reached, dropping new listener.", "CapReached");
         else
@@ -79,7 +80,7 @@ public sealed partial class FirebaseManager
         localPlayer.CountArmy();                                  // the server's record, which has the number, may not have come yet
         var parameters = backend.GetFunctionParamsDict();
         foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
-        (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceFacts.System);      // a desktop has no advertising id
+        (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceInfo.System);      // a desktop has no advertising id
         var answer = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", parameters);
         return answer.IsOk ? true : answer.Error.code == 0 ? null : false;
     }
@@ -89,7 +90,7 @@ public sealed partial class FirebaseManager
     public async Task<ArenaPlayer?> GetPlayerFullById(string userId) => PlayerOf(await Read($"{USERS_NODE}/{userId}"));
 
     public async Task<string?> GetBlockedReasonById(string userId) =>
-        (await Read($"{USERS_NODE}/{userId}/blockedReason")).Json is { } json ? BackendJson.Read<string>(json) : null;
+        (await Read($"{USERS_NODE}/{userId}/blockedReason")).Json is { } json ? BackendJsonSerializer.Read<string>(json) : null;
 
     public async Task<bool?> DoesNameExist(string name)
     {
@@ -137,12 +138,12 @@ public sealed partial class FirebaseManager
     /// Sends a preference when the server can be reached. Until then, the player's choice is kept on this device.
     async Task SendPlayerPref(string path)
     {
-        await frames.Sees(() => connection.IsConnectedToInternet, double.PositiveInfinity);
+        await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet, double.PositiveInfinity);
         if (UnsentPref(path) is not { } value) return;
         try { await InternalDatabaseRef!.Write(path, value); }
         catch (CloudException e) when (e.Code != CloudException.PermissionDenied)
         {
-            await frames.Delay(Patience.UsualSeconds, unscaled: true);
+            await frameScheduler.Delay(TaskTimeoutExtensions.UsualSeconds, unscaled: true);
             await SendPlayerPref(path);
             return;
         }
@@ -165,10 +166,10 @@ public sealed partial class FirebaseManager
     async Task<DataSnapshot> Read(DatabaseQuery query)
     {
         if (!connection.IsConnectedToInternet) throw new CloudException(CloudException.Unavailable, "There is no connection");
-        try { return await cloud.Database.Read(query).Within(frames); }
+        try { return await cloud.Database.Read(query).Within(frameScheduler); }
         catch (TimeoutException)
         {
-            connection.ReportSilence();
+            connection.ReportNoResponse();
             throw;
         }
     }
@@ -226,7 +227,7 @@ public sealed partial class FirebaseManager
 
     static ArenaPlayer? PlayerOf(DataSnapshot record)
     {
-        if (record.Json == null || BackendJson.Read<ArenaPlayer>(record.Json) is not { } player) return null;
+        if (record.Json == null || BackendJsonSerializer.Read<ArenaPlayer>(record.Json) is not { } player) return null;
         (player.userId, player.isPublicProfile) = (record.Key, IsPublic(record));
         return player;
     }

@@ -15,9 +15,10 @@ namespace Game.Cloud;
 
 public sealed partial class FirebaseManager(
     ICloud cloud, FirebaseStateProvider state, IInternetConnectionManager connection, IBackendServices backend, FirebaseRemoteConfigManager remoteConfig,
-    IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrames frames,
-    Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginData> loginData, Lazy<IModelMapper> mapper, AnalyticsDiary? diary = null)
-    : ListeningService, IFirebaseManager
+    IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrameScheduler frameScheduler,
+    Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginPayloadBuilder> loginData, Lazy<IModelMapper> mapper,
+        AnalyticsLogWriter? diary = null)
+    : SignalListenerService, IFirebaseManager
 {
     public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 

@@ -7,12 +7,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IProjectContextSignalBus signals,
-    IAnalyticsManager analytics, AnalyticsClient? client = null) : IFirebaseRemoteConfigManager
+public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler frameScheduler, IProjectContextSignalBus signals,
+    IAnalyticsManager analytics, AnalyticsEventBuffer? client = null) : IFirebaseRemoteConfigManager
 {
     static readonly TimeSpan cacheExpiration = BuildInfo.IsDebug ? TimeSpan.Zero : TimeSpan.FromMinutes(30);
 
-    readonly RemoteValues values = new();
+    readonly RemoteConfigValues values = new();
     Action<ISystemValues>? listeners;
 
     public RemoteValuesState State { get; private set; }
@@ -27,7 +27,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
     {
         try
         {
-            values.Fetched = await cloud.RemoteConfig.Fetch(cacheExpiration).Within(frames);
+            values.Fetched = await cloud.RemoteConfig.Fetch(cacheExpiration).Within(frameScheduler);
             State = RemoteValuesState.Success;
         }
         catch (Exception e)

@@ -17,7 +17,7 @@ sealed class GlobalCharacterStatusesBackendService(IBackendServices backend) : I
         List<PotentialStatus> statuses = [];
         player.AddStatusesForSerialization(statuses, GlobalStatusType.PillarsOfPower);
         backend.ExecuteRemoteFunctionWithData(
-            "users-characterGlobalStatuses-update", backend.Parameters(("globalStatuses", BackendJson.Write(statuses))),
+            "users-characterGlobalStatuses-update", backend.Parameters(("globalStatuses", BackendJsonSerializer.Write(statuses))),
             _ => onSuccess?.Invoke(), onFailure).Forget();
     }
 }

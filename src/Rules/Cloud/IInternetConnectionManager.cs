@@ -10,5 +10,5 @@ public interface IInternetConnectionManager
     Task<bool> RefreshConnectionStatusIfNeeded(bool force = false);
 
     /// To be called when the server hasn't answered in time. Until it answers again, the game counts as offline.
-    void ReportSilence();
+    void ReportNoResponse();
 }

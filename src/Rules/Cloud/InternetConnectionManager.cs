@@ -8,7 +8,7 @@ namespace Game.Cloud;
 
 /// A lost network counts at once, but it counts as back only after a successful request. A server that doesn't answer counts as no connection.
 public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
-    IFrames frames, IUpdateManager<IManagedUpdatable> updates, Application application)
+    IFrameScheduler frameScheduler, IUpdateManager<IManagedUpdatable> updates, Application application)
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
     const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTestInSilence = 10;
@@ -47,9 +47,9 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     public void OnManagedUpdate()
     {
-        if (frames.Frame % FramesBetweenLooks == 0) RefreshConnectionStatusIfNeeded().Forget();
-        if (frames.UnscaledTime - lastPoll <= REACHABILTY_POLLING_TIME_SECONDS) return;
-        lastPoll = frames.UnscaledTime;
+        if (frameScheduler.Frame % FramesBetweenLooks == 0) RefreshConnectionStatusIfNeeded().Forget();
+        if (frameScheduler.UnscaledTime - lastPoll <= REACHABILTY_POLLING_TIME_SECONDS) return;
+        lastPoll = frameScheduler.UnscaledTime;
         if (cloud.Reachability != lastReachability) RefreshConnectionStatusIfNeeded().Forget();
     }
 
@@ -61,7 +61,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         return IsConnectedToInternet;
     }
 
-    public void ReportSilence()
+    public void ReportNoResponse()
     {
         if (!IsConnectedToInternet) return;
         (IsConnectedToInternet, isSilent) = (false, true);
@@ -104,7 +104,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     /// After a long silence the tests wait for a shorter time. Most answers are there at once, and this is asked every minute: it leaves no garbage.
     async Task<bool> Succeeds(Task<bool> request) =>
-        (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds))
+        (request.IsCompleted || await request.EndsWithin(frameScheduler, isSilent ? LongestTestInSilence : TaskTimeoutExtensions.UsualSeconds))
             && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// A refusal is an answer, too.

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 namespace Game.Cloud;
 
 /// Tells why the login keeps somebody waiting for half a minute. It only looks on.
-public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrames frames)
+public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     public const string SKIP_RECENT_LOGIN = "RecentLogin", SKIP_NO_LOCAL_PLAYER = "NoLocalPlayer";
 
@@ -22,7 +22,7 @@ public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalytic
 
     public void OnLoginFlowStarted() => loginFlowStarts++;
 
-    public void OnLoginStarted() => (loginStep, loginCalls, loginError, loginStartedAt) = (Step.Pending, loginCalls + 1, "", frames.UnscaledTime);
+    public void OnLoginStarted() => (loginStep, loginCalls, loginError, loginStartedAt) = (Step.Pending, loginCalls + 1, "", frameScheduler.UnscaledTime);
 
     public void OnLoginSucceeded() => (loginStep, loginError) = (Step.Succeeded, "");
 
@@ -44,7 +44,7 @@ public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalytic
 
     async Task Watch(string waiter, double waitStartedAt)
     {
-        await frames.Delay(STUCK_THRESHOLD_SECONDS, unscaled: true);
+        await frameScheduler.Delay(STUCK_THRESHOLD_SECONDS, unscaled: true);
         watched.Remove(waiter);
         if (state.IsLoggedIn || !MayReport(waiter)) return;
 
@@ -61,5 +61,5 @@ public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalytic
 
     bool MayReport(string waiter) => stuck.Count < MAX_STUCK_REPORTS_PER_SESSION && !stuck.Contains(waiter);
 
-    long Since(double start) => (long)Math.Round(frames.UnscaledTime - start);
+    long Since(double start) => (long)Math.Round(frameScheduler.UnscaledTime - start);
 }

@@ -8,13 +8,14 @@ namespace Game.Cloud;
 
 /// The codes that players can type in. Only the server reads this table.
 [Table("online/promo-codes.json")]
-public sealed class PromoCodeTable : IPromoCodes
+public sealed class PromoCodeTable : IPromoCodeCatalog
 {
     public int DailyLimit { get; init; }
     public IReadOnlyList<PromoCodeRow> Codes { get; init; } = [];
 
-    public PromoOffer? Find(string code) => Codes.FirstOrDefault(row => row.Code == code) is { } found
-        ? new(PlainJson.Write(found.Rewards.Select(reward => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
+    public PromoCodeDefinition? Find(string code) => Codes.FirstOrDefault(row => row.Code == code) is { } found
+        ? new(PlainJsonSerializer.Write(found.Rewards.Select(reward
+            => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
             found.StartTime, found.EndTime, found.NewPlayerDays)
         : null;
 }
@@ -30,7 +31,7 @@ public sealed class PromoCodeRow
     public int NewPlayerDays { get; init; }
 }
 
-sealed class PromoCodeCheck(PromoCodeTable table) : IContentCheck
+sealed class PromoCodeTableValidator(PromoCodeTable table) : IContentValidator
 {
     const int LongestInput = 20;
 

@@ -12,7 +12,7 @@ public readonly record struct RequestMultiDeviceCheckSignal;
 public readonly record struct CloudRestartRequiredSignal(string textKey, string deviceName = "");
 
 /// The cloud has a save and this device has none, but it could not be fetched.
-public readonly record struct CloudSaveDidNotArriveSignal;
+public readonly record struct CloudSaveDownloadFailedSignal;
 
 /// Another device has saved with a newer version of the game.
 public readonly record struct CloudSaveNeedsUpdateSignal;

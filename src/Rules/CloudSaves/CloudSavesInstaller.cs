@@ -8,8 +8,8 @@ public sealed class CloudSavesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IFirebaseStorageManager, FirebaseStorageManager>();
-        services.Bind<SyncBase>();
-        services.Bind<StartupComparison>();
+        services.Bind<CloudSyncBaseStore>();
+        services.Bind<StartupCloudSaveSync>();
         services.BindAll<CloudUploader>();
 
         services.BindAll<SaveOwnerRecorder>();

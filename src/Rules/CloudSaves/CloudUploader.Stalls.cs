@@ -16,7 +16,7 @@ public sealed partial class CloudUploader
     void Observe(CloudUploadSkipReason reason)
     {
         var blocking = IsBusy ? UploadInProgress : reason;
-        var report = stalls.Observe(blocking, reason, requests.HasPendingRequest, frames.UnscaledTime, running?.StartedAt ?? 0);
+        var report = stalls.Observe(blocking, reason, requests.HasPendingRequest, frameScheduler.UnscaledTime, running?.StartedAt ?? 0);
         if (report == CloudUploadStallMonitor.Report.Stalled) ReportCloudUploadStalled();
         else if (report == CloudUploadStallMonitor.Report.StallEnded) ReportCloudUploadStallEnded(blocking);
     }
@@ -24,13 +24,13 @@ public sealed partial class CloudUploader
     void ReportCloudUploadStalled()
     {
         var stage = IsBusy ? $"{storage.CurrentSaveUploadStage}" : "none";
-        var seconds = (long)(frames.UnscaledTime - stalls.EpisodeStart);
+        var seconds = (long)(frameScheduler.UnscaledTime - stalls.EpisodeStart);
         BugsnagWrapper.Breadcrumb($"Cloudsave: uploads held back {seconds}s, reason={stalls.EpisodeReason}, stage={stage}, skips={stalls.SkipCount}");
         analytics.Report("SaveUploadStalled",
             ("skipReason", $"{stalls.EpisodeReason}"), ("stage", stage), ("secondsElapsed", seconds), ("skipCount", stalls.SkipCount),
             ("localSavesCounter", LocalSavesCounter), ("uploadSavesCounter", running?.SavesCounter ?? -1), ("isMultiDeviceCheck", running?.IsCheck == true),
             ("hasPendingForcedRequest", requests.HasPendingForcedRequest),
-            ("secondsSinceLastCloudSave", double.IsFinite(lastUpload) ? (long)(frames.UnscaledTime - lastUpload) : -1));
+            ("secondsSinceLastCloudSave", double.IsFinite(lastUpload) ? (long)(frameScheduler.UnscaledTime - lastUpload) : -1));
     }
 
     void ReportCloudUploadStallEnded(CloudUploadSkipReason newBlockingReason)

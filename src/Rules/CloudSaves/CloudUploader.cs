@@ -15,9 +15,9 @@ namespace Game.CloudSaves;
 /// Turns saves into uploads, one at a time. With nothing to upload it looks now and then whether another device has played.
 /// Its waits run on the time of the frames, which nobody can set back. They end early when the machine has slept, or the player comes back to the window.
 public sealed partial class CloudUploader(
-    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SavingBlocks blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
-    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<IHoldsUploadsBack> shows) : ListeningService, IManagedUpdatable
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockTracker blocks,
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrameScheduler frameScheduler,
+    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> shows) : SignalListenerService, IManagedUpdatable
 {
     const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
 
@@ -33,7 +33,7 @@ public sealed partial class CloudUploader(
         => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
 
     /// Also counts the time in which the machine sleeps, unlike that of the frames.
-    public Func<TimeSpan> Uptime { get; set; } = () => DeviceFacts.Uptime;
+    public Func<TimeSpan> Uptime { get; set; } = () => DeviceInfo.Uptime;
 
     /// False until the start of the game has compared this save with the cloud's: before that, nothing is uploaded.
     public bool IsOpen { get; set; }
@@ -97,7 +97,7 @@ public sealed partial class CloudUploader(
         for (var i = 0; i < shows.Count; i++)
             if (shows[i].IsShowing) return CompletionUIShowing;
 
-        var now = frames.UnscaledTime;
+        var now = frameScheduler.UnscaledTime;
         if (!requests.HasPendingRequest && now - lastCheck <= SYSTEM_CLOUD_MULTI_DEVICE_CHECK_INTERVAL) return MultiDeviceIntervalNotElapsed;
         if (requests is { HasPendingRequest: true, HasPendingForcedRequest: false } && now - lastUpload <= SYSTEM_CLOUD_SAVE_INTERVAL)
             return IntervalNotElapsed;
@@ -111,10 +111,10 @@ public sealed partial class CloudUploader(
     /// Bytes, metadata and counter are taken from the memory at one moment. What the disk holds doesn't matter.
     CloudUploadSkipReason Start()
     {
-        if (storage.IsResting()) return IntervalNotElapsed;
+        if (storage.IsUploadPaused()) return IntervalNotElapsed;
         var copy = requests.HasPendingRequest ? saver.TryGetUploadSnapshot() : null;
         if ((requests.HasPendingRequest ? copy?.summary : saver.LatestSummary) is not { } summary) return NoUploadSnapshot;
-        running = new(frames.UnscaledTime, IsCheck: copy == null, summary.savesCounter);
+        running = new(frameScheduler.UnscaledTime, IsCheck: copy == null, summary.savesCounter);
         Run(copy?.bytes, summary, requests.BeginUpload()).Forget();
         return None;
     }
@@ -126,7 +126,7 @@ public sealed partial class CloudUploader(
         finally { (running, lastStage, lastSucceeded) = (null, storage.CurrentSaveUploadStage, hasSucceeded); }
         if (!hasSucceeded) return;
 
-        lastCheck = frames.UnscaledTime;
+        lastCheck = frameScheduler.UnscaledTime;
         BugsnagWrapper.Breadcrumb(bytes == null ? "Multi-device check done" : "Cloud save done");
         if (bytes == null) return;
         lastUpload = lastCheck;

@@ -13,13 +13,13 @@ public sealed partial class FirebaseStorageManager
 {
     bool isSyncingFromAnotherDevice, didBlockSessionForNewerCloudVersion;
 
-    public void ShowCloudSaveRecoveryRestartDialog() => signals.TryFire(new CloudSaveDidNotArriveSignal());
+    public void ShowCloudSaveRecoveryRestartDialog() => signals.TryFire(new CloudSaveDownloadFailedSignal());
 
     public void BlockSessionForNewerCloudVersion(string source, string? cloudVersion)
     {
         if (didBlockSessionForNewerCloudVersion) return;
         didBlockSessionForNewerCloudVersion = true;
-        blocks.Add(SavingBlock.WrittenByNewerVersion);
+        blocks.Add(SaveBlockReason.WrittenByNewerVersion);
         BugsnagWrapper.Breadcrumb(
             $"Cloudsave: cloud save is from newer app version {cloudVersion} (app {AppVersion.Text}), source={source} - saving stopped, showing update dialog");
         analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", AppVersion.Text));
@@ -45,7 +45,7 @@ public sealed partial class FirebaseStorageManager
         }
 
         reminders?.ClearNotifications();
-        SyncBase.RecordCloudSyncBase(me, theirs);
+        CloudSyncBaseStore.RecordCloudSyncBase(me, theirs);
         DeviceSettings.Store.SaveNow();
         analytics.Report("MultiDeviceSaveDataReplaced",
             ("newDeviceName", theirs.DeviceName), ("oldDeviceName", ours.DeviceName), ("newDeviceGuid", theirs.DeviceGuid), ("oldDeviceGuid", ours.DeviceGuid),
@@ -69,7 +69,7 @@ public sealed partial class FirebaseStorageManager
         if (players.LocalPlayer?.savedData is { } played)
         {
             var (local, remote) = (new ValuesDump(played), new ValuesDump(save));
-            if (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
+            if (cloudSyncBaseStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
                 local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
             {
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");

@@ -24,7 +24,7 @@ public sealed partial class FirebaseStorageManager
             return false;
         }
         if (isSyncingFromAnotherDevice) return Stop(SaveUploadStage.SkippedSyncingFromOtherDevice);
-        if (UserFor("uploading") is not { } me || IsResting()) return false;
+        if (UserFor("uploading") is not { } me || IsUploadPaused()) return false;
 
         CurrentSaveUploadStage = SaveUploadStage.MetadataFetch;
         var compared = await FetchMetaData(me);
@@ -47,7 +47,7 @@ public sealed partial class FirebaseStorageManager
 
         var (local, source) = (new ValuesDump(newMetaData), isCheck ? "MultiDeviceCheck" : "Upload");
         var byValues = SaveSyncUtils.CompareMetaDataForDeviceChange(file.MetaData, local);
-        switch (syncBase.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
+        switch (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
         {
             case MetadataEquality.Newer:
                 await TakeOver(me, file.MetaData, newMetaData);
@@ -75,7 +75,7 @@ public sealed partial class FirebaseStorageManager
         CurrentSaveUploadStage = SaveUploadStage.PutStream;
         if (await Put(PathOf(me), bytes, newMetaData) is not { } written) return false;
         (Status, onlineMetaData, Generation) = (FileStatus.HasFile, newMetaData, written.Generation);
-        SyncBase.RecordCloudSyncBase(me, newMetaData);
+        CloudSyncBaseStore.RecordCloudSyncBase(me, newMetaData);
         return true;
     }
 
@@ -85,8 +85,8 @@ public sealed partial class FirebaseStorageManager
         var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
         try
         {
-            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frames), itsMetaData)
-            .Within(frames);
+            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frameScheduler), itsMetaData)
+            .Within(frameScheduler);
         }
         catch (Exception e)
         {

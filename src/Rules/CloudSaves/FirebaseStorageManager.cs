@@ -12,8 +12,8 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 namespace Game.CloudSaves;
 
 public sealed partial class FirebaseStorageManager(
-    ICloud cloud, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver, SavingBlocks blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames,
+    ICloud cloud, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver, SaveBlockTracker blocks,
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
     IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
 {
     public const string FILE_NAME_REGULAR = "data.sdm";
@@ -22,7 +22,7 @@ public sealed partial class FirebaseStorageManager(
     const string FILE_NAME_MIGRATION_BACKUP = "migration_backup.sdm", FILE_NAME_BATTLE_SAVE = "battle.json";
     const string Bucket = "gs://thornvale/";
 
-    readonly UploadCooldown cooldown = new(state, analytics, frames);
+    readonly UploadCooldown cooldown = new(state, analytics, frameScheduler);
 
     public FileStatus Status { get; private set; }
     public MetaData? onlineMetaData { get; private set; }
@@ -33,7 +33,7 @@ public sealed partial class FirebaseStorageManager(
 
     public static Dictionary<string, string> GetMetaData(PlayerSaveData save) => SaveSummary.Of(save).ToMetaData();
 
-    public bool IsResting() => isSyncingFromAnotherDevice || cooldown.Skips(FILE_NAME_REGULAR);
+    public bool IsUploadPaused() => isSyncingFromAnotherDevice || cooldown.Skips(FILE_NAME_REGULAR);
 
     public Task<bool> UploadSupportSaveFile(byte[] bytes, MetaData newMetaData) => UploadCopy(FILE_NAME_SUPPORT, bytes, newMetaData);
 
@@ -47,7 +47,7 @@ public sealed partial class FirebaseStorageManager(
     public async Task<byte[]?> GetSaveDataFromCloud(string? userId = null)
     {
         if (UserFor("downloading") is not { } me) return null;
-        try { return await cloud.Storage.GetBytes(userId?.StartsWith(Bucket) == true ? userId[Bucket.Length..] : PathOf(userId ?? me)).Within(frames); }
+        try { return await cloud.Storage.GetBytes(userId?.StartsWith(Bucket) == true ? userId[Bucket.Length..] : PathOf(userId ?? me)).Within(frameScheduler); }
         catch (Exception e)
         {
             if (!IsNotFound(e)) VududuzLogger.LogError($"Could not download data from cloud storage, result: {e.Message}.");
@@ -61,7 +61,7 @@ public sealed partial class FirebaseStorageManager(
     {
         if (!state.IsDependencyCheckOk) return false;
         if (state.UserId is not { } me) return true;
-        try { await cloud.Storage.Delete(PathOf(me), generation).Within(frames); }
+        try { await cloud.Storage.Delete(PathOf(me), generation).Within(frameScheduler); }
         catch (Exception e) when (!IsNotFound(e))
         {
             VududuzLogger.LogError($"Cloudsave: DeletePlayerData failed path={PathOf(me)} exception={e.Message}");
@@ -75,7 +75,7 @@ public sealed partial class FirebaseStorageManager(
     {
         try
         {
-            if (User is { } me) await cloud.Storage.ChangeMetadata(PathOf(me), toOverride).Within(frames);
+            if (User is { } me) await cloud.Storage.ChangeMetadata(PathOf(me), toOverride).Within(frameScheduler);
         }
         catch (Exception e) { VududuzLogger.LogWarning($"Cloudsave: the metadata stays as it is: {e.Message}"); }
     }
@@ -95,7 +95,7 @@ public sealed partial class FirebaseStorageManager(
     {
         try
         {
-            var found = await cloud.Storage.GetMetadata(path).Within(frames);
+            var found = await cloud.Storage.GetMetadata(path).Within(frameScheduler);
             return new(FileStatus.HasFile, found.Custom, CloudSaveIdentity.FromMetaData(found.Custom, found.Generation));
         }
         catch (Exception e)
@@ -114,7 +114,7 @@ public sealed partial class FirebaseStorageManager(
     {
         try
         {
-            var written = await cloud.Storage.Put(path, bytes, metaData).Within(frames);
+            var written = await cloud.Storage.Put(path, bytes, metaData).Within(frameScheduler);
             cooldown.Clear();
             return written;
         }

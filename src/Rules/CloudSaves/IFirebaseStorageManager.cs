@@ -11,7 +11,7 @@ public interface IFirebaseStorageManager
     SaveUploadStage CurrentSaveUploadStage { get; }
 
     /// True while no upload is tried: after a failure, or if the game has to start again first.
-    bool IsResting();
+    bool IsUploadPaused();
     /// First compares the saves: a newer one of another device replaces this one instead. If it shall only compare, bytes may be null.
     Task<bool> UploadSaveFile(byte[]? bytes, IReadOnlyDictionary<string, string> newMetaData,
         bool shouldOnlyCheckMultiDevice = false, bool forceUpload = false);

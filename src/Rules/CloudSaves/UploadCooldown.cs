@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 namespace Game.CloudSaves;
 
 /// After each failure in a row uploads rest twice as long. Being offline is no failure.
-sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrames frames)
+sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     const int MIN_COOLDOWN_SECONDS = 20, MAX_COOLDOWN_SECONDS = 300, MAX_FAILURE_REASON_LENGTH = 120;
 
@@ -19,7 +19,7 @@ sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager anal
     {
         if (!state.IsConnectedToInternet) return;
         window = Math.Clamp(2 * window, MIN_COOLDOWN_SECONDS, MAX_COOLDOWN_SECONDS);
-        end = frames.UnscaledTime + window;
+        end = frameScheduler.UnscaledTime + window;
         reason = failure[..Math.Min(failure.Length, MAX_FAILURE_REASON_LENGTH)];
         wasSkipReported = false;
         BugsnagWrapper.Breadcrumb($"Cloudsave: Upload failed, scheduling retry in {window} seconds.");
@@ -29,7 +29,7 @@ sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager anal
 
     public bool Skips(string file)
     {
-        var left = (int)Math.Ceiling(end - frames.UnscaledTime);
+        var left = (int)Math.Ceiling(end - frameScheduler.UnscaledTime);
         if (left <= 0 || !state.IsConnectedToInternet) return false;
         if (wasSkipReported) return true;
 

@@ -11,8 +11,8 @@ sealed class CompletionInstaller : ProjectInstaller
         services.Bind<ICompletionScreenPayloadCreator, CompletionScreenPayloadCreator>();
         services.Bind<ISimpleRewardsHandler, SimpleRewardsHandler>();
         services.Bind<PlayerLevelRewardsListViewModel>();
-        services.Bind<IResultTitles, CampaignResultTitles>();
-        services.Bind<IResultTitles, TowerAttackResultTitles>();
+        services.Bind<IResultTitleFactory, CampaignResultTitles>();
+        services.Bind<IResultTitleFactory, TowerAttackResultTitles>();
         services.Bind<IResultActions, TowerAttackResultActions>();
     }
 }

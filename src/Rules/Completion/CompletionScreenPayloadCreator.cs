@@ -15,7 +15,7 @@ namespace Game.Completion;
 
 /// Each mode has its own titles and buttons. Without screens there are no buttons either.
 public sealed class CompletionScreenPayloadCreator(
-    Lazy<IReadOnlyList<IResultTitles>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
+    Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
     DoubleRewards secondHelping)
     : ICompletionScreenPayloadCreator
 {
@@ -98,7 +98,7 @@ public sealed class CompletionScreenPayloadCreator(
         [.. rewards], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null,
         "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
-    IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
+    IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
     /// The mode's buttons. If the chosen booster is used up, they don't offer it again.

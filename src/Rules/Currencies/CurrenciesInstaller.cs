@@ -6,7 +6,7 @@ sealed class CurrenciesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<PlayerAmounts>();
+        services.Bind<CurrencyBarValueProvider>();
         services.Bind<IHeroSoulsTextValueProvider, HeroSoulsTextValueProvider>();
         services.Bind<ISkillScrollsTextValueProvider, SkillScrollsTextValueProvider>();
         services.Bind<IDragonSkillCurrencyTextValueProvider, DragonSkillCurrencyTextValueProvider>();

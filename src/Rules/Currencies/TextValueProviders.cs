@@ -9,7 +9,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 namespace Game.Currencies;
 
 /// A choice among the items of one kind.
-abstract class ItemValueProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated) : ITextValueProvider
+abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated)
+    : ISelectedItemAmountProvider
 {
     readonly TChoice first = first;
 
@@ -36,7 +37,7 @@ abstract class ItemValueProvider<TChoice>(ILocalPlayerProvider players, Purchase
 }
 
 sealed class HeroSoulsTextValueProvider(ILocalPlayerProvider players)
-    : ItemValueProvider<int>(players, PurchaseableItemTypes.HeroSoul, first: 0, isAnimated: true), IHeroSoulsTextValueProvider
+    : SelectedItemAmountProvider<int>(players, PurchaseableItemTypes.HeroSoul, first: 0, isAnimated: true), IHeroSoulsTextValueProvider
 {
     const int Ranks = 5;
 
@@ -50,7 +51,7 @@ sealed class HeroSoulsTextValueProvider(ILocalPlayerProvider players)
 }
 
 sealed class SkillScrollsTextValueProvider(ILocalPlayerProvider players)
-    : ItemValueProvider<ObjectRarity>(players, PurchaseableItemTypes.SkillScroll, ObjectRarity.Rare, isAnimated: true), ISkillScrollsTextValueProvider
+    : SelectedItemAmountProvider<ObjectRarity>(players, PurchaseableItemTypes.SkillScroll, ObjectRarity.Rare, isAnimated: true), ISkillScrollsTextValueProvider
 {
     public void SetRarity(ObjectRarity rarity) => Choice = rarity;
     public ObjectRarity GetRarity() => Choice;
@@ -58,7 +59,7 @@ sealed class SkillScrollsTextValueProvider(ILocalPlayerProvider players)
 }
 
 sealed class DragonSkillCurrencyTextValueProvider(ILocalPlayerProvider players)
-    : ItemValueProvider<ObjectRarity>(players, PurchaseableItemTypes.DragonSkillCurrency, ObjectRarity.Rare, isAnimated: false),
+    : SelectedItemAmountProvider<ObjectRarity>(players, PurchaseableItemTypes.DragonSkillCurrency, ObjectRarity.Rare, isAnimated: false),
     IDragonSkillCurrencyTextValueProvider
 {
     public void SetRarity(ObjectRarity rarity) => Choice = rarity;
@@ -67,7 +68,7 @@ sealed class DragonSkillCurrencyTextValueProvider(ILocalPlayerProvider players)
 }
 
 sealed class DragonFoodTextValueProvider(ILocalPlayerProvider players)
-    : ItemValueProvider<(DragonFoodSize Size, DragonFoodColor Color)>(
+    : SelectedItemAmountProvider<(DragonFoodSize Size, DragonFoodColor Color)>(
         players, PurchaseableItemTypes.DragonFood, (DragonFoodSize.Small, DragonFoodColor.Red), isAnimated: false), IDragonFoodTextValueProvider
 {
     public void SetValues(DragonFoodSize size, DragonFoodColor color) => Choice = (size, color);
@@ -77,7 +78,7 @@ sealed class DragonFoodTextValueProvider(ILocalPlayerProvider players)
 }
 
 sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
-    : ItemValueProvider<CharacterClasses>(players, PurchaseableItemTypes.XpTome, CharacterClasses.Faith, isAnimated: true), IXpTomesTextValueProvider
+    : SelectedItemAmountProvider<CharacterClasses>(players, PurchaseableItemTypes.XpTome, CharacterClasses.Faith, isAnimated: true), IXpTomesTextValueProvider
 {
     public void SetCharacterClass(CharacterClasses characterClass) => Choice = characterClass;
     public CharacterClasses GetCharacterClass() => Choice;

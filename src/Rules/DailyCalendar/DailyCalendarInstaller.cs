@@ -6,7 +6,7 @@ sealed class DailyCalendarInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<CalendarTiles>();
+        services.Bind<CalendarTileProvider>();
         services.BindAll<DailyCalendarUtils>();
         services.Bind<DailyCalendarCollector>();
     }

@@ -10,7 +10,7 @@ namespace Game.DailyCalendar;
 
 /// How all calendars stand. They share one lock: a gift from any of them is the gift of the day.
 public sealed class DailyCalendarUtils(
-    Rows<DailyCalendarData> calendars, CalendarTiles tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
+    Rows<DailyCalendarData> calendars, CalendarTileProvider tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
     IEpisodeMapLookupService stages, ITimeProvider clock) : IDailyCalendarUtils
 {
     public const int NoTile = -1;

@@ -11,7 +11,7 @@ sealed class DailyDiamondsInstaller : ProjectInstaller
     public override void Install(Container services) => services.Bind<DailyDiamondsManager>().NonLazy();
 }
 
-sealed class DailyDiamondsCheck(GameEconomyDataObject economy, PlayerRewardsPacksData packs) : IContentCheck
+sealed class DailyDiamondsValidator(GameEconomyDataObject economy, PlayerRewardsPacksData packs) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
     {

@@ -19,7 +19,7 @@ public readonly record struct DailyDiamondsChangedSignal;
 /// Diamonds that come by themselves: a mine that digs until it is full, and packs that bring some every day.
 public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : ListeningService
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService
 {
     /// The pack that still has days to come.
     public PlayerRewardsPackData? ActivePack

@@ -51,7 +51,7 @@ public sealed class DragonCardViewModel
 
     public bool ShouldShowButton(AltarType altar) => Owned is { } dragon && altar switch
     {
-        AltarType.LevelUp => dragon.Level < GrowthLadders.HIGHEST_DRAGON_LEVEL,
+        AltarType.LevelUp => dragon.Level < CharacterGrowthTables.HIGHEST_DRAGON_LEVEL,
         AltarType.RankUp => dragon.Rank < DragonUpgradeCosts.MaxRank,
         AltarType.Abilities => dragon.CanUpgradeAnyAbility(),
         _ => false,
@@ -69,7 +69,7 @@ public sealed class DragonCardViewModel
     public void OnPreviousCharacterClicked() => Turn(-1);
 
     /// Null as long as shards are missing.
-    public SummonReport? TryHatch()
+    public SummonOutcome? TryHatch()
     {
         if (!CanHatch || from.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } report) return null;
         OnRefreshRequired?.Invoke();

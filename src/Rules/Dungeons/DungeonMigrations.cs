@@ -5,7 +5,7 @@ using Game.Players;
 
 namespace Game.Dungeons;
 
-sealed class DungeonMigrations(ILocalPlayerProvider players, RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigrations
+sealed class DungeonMigrations(ILocalPlayerProvider players, RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigrationProvider
 {
     /// When factions were gathered in groups, each group's dungeon replaced three older ones.
     static readonly (RovuvodeType Type, string[] Before)[] factionGroups =

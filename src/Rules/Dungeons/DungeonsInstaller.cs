@@ -17,10 +17,10 @@ sealed class DungeonsInstaller : ProjectInstaller
         services.BindAll<RovuvodeGracePeriodManager>();
         services.BindAll<RovuvodeReminders>();
         services.BindAll<RovuvodeBattleOutputHandler>();
-        services.Bind<ClosedDungeons>();
-        services.Bind<IPostInitMigrations, DungeonMigrations>();
+        services.Bind<ClosedDungeonUnlocker>();
+        services.Bind<IPostInitMigrationProvider, DungeonMigrations>();
         services.Bind<IBattleStageRewardsCalculator<RovuvodeStageData>, RovuvodeRewardsCalculator>();
         services.Bind<IBattleInfoAnalyticsExtractor, RovuvodeStageDataAnalyticsExtractor>();
-        services.Bind<IResultTitles, RovuvodeResultTitles>();
+        services.Bind<IResultTitleFactory, RovuvodeResultTitles>();
     }
 }

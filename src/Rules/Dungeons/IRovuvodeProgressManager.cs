@@ -35,5 +35,5 @@ public interface IRovuvodeProgressManager
     SagaDifficulty GetLastSelectedDifficulty(RovuvodeType type);
 
     /// Forgets the progress, so that a seasonal boss can be beaten anew when his season returns.
-    void StartLadderAnew(RovuvodeType type);
+    void ResetProgress(RovuvodeType type);
 }

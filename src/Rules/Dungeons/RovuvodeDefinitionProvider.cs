@@ -5,7 +5,7 @@ using Game.StaticData;
 
 namespace Game.Dungeons;
 
-public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IRovuvodeNames, IStageGuides
+public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IRovuvodeNameProvider, IStageGuideProvider
 {
     static DungeonIndex Index => DataLoader.Table<DungeonIndex>();
 
@@ -23,7 +23,7 @@ public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IR
     public IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves)
         => [.. Index.Portals.Stages[stageData.LevelIndex].WavesConfig.Take(waves)];
 
-    IEnumerable<StageGuideDataObject> IStageGuides.All
+    IEnumerable<StageGuideDataObject> IStageGuideProvider.All
         => Index.Dungeons.SelectMany(dungeon => dungeon.PerDifficultyGuide).Select(guide => guide.Value).OfType<StageGuideDataObject>();
 
     public string? NameOf(RovuvodeType type) => Find(type)?.DisplayName;

@@ -42,7 +42,7 @@ public sealed class RovuvodeProgressManager(ILocalPlayerProvider players, ISaveG
     public void MarkDifficultyVisited(RovuvodeType type, SagaDifficulty difficulty) => Data.MarkDifficultyVisited(type, difficulty);
     public SagaDifficulty GetLastSelectedDifficulty(RovuvodeType type) => Data.lastVisitedDifficultyPerRovuvodeType[type];
 
-    public void StartLadderAnew(RovuvodeType type)
+    public void ResetProgress(RovuvodeType type)
     {
         Data.Forget(type);
         saves.Save();

@@ -15,7 +15,7 @@ namespace Game.Dungeons;
 public sealed class RovuvodeReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
     ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
-    IProjectContextSignalBus signals) : ListeningService
+    IProjectContextSignalBus signals) : SignalListenerService
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;
 

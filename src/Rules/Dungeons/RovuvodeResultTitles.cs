@@ -9,15 +9,15 @@ using Infrastructure.Localization;
 
 namespace Game.Dungeons;
 
-sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResultTitles
+sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResultTitleFactory
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
     /// A quick battle shows no time, as nobody has watched it.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
-        ResultTitles.Victory(NameOf(battle)) with
+        ResultTitleFactory.Victory(NameOf(battle)) with
         {
-            PerformanceSummary = battle.IsQuickBattle ? null : ResultTitles.TimeLine(battle.completionStats, best),
+            PerformanceSummary = battle.IsQuickBattle ? null : ResultTitleFactory.TimeLine(battle.completionStats, best),
             PerformanceDamageSummary = IsFirstBlitz(battle, best)
                 ? Shiny($"{"Campaign.Blitz.Victory".Translate().With(':')} {"QuickBattle".Translate()}", "star-blitz") : null,
         };
@@ -28,7 +28,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
         var stage = (RovuvodeStageData)battle.StageData!;
         var waves = stage.IsPortalStage && battle.SummonTurnsCleared is { Count: > 0 and var cleared }
             ? Shiny($"{cleared}/{stage.EnemyDefinition(battle.difficulty).Waves.Count} {"Completion.WavesCleared".Translate()}", "portal") : null;
-        return ResultTitles.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
+        return ResultTitleFactory.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
     }
 
     /// From then on the stage can be won at once.

@@ -19,9 +19,9 @@ sealed class EmpireInstaller : ProjectInstaller
         services.BindMethod(container => new EmpireStructureManagerFactory(container));
         services.Bind<StructureManagerDependencies>();
         services.Bind<EmpireProductionManager>();
-        services.Bind<RewardGrant, BuilderGrant>();
-        services.Bind<ConstructionSpeedups>();
-        services.Bind<BuilderAdvice>();
+        services.Bind<RewardGranter, BuilderGranter>();
+        services.Bind<ConstructionSpeedupService>();
+        services.Bind<ConstructionAdvisor>();
         services.Bind<IStructureRequirementGetHandler, StructureRequirementGetHandler>();
     }
 }
@@ -29,5 +29,5 @@ sealed class EmpireInstaller : ProjectInstaller
 public sealed class KingdomLifeInstaller : KingdomInstaller
 {
     // It comes first, so that other services of the kingdom find the castle built and the production of the absence paid.
-    public override void Install(Container services) => services.Bind<KingdomLife>().At(0);
+    public override void Install(Container services) => services.Bind<KingdomSimulation>().At(0);
 }

@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire;
 
-/// Answers questions as soon as there is a player. Its timers run only while the kingdom is open: see KingdomLife.
+/// Answers questions as soon as there is a player. Its timers run only while the kingdom is open: see KingdomSimulation.
 public sealed class EmpireManager(
     ILocalPlayerProvider players, IEmpireConfigProvider config, EmpireStructureManagerFactory factory,
     IEmpireBuildersManager builders, IProjectContextSignalBus signals)
@@ -67,9 +67,9 @@ public sealed class EmpireManager(
         foreach (var structure in managers.Values) structure.HandlePersistedConstructionData();
     }
 
-    internal void FollowClock()
+    internal void AdjustToClock()
     {
-        foreach (var structure in managers.Values) structure.FollowClock();
+        foreach (var structure in managers.Values) structure.AdjustToClock();
     }
 
     internal void Stop()

@@ -8,7 +8,7 @@ sealed class ExploreInstaller : ProjectInstaller
     {
         services.BindAll<ExploreMissionManager>().NonLazy();
         services.BindAll<ExploreZonesManager>();
-        services.Bind<ExploreQuestLook>();
-        services.Bind<ExploreServices>();
+        services.Bind<ExploreQuestStateProvider>();
+        services.Bind<ExploreObjectDependencies>();
     }
 }

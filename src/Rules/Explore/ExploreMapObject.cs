@@ -12,13 +12,13 @@ namespace Game.Explore;
 /// A land while the player walks through it: its objects, and the chains that they follow. It needs no screen.
 public sealed class ExploreMapObject : IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly ISaveGameService saves;
     readonly Dictionary<string, ExploreObject> objects = [];
 
-    public ExploreMapObject(ExploreZoneData zone, ExploreServices services, IExploreShow? show = null)
+    public ExploreMapObject(ExploreZoneData zone, ExploreObjectDependencies services, IExplorePresenter? show = null)
     {
-        (Zone, Services, saves, Show) = (zone, services, services.Saves, show ?? new NoExploreShow());
+        (Zone, Services, saves, Show) = (zone, services, services.Saves, show ?? new NullExplorePresenter());
         foreach (var (id, data) in zone.Objects)
             if (!SaveData.GetOrCreateExploreObjectData(id).isDestroyed) objects[id] = new(id, data, this);
     }
@@ -34,8 +34,8 @@ public sealed class ExploreMapObject : IDisposable
     public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
     public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
 
-    internal ExploreServices Services { get; }
-    internal IExploreShow Show { get; }
+    internal ExploreObjectDependencies Services { get; }
+    internal IExplorePresenter Show { get; }
 
     /// Where the player has left a land, else its entry.
     public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone)
@@ -50,14 +50,15 @@ public sealed class ExploreMapObject : IDisposable
     public void Begin()
     {
         var quests = Services.Quests;
-        listening.To<CampaignStageCompletedSignal>(Services.Signals, won => TellAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
-        listening.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
-        listening.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
-        listening.To(() => quests.OnSideQuestClaimed += OnQuestMoved, () => quests.OnSideQuestClaimed -= OnQuestMoved);
+        subscriptionSet.To<CampaignStageCompletedSignal>(Services.Signals, won
+            => TellAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
+        subscriptionSet.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
+        subscriptionSet.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
+        subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestMoved, () => quests.OnSideQuestClaimed -= OnQuestMoved);
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.TellEnabled();
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     internal void Forget(ExploreObject gone) => objects.Remove(gone.Id);
 
@@ -76,7 +77,7 @@ public sealed class ExploreMapObject : IDisposable
     }
 
     static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
-    static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreGround.Entry);
+    static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreTileMap.Entry);
 
     /// Runs the chain up to the next link that has to be seen. Null when the chain has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
@@ -85,7 +86,7 @@ public sealed class ExploreMapObject : IDisposable
         {
             var link = chain[next++];
             if (!link.Activate(at)) return null;
-            if (link is ExploreShownBehaviour shown) return shown.Show(at);
+            if (link is ExploreAsyncBehaviour shown) return shown.Show(at);
         }
         if (chain[^1].destroyIfLast) at.DestroyAndSave();
         return null;

@@ -118,5 +118,5 @@ public sealed class ExploreObject
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
     /// Returns how often this behaviour has run at this object.
-    internal int CountTurn(ExploreBehaviour behaviour) => turns[behaviour] = turns.GetValueOrDefault(behaviour) + 1;
+    internal int IncrementRunCount(ExploreBehaviour behaviour) => turns[behaviour] = turns.GetValueOrDefault(behaviour) + 1;
 }

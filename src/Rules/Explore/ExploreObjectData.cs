@@ -7,12 +7,12 @@ namespace Game.Explore;
 /// One thing or person of a land.
 public sealed class ExploreObjectData
 {
-    static readonly ExploreObjectKind plain = new();
+    static readonly ExploreObjectTemplate plain = new();
 
     /// The sign that marks its place on the map.
     public required string At { get; init; }
 
-    public ExploreObjectKind Kind { get; init; } = plain;
+    public ExploreObjectTemplate Kind { get; init; } = plain;
     public string? Picture { get => field ?? Kind.Picture; init; }
 
     /// True if the object appears only when another one enables it.

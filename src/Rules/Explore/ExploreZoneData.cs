@@ -9,7 +9,7 @@ public sealed class ExploreZoneData
     /// Saves know it by this name.
     public string Name { get; init; } = "";
 
-    /// North on top, a sign for each tile. Letters and digits name places; ExploreGround tells where one can walk.
+    /// North on top, a sign for each tile. Letters and digits name places; ExploreTileMap tells where one can walk.
     public IReadOnlyList<string> Map { get; init; } = [];
 
     public IReadOnlyList<string> backgroundMusicClipReferences { get; init; } = [];
@@ -22,5 +22,5 @@ public sealed class ExploreZoneData
     /// By their ids, which saves keep: they are unique over all lands and never change.
     public IReadOnlyDictionary<string, ExploreObjectData> Objects { get; init; } = new Dictionary<string, ExploreObjectData>();
 
-    public ExploreGround Ground => field ??= new(Map);
+    public ExploreTileMap Ground => field ??= new(Map);
 }

@@ -19,7 +19,7 @@ public sealed record BaseFusionManagerDependencies(
 public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable
     where T : class, IBaseFusionEventConfig
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly Dictionary<int, T> eventsById = [];
     readonly List<FusionEventInstance> shownLast = [], inOrder = [];
     GameLanguages? orderedIn;
@@ -42,15 +42,15 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         {
             deps.Seasons.Refresh();                               // without the seasons their events wouldn't run, and progress in them would be lost
             Refresh();
-            listening.To<LocalPlayerLeveledUpSignal>(deps.Signals, _ => Refresh());
-            listening.To(() => deps.Seasons.OnSeasonUpdated += Refresh, () => deps.Seasons.OnSeasonUpdated -= Refresh);
-            listening.To(() => deps.Seasons.OnSeasonEnded += Refresh, () => deps.Seasons.OnSeasonEnded -= Refresh);
+            subscriptionSet.To<LocalPlayerLeveledUpSignal>(deps.Signals, _ => Refresh());
+            subscriptionSet.To(() => deps.Seasons.OnSeasonUpdated += Refresh, () => deps.Seasons.OnSeasonUpdated -= Refresh);
+            subscriptionSet.To(() => deps.Seasons.OnSeasonEnded += Refresh, () => deps.Seasons.OnSeasonEnded -= Refresh);
         });
     }
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         if (nextBoundary is { } pending) deps.Scheduler.Remove(pending);
         nextBoundary = null;
     }

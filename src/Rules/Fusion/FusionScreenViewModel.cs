@@ -22,7 +22,7 @@ public sealed class FusionScreenViewModel(
     const string GAME_SOURCE = "Fusion";
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
-    readonly UnlockedHeroes unlocked = new();
+    readonly TemporaryHeroUnlocks unlocked = new();
 
     /// Why a hero of the right kind can't be placed yet. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
@@ -119,7 +119,7 @@ public sealed class FusionScreenViewModel(
     public void Leave()
     {
         addedCharacters.Clear();
-        unlocked.LockAllBut([]);
+        unlocked.RelockAllExcept([]);
     }
 
     /// Removes heroes who have left since they were placed, or who are busy now.
@@ -130,7 +130,7 @@ public sealed class FusionScreenViewModel(
     }
 
     /// Takes gold and heroes in one transaction, but keeps their artifacts. Null if something is missing: then nothing has changed.
-    public SummonReport? PerformFusion(FusionRecipe recipe)
+    public SummonOutcome? PerformFusion(FusionRecipe recipe)
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
         SendAwayMissing();
@@ -148,14 +148,14 @@ public sealed class FusionScreenViewModel(
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
             foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-            Aside.Run(() => ReportSacrifices(result, consumed));
+            SafeInvoker.Run(() => ReportSacrifices(result, consumed));
 
             given = Give(reward, result, $"{config.PrimaryCharacterId}");
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
-            Aside.Run(() => analytics.ReportCharacterFusion(Prize, result));
-            Aside.Run(missions.NotifyQueryMissions);
+            SafeInvoker.Run(() => analytics.ReportCharacterFusion(Prize, result));
+            SafeInvoker.Run(missions.NotifyQueryMissions);
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
@@ -173,7 +173,7 @@ public sealed class FusionScreenViewModel(
         var hadHero = reward.IsCharacterReward && Player.HasCharacterInArmy(reward.itemId);
         if (reward.IsCharacterReward)
         {
-            Aside.Run(() => analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter));
+            SafeInvoker.Run(() => analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter));
             Player.AddCharacterToPlayer(result, forceToReserves: true);
         }
         else Player.CollectReward(reward, new(GAME_SOURCE, details: eventCharacter));

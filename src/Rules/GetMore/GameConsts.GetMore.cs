@@ -37,7 +37,7 @@ public static partial class GameConsts
         public static string GET_MORE_TALENT_ITEMS_DESCRIPTION(CharacterRoleCategory category)
             => "GetMore.TalentItemsDescription".Translate(("category", category.Translate()));
 
-        static TextValue Several(ArtifactType type) => ("artifactType", type.PluralDisplayName());
+        static PlaceholderValue Several(ArtifactType type) => ("artifactType", type.PluralDisplayName());
     }
 
     public static class ExchangeMixer

@@ -3,7 +3,8 @@ using Game.GuildBosses;
 
 namespace Game.Guides;
 
-public sealed class CharacterGuidesDataProvider(IReadOnlyList<IStageGuides> modes, GuildBossesDataObject guildBossesDataObject) : ICharacterGuidesDataProvider
+public sealed class CharacterGuidesDataProvider(IReadOnlyList<IStageGuideProvider> modes, GuildBossesDataObject guildBossesDataObject)
+    : ICharacterGuidesDataProvider
 {
     readonly StageGuideDataObject[] guides = [.. modes.SelectMany(mode => mode.All).Where(guide => guide.LinkedCharacterId > 0)];
 

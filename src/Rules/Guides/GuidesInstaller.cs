@@ -6,7 +6,7 @@ sealed class GuidesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IStageGuides, BossGuides>();
+        services.Bind<IStageGuideProvider, BossGuideProvider>();
         services.Bind<ICharacterGuidesDataProvider, CharacterGuidesDataProvider>();
     }
 }

@@ -36,7 +36,7 @@ public static partial class GameConsts
         public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt)
             => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", StringifyDamage(damageDealt)));
 
-        static TextValue Named(GuildBossDifficulty difficulty) => ("difficulty", difficulty.Translate());
+        static PlaceholderValue Named(GuildBossDifficulty difficulty) => ("difficulty", difficulty.Translate());
 
         public static class CompletionScreen
         {

@@ -4,11 +4,11 @@ using Game.Characters;
 namespace Game.GuildBosses;
 
 /// Saves the damage after each blow, in case the game is closed before the battle ends.
-public sealed class GuildBossDamageListener(BattleEngineUtils battle, IGuildBossBattles guildBosses) : IBattleListener
+public sealed class GuildBossDamageListener(BattleEngineUtils battle, IGuildBossBattleService guildBosses) : IBattleListener
 {
     public void OnBattleStarted()
     {
-        if (battle.BattleInfo.BattleConfigKey != GuildBossStages.ConfigKey) return;
+        if (battle.BattleInfo.BattleConfigKey != GuildBossStageFactory.ConfigKey) return;
         var state = battle.BattleState;
         state.OnBossDamageTaken += damage => guildBosses.UpdateBossDamage(damage, state.DidKillBoss, state.BossCharacter?.MaxHealth ?? 0);
     }

@@ -12,7 +12,7 @@ using Infrastructure.Localization;
 namespace Game.GuildBosses;
 
 /// The titles never tell of a defeat, since only the damage counts.
-sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
+sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitleFactory
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
 
@@ -21,7 +21,7 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
         {
             Subtitle = GameConsts.GuildBoss.CompletionScreen.SubtitleText(battle.guildBossCategory,
                 battle.guildBossDifficulty, battle.guildBossDamageData.didKill),
-            PerformanceSummary = ResultTitles.TimeLine(battle.completionStats),
+            PerformanceSummary = ResultTitleFactory.TimeLine(battle.completionStats),
             PerformanceDamageSummary = DamageLine(battle),
         };
 

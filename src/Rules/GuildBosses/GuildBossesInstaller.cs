@@ -14,10 +14,10 @@ sealed class GuildBossesInstaller : ProjectInstaller
         services.Bind<IGuildBossCrashRecoveryService, GuildBossCrashRecoveryService>();
         services.Bind<IWeeklyGuildBossFinalizer, WeeklyGuildBossFinalizer>();
         services.Bind<IGuildBossDataManager, GuildBossDataManager>();
-        services.Bind<IGuildBossBattles, GuildBossBattles>();
-        services.Bind<GuildBossChests>();
-        services.Bind<GuildBossStages>();
-        services.Bind<IResultTitles, GuildBossResultTitles>();
+        services.Bind<IGuildBossBattleService, GuildBossBattleService>();
+        services.Bind<GuildBossChestFactory>();
+        services.Bind<GuildBossStageFactory>();
+        services.Bind<IResultTitleFactory, GuildBossResultTitles>();
         services.Bind<IBattleInfoAnalyticsExtractor, GuildBossStageDataAnalyticsExtractor>();
     }
 }
@@ -26,10 +26,10 @@ public sealed class GuildBossResultsInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<GuildBossLetters>();
-        services.Bind<GuildBossReminders>();
-        services.Bind<GuildBossReports>();
-        services.Bind<GuildBossRecovery>();
+        services.Bind<GuildBossInboxMessages>();
+        services.Bind<GuildBossChestReminders>();
+        services.Bind<GuildBossReportSender>();
+        services.Bind<GuildBossBattleRecovery>();
         services.Bind<GuildBossBattleOutputHandler>();
     }
 }

@@ -34,7 +34,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
 
     public async Task<Result<GuildItemData>> GetGuildBaseData(string? guildId, CancellationToken cancellationToken)
     {
-        if (string.IsNullOrEmpty(guildId)) return new(new("Missing guildId", GuildErrors.MissingId), ResultErrorReportMode.None);
+        if (string.IsNullOrEmpty(guildId)) return new(new("Missing guildId", GuildRequestErrorCodes.MissingId), ResultErrorReportMode.None);
         if (baseDataCache.TryGetValue(guildId, out var known) && (clock.Now - known.CachedAt).Duration() < baseDataLife) return new(known.Data.GetCopy());
 
         if (!baseDataInFlight.TryGetValue(guildId, out var request)) request = baseDataInFlight[guildId] = Fetch(guildId);

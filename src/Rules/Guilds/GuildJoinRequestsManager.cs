@@ -17,8 +17,8 @@ public interface IGuildJoinRequestsManager
     void RemoveRequestLocally(int index);
 }
 
-public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildNews news)
-    : ListeningService, IGuildJoinRequestsManager
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildChangeNotifier news)
+    : SignalListenerService, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
     bool didOpen;
@@ -37,7 +37,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
             listening.To(() => player.onPlayerDetailsUpdated += FollowRank, () => player.onPlayerDetailsUpdated -= FollowRank);
         });
         listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
-        listening.To(() => news.Told += FollowDoor, () => news.Told -= FollowDoor);
+        listening.To(() => news.GuildChanged += FollowDoor, () => news.GuildChanged -= FollowDoor);
     }
 
     public async Task<bool> UpdateJoinRequests()
@@ -69,9 +69,9 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
 
     void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
 
-    void FollowDoor(GuildMatter matter)
+    void FollowDoor(GuildNewsTopic matter)
     {
-        if (matter == GuildMatter.Door) UpdateJoinRequests().Forget();
+        if (matter == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
     }
 
     /// Others may promote or demote the player: then he may or may no longer see the requests.

@@ -18,11 +18,11 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<IGuildChangeIntervalChecker, GuildChangeIntervalChecker>();
         services.Bind<IGuildShopManager, GuildShopManager>();
         services.Bind<IGuildShopDiamondPurchaseController, GuildShopDiamondPurchaseController>();
-        services.Bind<GuildCoinsPackNews>();
-        services.BindAll<GuildNews>();
+        services.Bind<GuildCoinsGiftSender>();
+        services.BindAll<GuildChangeNotifier>();
         services.BindAll<GuildJoinRequestsManager>();
-        services.BindAll<AskedGuilds>();
-        services.Bind<GuildDeeds>();
-        services.BindAll<GuildQuests>();
+        services.BindAll<GuildJoinRequestStore>();
+        services.Bind<PlayerGuildService>();
+        services.BindAll<GuildQuestRefresher>();
     }
 }

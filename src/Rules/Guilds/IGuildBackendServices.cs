@@ -3,7 +3,7 @@ using Game.GuildBosses;
 
 namespace Game.Guilds;
 
-/// The guilds' functions on the server. What their error codes mean stands in GuildErrors.
+/// The guilds' functions on the server. What their error codes mean stands in GuildRequestErrorCodes.
 public interface IGuildBackendServices
 {
     /// Returns 20 guilds from the offset on. Those that the player can join come first.

@@ -17,11 +17,11 @@ sealed class HexIslandInstaller : ProjectInstaller
         services.BindAll<VazovidiStageOutputHandler>();
         services.Bind<IVazovidiProgressDataManager, VazovidiProgressDataManager>();
         services.Bind<VazovidiSegmentedProgressBarViewModel>();
-        services.Bind<IslandPrizes>();
+        services.Bind<IslandRewardCollector>();
         services.Bind<IBattleStageRewardsCalculator<VazovidiStageData>, VazovidiStageRewardsCalculator>();
         services.Bind<IBattleInfoAnalyticsExtractor, VazovidiStageDataAnalyticsExtractor>();
-        services.Bind<IResultTitles, IslandResultTitles>();
-        services.Bind<IStageGuides, IslandGuides>();
-        services.BindMethod(_ => DataLoader.Table<IslandIndex>());
+        services.Bind<IResultTitleFactory, IslandResultTitles>();
+        services.Bind<IStageGuideProvider, IslandBossGuideProvider>();
+        services.BindMethod(_ => DataLoader.Table<IslandMapCatalog>());
     }
 }

@@ -20,7 +20,7 @@ public sealed class VazovidiCycleConfigObject
 
     /// What the letters in the drawings of the islands stand for.
     public IReadOnlyDictionary<string, PerDifficultyData<PlayerReward?>> Prizes { get; init; } = new Dictionary<string, PerDifficultyData<PlayerReward?>>();
-    public IReadOnlyDictionary<string, IslandGround> Grounds { get; init; } = new Dictionary<string, IslandGround>();
+    public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }
 
 /// An island, drawn in the text file of its name.
@@ -47,4 +47,4 @@ public sealed class CycleData
 public sealed record IslandBoss(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
 
 /// Where the battles on such a ground are fought.
-public sealed record IslandGround(string Scenery, IReadOnlyList<string> Maps);
+public sealed record IslandBattlefieldConfig(string Scenery, IReadOnlyList<string> Maps);

@@ -10,8 +10,9 @@ namespace Game.HexIsland;
 
 /// When the island sinks, the open prizes that nobody has taken come by letter, and so do those for stars.
 public sealed class VazovidiCycleEndRewardsInboxHandler(
-    IVazovidiManager island, IslandStars stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals)
-    : ListeningService
+    IVazovidiManager island, IslandStarRewardsConfig stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock,
+        IProjectContextSignalBus signals)
+    : SignalListenerService
 {
     public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendWhatIsLeft());
 

@@ -69,11 +69,12 @@ partial class VazovidiManager
         {
             GetProgressCollectionData(difficulty).starsCollected++;
             Data.LatestTilePositionPerDifficulty.SettableInstance[difficulty] = place;
-            Aside.Run(() => signals.TryFire(new VazovidiProgressionUpdatedSignal()));
+            SafeInvoker.Run(() => signals.TryFire(new VazovidiProgressionUpdatedSignal()));
         }
         BattleCompletionStats? best = stats is null ? null : tile.topCompletionStats;
         if (stats is { } now) tile.topCompletionStats = BattleCompletionStats.GetBest(tile.topCompletionStats, now);
-        Aside.Run(() => signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile)));       // a listener that fails must not stop the prize
+        // a listener that fails must not stop the prize
+        SafeInvoker.Run(() => signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile)));
         return best;
     }
 

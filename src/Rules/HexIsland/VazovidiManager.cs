@@ -12,9 +12,9 @@ using Infrastructure.Signals;
 namespace Game.HexIsland;
 
 public sealed partial class VazovidiManager(
-    ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandIndex islands, IUnlockConditionsManager unlocks,
+    ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandMapCatalog islands, IUnlockConditionsManager unlocks,
     IDeviceNotificationsHelper notifications, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock, IProjectContextSignalBus signals)
-    : ListeningService, IVazovidiManager
+    : SignalListenerService, IVazovidiManager
 {
     public CycleData CurrCycleData => config.cycles[CurrentIndex];
     public VazovidiMapData CurrentMap => islands.Maps[CurrentIndex];

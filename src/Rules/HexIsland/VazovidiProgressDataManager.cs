@@ -10,7 +10,7 @@ namespace Game.HexIsland;
 
 /// The prizes for stars on each island: a single tier.
 [Table("island/stars.json")]
-public sealed class IslandStars : StarsProgressRewardsConfig;
+public sealed class IslandStarRewardsConfig : StarsProgressRewardsConfig;
 
 public interface IVazovidiProgressDataManager : IProgressDataManager
 {
@@ -19,8 +19,8 @@ public interface IVazovidiProgressDataManager : IProgressDataManager
 }
 
 /// The tier lasts as long as the island.
-public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDifficultiesConfigObject difficulties, IslandStars config)
-    : StarsTrack(config, difficulties), IVazovidiProgressDataManager
+public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDifficultiesConfigObject difficulties, IslandStarRewardsConfig config)
+    : StarsRewardTrack(config, difficulties), IVazovidiProgressDataManager
 {
     public override void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex)
         => island.SaveProgressionRewardCollected(difficulty, rewardIndex);

@@ -38,7 +38,7 @@ public sealed class VazovidiStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result,
+        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result,
             isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore));
     }
 

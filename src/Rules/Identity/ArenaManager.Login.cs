@@ -21,7 +21,7 @@ public sealed partial class ArenaManager
     {
         if (isLoginPending) return;
         isLoginPending = true;
-        try { await frames.Sees(() => scenes?.IsSceneLoaded(IGameSceneManager.BATTLE_SCENE) != true, double.PositiveInfinity); }
+        try { await frameScheduler.TryWaitUntil(() => scenes?.IsSceneLoaded(IGameSceneManager.BATTLE_SCENE) != true, double.PositiveInfinity); }
         finally { isLoginPending = false; }
 
         analytics.ReportClientLoginBegin(backend.Status);
@@ -77,7 +77,8 @@ public sealed partial class ArenaManager
         for (var pause = FirstPause; !HasJustLoggedIn(player); pause = Math.Min(2 * pause, LongestPause))
         {
             var wasGone = false;
-            await frames.Sees(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause); // back online, it tries at once
+            // back online, it tries at once
+            await frameScheduler.TryWaitUntil(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause);
             if (connection.IsConnectedToInternet) await LoginToFirebase();
         }
         isTryingAgain = false;

@@ -37,8 +37,8 @@ public sealed partial class ArenaManager
             local.CountArmy();
             return;
         }
-        if (fullDetailsFetchedAt.TryGetValue(userId, out var last) && frames.UnscaledTime - last < FULL_DETAILS_CACHE_SECONDS) return;
-        fullDetailsFetchedAt[userId] = frames.UnscaledTime;
+        if (fullDetailsFetchedAt.TryGetValue(userId, out var last) && frameScheduler.UnscaledTime - last < FULL_DETAILS_CACHE_SECONDS) return;
+        fullDetailsFetchedAt[userId] = frameScheduler.UnscaledTime;
         FetchFullDetails(userId).Forget();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class ArenaManager
     /// Listens from the first question on, since the server sends a record only once.
     void HearOfPlayers()
     {
-        if (!isHearing) listening.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
+        if (!isHearing) subscriptionSet.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
         isHearing = true;
     }
 

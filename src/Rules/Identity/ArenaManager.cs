@@ -19,12 +19,13 @@ namespace Game.Identity;
 public sealed partial class ArenaManager(
     IFirebaseManager backend, IGuildBackendServices guilds, IInternetConnectionManager connection,
     IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
-    ILocalPlayerProvider players, Lazy<PlayerMessagesManager> inbox, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
+    ILocalPlayerProvider players, Lazy<PlayerMessagesManager> inbox, ISaveGameService saves, IAnalyticsManager analytics,
+    ITimeProvider clock, IFrameScheduler frameScheduler,
     Application application, ISceneNavigationService? scenes = null) : ILocalArenaPlayerProvider, IDisposable
 {
     const double REFRESH_THRESHOLD_SECONDS = 60;
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     Action<ArenaPlayer>? runWhenReady;
     Task? init;
     DateTime lastRefreshTime;
@@ -74,31 +75,32 @@ public sealed partial class ArenaManager(
 
     public void UpdateOnlineParty() => localArenaPlayer?.UpdateParty();
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     async Task Begin()
     {
         if (players.LocalPlayer is null) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_NO_LOCAL_PLAYER);
         _ = players.LocalPlayer ?? await players.LocalPlayerAsync;
         HearOfPlayers();
-        listening.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);
+        subscriptionSet.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);
 
         await connection.RefreshConnectionStatusIfNeeded();
-        await frames.Sees(() => connection.IsConnectedToInternet && backend.Status == FirebaseStates.Ready, double.PositiveInfinity);
-        listening.To(() => backend.OnFirebaseStateUpdated += OnStateChanged, () => backend.OnFirebaseStateUpdated -= OnStateChanged);
-        listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet && backend.Status == FirebaseStates.Ready, double.PositiveInfinity);
+        subscriptionSet.To(() => backend.OnFirebaseStateUpdated += OnStateChanged, () => backend.OnFirebaseStateUpdated -= OnStateChanged);
+        subscriptionSet.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, ()
+            => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         await RefreshCurrentPlayer();
 
         localArenaPlayer!.SetReady();
         runWhenReady?.Invoke(localArenaPlayer);
         runWhenReady = null;
         if (localArenaPlayer.HasGuild) localArenaPlayer.UpdateGuildData(guilds).Forget();      // the save knows the guild as it was last time
-        listening.To(() => backend.OnTokenUpdated += OnTokenUpdated, () => backend.OnTokenUpdated -= OnTokenUpdated);
+        subscriptionSet.To(() => backend.OnTokenUpdated += OnTokenUpdated, () => backend.OnTokenUpdated -= OnTokenUpdated);
     }
 
     async Task<ArenaPlayer> WaitForUser()
     {
-        await frames.Sees(() => isReady, double.PositiveInfinity);
+        await frameScheduler.TryWaitUntil(() => isReady, double.PositiveInfinity);
         return localArenaPlayer!;
     }
 

@@ -62,7 +62,7 @@ sealed class AutomatedInboxMessagesManager(
             spoils = spoils.Prepend("General.CountAccessories".Translate(("accessoryCount", summary.accessoriesCollected.ToGameString())));
         if (summary.artifactsCollected > 0)
             spoils = spoils.Prepend("General.CountArtifacts".Translate(("artifactCount", summary.artifactsCollected.ToGameString())));
-        return Grammar.Commas(spoils);
+        return PhraseGrammar.Commas(spoils);
     }
 
     void Send(string subject, InboxMessageId message, params IEnumerable<(string, string)> values) =>

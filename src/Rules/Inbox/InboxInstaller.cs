@@ -7,8 +7,8 @@ sealed class InboxInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<AutomatedInboxMessagesManager>();
-        services.Bind<InboxClaims>();
-        services.Bind<ILetterDownloads, LetterDownloads>();
+        services.Bind<InboxRewardClaimer>();
+        services.Bind<IMessageTextDownloader, MessageTextDownloader>();
         services.Bind<IMessagesBackendServices, MessagesBackendServices>();
     }
 }

@@ -17,8 +17,8 @@ public sealed class StageLeaderboardBackendServices(IBackendServices backend, IP
         var run = Of(key,
             ("timeMs", completionStats.timeTaken), ("turns", completionStats.turnsTaken), ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
             ("timestamp", timestamp), ("nonce", $"{Guid.NewGuid()}"),
-            ("characters", party.Select(hero => BackendJson.Write(hero.Data)).ToArray()), ("artifacts", BackendJson.Write(worn)));
-        if (dragon?.Data is { } data) run["dragon"] = BackendJson.Write(data);
+            ("characters", party.Select(hero => BackendJsonSerializer.Write(hero.Data)).ToArray()), ("artifacts", BackendJsonSerializer.Write(worn)));
+        if (dragon?.Data is { } data) run["dragon"] = BackendJsonSerializer.Write(data);
         return Ask<StageLeaderboardPostRunResponseDTO>("stageLeaderboard-postRun", run, cancellationToken);
     }
 

@@ -20,7 +20,7 @@ namespace Game.LiveEvents;
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
     IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
-    : ListeningService, ILiveEventsActionsNotifier
+    : SignalListenerService, ILiveEventsActionsNotifier
 {
     const float MAX_AGGREGATION_TIME_SECONDS = 5;
 
@@ -110,7 +110,8 @@ public sealed class LiveEventsActionsNotifier(
     {
         if (suppressionDepth > 0) return;
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents.Where(one => one.IsLive).ToList())
-            if (liveEvent.GetRules()?.GetInnerRules<ICounts<TDeed>>() is { } rules) AddEventPointsDelta(liveEvent, rules.PointsOf(deed, liveEvent), origin);
+            if (liveEvent.GetRules()?.GetInnerRules<IScoringRules<TDeed>>() is { } rules)
+                AddEventPointsDelta(liveEvent, rules.PointsOf(deed, liveEvent), origin);
     }
 
     void AddEventPointsDelta(LiveEvent liveEvent, int points, string origin)

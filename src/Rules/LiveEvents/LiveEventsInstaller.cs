@@ -13,11 +13,11 @@ sealed class LiveEventsInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IMapper, LiveEventDataMapper>();
-        services.Bind<RewardGrant, LiveEventPassGrant>();
+        services.Bind<RewardGranter, LiveEventPassGranter>();
         services.BindAll<RecentEventsActivityLogger>();
         services.Bind<ILiveEventsBackendServices, LiveEventsBackendServices>();
         services.Bind<IGuildEventsBackendServices, GuildEventsBackendServices>();
-        services.Bind<IEventBook, EventBook>();
+        services.Bind<ILiveEventCatalog, LiveEventCatalog>();
         services.Bind<ILiveEventUnlockCondition, LiveEventUnlockCondition>();
         services.Bind<ILiveEventsSynchronizer, LiveEventsSynchronizer>();
         services.BindAll<DeckLiveEventProvider>();

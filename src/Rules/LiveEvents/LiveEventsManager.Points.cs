@@ -110,7 +110,7 @@ public sealed partial class LiveEventsManager
         var wasOvercap = currentTotalPoints >= cap;
         log.LogEventActivity($"AddPointsAndTriggerEvent: Event={id}, PointsToAdd={pointsToAdd}, NewTotal={newTotalPoints}, CurrentTotal={currentTotalPoints}, "
             + $"ClientTotal={clientTotalPoints}, PointsCap={cap}, WasOvercap={wasOvercap}");
-        Aside.Run(() => OnPointsAdded?.Invoke(new(liveEvent, pointsToAdd, wasOvercap)));
+        SafeInvoker.Run(() => OnPointsAdded?.Invoke(new(liveEvent, pointsToAdd, wasOvercap)));
         var guildId = liveEvent.IsGuildEvent ? online.LocalArenaPlayer?.GuildId : null;
         analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd,
             newTotalPoints, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, guildId,

@@ -23,8 +23,8 @@ public sealed partial class LiveEventsManager(
     ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
     IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
     IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
-    IFrames frames)
-    : ListeningService, ILiveEventsManager
+    IFrameScheduler frameScheduler)
+    : SignalListenerService, ILiveEventsManager
 {
     const int REFRESH_COOLDOWN_MINUTES = 60;
 
@@ -61,7 +61,7 @@ public sealed partial class LiveEventsManager(
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {
-        while (isRefreshing) await frames.Until(() => !isRefreshing);         // in a loop, since another caller may be quicker
+        while (isRefreshing) await frameScheduler.Until(() => !isRefreshing);         // in a loop, since another caller may be quicker
         isRefreshing = true;
         try { await RefreshNow(cancellationToken); }
         finally { isRefreshing = false; }
@@ -116,7 +116,7 @@ public sealed partial class LiveEventsManager(
             var asked = Texts.Language;
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
             if (asked == Texts.Language) lastRefresh = clock.Now; // else the next refresh asks again, for names in the new language
-            if (online.LocalArenaPlayer is null) await frames.Until(() => online.LocalArenaPlayer is not null);
+            if (online.LocalArenaPlayer is null) await frameScheduler.Until(() => online.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }
         if (allLiveEvents.Count == 0 || cancellationToken.IsCancellationRequested) return;

@@ -147,7 +147,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         var coins = decks.GetValueOrDefault(data.id ?? "")?.currencyOwned ?? 0;
         var gold = coins * DataLoader.GameEconomyData.DeckOfFateEconomy.goldPerCurrency;
         if (gold < 1) return;
-        TextValue name = ("eventName", data.name ?? "");
+        PlaceholderValue name = ("eventName", data.name ?? "");
         localPlayerProvider.LocalPlayer?.AddMessageToCache(new(DeckRefundKey(data))
         {
             displayText = "Inbox.Message.DeckOfFateEndRefund.Title".Translate(name),

@@ -9,7 +9,7 @@ public interface IRecentEventsActivityLogger
 }
 
 /// How points have lately gone into live events, for the support.
-public sealed class RecentEventsActivityLogger() : ActivityLog(SupportTopic.LiveEvents, LOG_KEY, MAX_LOG_SIZE), IRecentEventsActivityLogger
+public sealed class RecentEventsActivityLogger() : SupportActivityLog(SupportLogTopic.LiveEvents, LOG_KEY, MAX_LOG_SIZE), IRecentEventsActivityLogger
 {
     public const string LOG_KEY = "RecentEventsActivityLogger";
     const int MAX_LOG_SIZE = 200;

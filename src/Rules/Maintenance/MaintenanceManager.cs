@@ -68,7 +68,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
     {
         try
         {
-            if ((await database.Read(StatusPath)).Json is { Length: > 0 } json) return PlainJson.Read<SystemStatusData>(json);
+            if ((await database.Read(StatusPath)).Json is { Length: > 0 } json) return PlainJsonSerializer.Read<SystemStatusData>(json);
             VududuzLogger.LogWarning("Maintenance: /system/status does not exist");
         }
         catch (Exception e) when (e is CloudException or JsonException)

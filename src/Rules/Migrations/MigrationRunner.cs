@@ -11,10 +11,10 @@ public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent
     public bool Run(PlayerSaveData save)
     {
         if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return false;
-        if (save.permanentMigrationsBuild != BuildStamp.Current)
+        if (save.permanentMigrationsBuild != BuildFingerprint.Current)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
-            if (failed == 0) save.permanentMigrationsBuild = BuildStamp.Current;     // after a failure they run again at the next start
+            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after a failure they run again at the next start
         }
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {

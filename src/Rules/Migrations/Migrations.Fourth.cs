@@ -43,7 +43,7 @@ public static partial class Migrations
 
             static PlayerReward SpeedUp(int amount, int id) => new(RewardType.item, amount, id, PurchaseableItemTypes.ConstructionSpeedup);
         }),
-        new(MigrationId.MigrateQuestIndexToSubdivisionId, "4.2.0", QuestLinesOfOld.NameActiveQuests),
+        new(MigrationId.MigrateQuestIndexToSubdivisionId, "4.2.0", LegacyQuestLineMigration.NameActiveQuests),
         new(MigrationId.ExplicitArtifactCapMigration, "4.1.0", player => player.explicitArtifactCap = PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY),
         new(MigrationId.RemoveAccessoriesFromLockedSlots, "4.0.9", RemoveAccessoriesFromLockedSlots),
         new(MigrationId.DragonPassEliteJokerShardCompensation, "4.1.3", player =>

@@ -71,9 +71,9 @@ public static partial class Migrations
         new(MigrationId.UnifyVazovidiBossPersistedTeamsMigration, "2.1.3", UniteBossParties),
         new(MigrationId.OffersPopupTypeFieldValuesChangeMigration, "2.1.6",
             player => player.allOffers.ForEach(offer => offer.popupType = OfferPopupType.Normal)),
-        new(MigrationId.BattlePassConvertProgressFromBoolsToInts, "2.1.7", PassTiers.CountRewards),
-        new(MigrationId.BattlePassBoolToIntsRemainingFixes, "2.1.7", PassTiers.PayLastTier),
-        new(MigrationId.RovuvodeMultiDifficultiesMigration, "2.2.8", DungeonDifficulties.Introduce),
+        new(MigrationId.BattlePassConvertProgressFromBoolsToInts, "2.1.7", BattlePassTierMigration.CountRewards),
+        new(MigrationId.BattlePassBoolToIntsRemainingFixes, "2.1.7", BattlePassTierMigration.PayLastTier),
+        new(MigrationId.RovuvodeMultiDifficultiesMigration, "2.2.8", DungeonDifficultyMigration.Introduce),
         new(MigrationId.MigratePlayerLevelOffersBundleId, "2.2.14", player =>
         {
             foreach (var offer in player.allOffers.Where(offer => playerLevelOffers.Contains(offer.id ?? "")))

@@ -51,7 +51,7 @@ public static partial class Migrations
         {
             if (player.level < OLD_DRAGONS_UNLOCK_LEVEL) return;
             player.MiniEventSaveDatas[SideQuestType.MiniEventDragons] = new() { endtimeStamp = GameClock.Current.Now.AddHours(96).toRoundedTimestamp() };
-            MigrationDeeds.Report("MiniEventStarted", ("MiniEvent", "Dragons"));
+            MigrationExtensions.Report("MiniEventStarted", ("MiniEvent", "Dragons"));
         }),
         new(MigrationId.SetDragonIdToDragonUpgradeOffers, "3.0.5", player =>
         {
@@ -115,7 +115,7 @@ public static partial class Migrations
                     if (reward.rewardType.IsDeprecatedRewardType()) reward.CopyFrom(tomes);
             }
         }),
-        new(MigrationId.MigrateDuplicateSubdivisionCounters, "3.3.0", DividedQuests.CopyCounters),
+        new(MigrationId.MigrateDuplicateSubdivisionCounters, "3.3.0", SplitQuestCounterMigration.CopyCounters),
         // phones threw away what they had downloaded
         new(MigrationId.ClearLocalBundlesCacheMigration, "3.3.7", _ => { }),
         new(MigrationId.ReplacePremiumPassBooleanWithEnumSubscriptionStateMigration, "3.3.3", player =>
@@ -125,7 +125,7 @@ public static partial class Migrations
                 cycle.subscriptionState = cycle.isPremiumPassActive ? PassSubscriptionState.Premium : PassSubscriptionState.Free;
         }),
         new(MigrationId.MigrateLiveEventClientSubdivisionIds, "3.3.7", UniteClientCounters),
-        new(MigrationId.MigrateGuildBossToPerCategory, "3.3.4", GuildBossCategories.Introduce),
+        new(MigrationId.MigrateGuildBossToPerCategory, "3.3.4", GuildBossCategoryMigration.Introduce),
         new(MigrationId.FixFaultyPromoCodeRewardCharacterMigration, "3.3.7", player =>
         {
             if (player.characters.Find(hero => hero is { baseId: FAULTY_HERO_BASE_ID, rank: < 5, level: < 101 }) is { } hero)
@@ -140,7 +140,7 @@ public static partial class Migrations
             foreach (var item in player.consumableItems)
                 if (item is { type: PurchaseableItemTypes.Collectible, itemID: ITEM_ID_DRAGON_HALLOWEEN_SUMMON_CURRENCY, itemAmount: > 0 })
                     (removed, item.itemAmount) = (removed + item.itemAmount, 0);
-            MigrationDeeds.Report("RemoveUnusedHalloween2025DragonEggs", ("amount", removed));
+            MigrationExtensions.Report("RemoveUnusedHalloween2025DragonEggs", ("amount", removed));
         }),
         new(MigrationId.RenameEventPassBoosterOffersMigration, "3.4.6", player =>
         {

@@ -8,7 +8,7 @@ sealed class MigrationsInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<PostInitMigrationsRunner>().NonLazy();
-        services.Bind<IPostInitMigrations, PlayerMigrations>();
+        services.Bind<IPostInitMigrationProvider, PlayerMigrations>();
         services.Bind<IPostInitPermanentMigration, VerifyAndFixArtifactStats>();
         services.Bind<IPostInitPermanentMigration, PveEnemyArtifactsCacheClearPostInitPermanentMigration>();
         services.Bind<IPostInitPermanentMigration, VerifyAndFixVazovidiCyclesData>();

@@ -19,7 +19,7 @@ public sealed class MiniEventDataObject
 
     /// How long it runs. One that belongs to a season runs as long as that, and then so many hours more.
     public int DurationHours { get; init; }
-    [FileIn("drawings/icons")] public string BubbleIcon { get; init; } = "";
+    [FileReference("drawings/icons")] public string BubbleIcon { get; init; } = "";
 
     /// The landscape of its page, and who stands there.
     public BattleScenery Scenery { get; init; } = BattleScenery.Overworld;

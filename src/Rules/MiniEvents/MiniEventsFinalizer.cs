@@ -35,7 +35,7 @@ public sealed class MiniEventsFinalizer(
             && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
         using var _ = saves.BeginTransaction();
         viewModel.MarkAsFinalized();
-        Aside.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
+        SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
         SendMissedRewards(viewModel);
         quests.UnloadMiniEventMissions(viewModel.Type);
     }

@@ -47,7 +47,7 @@ partial class MiniEventsManager
         if (record is null)
         {
             services.Quests.ResetMiniEventMissions(definition.Type);
-            if (definition.SeasonalBossType is { } boss) dungeons.StartLadderAnew(boss);
+            if (definition.SeasonalBossType is { } boss) dungeons.ResetProgress(boss);
             Records[definition.Type] = record = new();
             analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         }

@@ -22,7 +22,7 @@ public sealed partial class MiniEventsManager(
     IMiniEventsFinalizer finalizer, ISeasonManager seasons, IUnlockConditionsManager unlocks,
     IEmpireManager empire, IRovuvodeProgressManager dungeons, IAnalyticsManager analytics) : IMiniEventsManager, IInitializable, IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly List<MiniEventViewModel> active = [];
     readonly Dictionary<IMiniEventViewModel, long> timers = [];
     long? midnight;
@@ -41,25 +41,25 @@ public sealed partial class MiniEventsManager(
             player.onLevelUp += OnLevelUp;
             Resume();
             seasons.OnSeasonUpdated += OnSeasonUpdated;
-            listening.To<FeatureUnlockedSignal>(services.Signals, unlocked => TryStart(FeatureUnlocked, one => one.UnlockedFeature == unlocked.Feature));
-            listening.To<CampaignStageCompletedSignal>(services.Signals, won =>
+            subscriptionSet.To<FeatureUnlockedSignal>(services.Signals, unlocked => TryStart(FeatureUnlocked, one => one.UnlockedFeature == unlocked.Feature));
+            subscriptionSet.To<CampaignStageCompletedSignal>(services.Signals, won =>
             {
                 if (won is { sagaDifficulty: SagaDifficulty.Normal, isFirstTime: true }) TryStart(StageCompleted, one => one.StageId == won.stageId);
             });
-            listening.To<EmpireStructureUpgradedSignal>(services.Signals, upgraded => TryStart(StructureLevel,
+            subscriptionSet.To<EmpireStructureUpgradedSignal>(services.Signals, upgraded => TryStart(StructureLevel,
                 one => one.StructureInstance == upgraded.StructureManager.Instance.StructureId && upgraded.StructureManager.Level >= one.StructureLevel));
-            listening.To<MiniEventAllMissionsClaimedSignal>(services.Signals, claimed =>
+            subscriptionSet.To<MiniEventAllMissionsClaimedSignal>(services.Signals, claimed =>
             {
                 if (claimed.viewModel is { ShouldEndWhenAllQuestsClaimed: true, WasFinalized: false }) EndMiniEvent(claimed.viewModel);
             });
-            listening.To<ClockSetBackSignal>(services.Signals, _ => Resume());
+            subscriptionSet.To<ClockSetBackSignal>(services.Signals, _ => Resume());
             ScheduleCountLogin();
         });
     }
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         seasons.OnSeasonUpdated -= OnSeasonUpdated;
         if (services.Players.LocalPlayer is { } player) player.onLevelUp -= OnLevelUp;
         foreach (var timer in timers.Values) services.Scheduler.Remove(timer);

@@ -12,7 +12,7 @@ namespace Game.Missions;
 /// Tells the missions what every battle was like, not only those of the passes.
 public sealed class BattlePassBattleCompletedHandler(
     IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
-    : ListeningService
+    : SignalListenerService
 {
     public override void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
 

@@ -65,7 +65,7 @@ public partial interface IPlayerSideQuestManager
 
     // Lists
 
-    /// The rewards of a finished quest, which moves on. Giving and saving is the caller's part: see MissionClaims.
+    /// The rewards of a finished quest, which moves on. Giving and saving is the caller's part: see MissionRewardClaimer.
     List<PlayerReward> ClaimSideQuest(SideQuest quest);
 
     /// New quests for the lists whose time is over.

@@ -61,17 +61,17 @@ public abstract class Mission(MissionDto definition)
     public static string? GetSubdivisionIdFromGoalIndex(string? id, int goalIndex) => goalIndex < 1 ? id : $"{id}_{goalIndex}";
 
     /// The values of its texts. Of two with the same name the first counts.
-    protected virtual IEnumerable<TextValue> NameValues => GoalValues;
-    protected virtual IEnumerable<TextValue> DescriptionValues => NameValues;
-    protected IEnumerable<TextValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
+    protected virtual IEnumerable<PlaceholderValue> NameValues => GoalValues;
+    protected virtual IEnumerable<PlaceholderValue> DescriptionValues => NameValues;
+    protected IEnumerable<PlaceholderValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
 
-    protected IEnumerable<TextValue> Times => Goals.Count == 0 ? [] : Counted("timesCount", CurrentTarget, "amountTimes", "General.CountTimes");
+    protected IEnumerable<PlaceholderValue> Times => Goals.Count == 0 ? [] : Counted("timesCount", CurrentTarget, "amountTimes", "General.CountTimes");
 
     protected int FirstTarget => Goals is [var first, ..] ? first.target : 0;
     protected int CurrentTarget => (Goals.ElementAtOrDefault(CurrentGoalIndex) ?? Goals.FirstOrDefault())?.target ?? 0;
 
     /// The number itself, and what it is the number of.
-    protected static IEnumerable<TextValue> Counted(string name, int count, string phraseName, string phrase) =>
+    protected static IEnumerable<PlaceholderValue> Counted(string name, int count, string phraseName, string phrase) =>
         [(name, count.ToGameString()), (phraseName, phrase.Translate((name, count.ToGameString())))];
 
     /// Chooses what is asked for, where there are several things.

@@ -6,7 +6,7 @@ namespace Game.Missions;
 /// A goal as the server sends it.
 public sealed record MissionGoalDto(int target, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards);
 
-sealed class MissionGoalDTOToMissionGoalMapper(IModelMapper mapper, PersonalRewards rewards)
+sealed class MissionGoalDTOToMissionGoalMapper(IModelMapper mapper, PersonalizedRewardSelector rewards)
     : AbstractMapper<MissionGoalDto, MissionGoal>(mapper, allowNulls: false)
 {
     protected override MissionGoal DoMapping(MissionGoalDto source) => new() { target = source.target, rewards = [.. source.rewards.Select(rewards.Choose)] };

@@ -18,7 +18,7 @@ public sealed partial class PlayerSideQuestManager
         }
         RefreshQuestListIfNeeded();
         SortQuests();
-        Aside.Run(() => OnSideQuestClaimed?.Invoke(quest));
+        SafeInvoker.Run(() => OnSideQuestClaimed?.Invoke(quest));
         return rewards;
     }
 

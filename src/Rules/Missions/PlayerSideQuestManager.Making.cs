@@ -28,7 +28,7 @@ public sealed partial class PlayerSideQuestManager
     /// Quests with several goals go on from their saved records, which stand in the order of the definitions.
     (SideQuestData Data, Mission Mission) GetSideQuestDataAndMission(MissionDto definition, SideQuestType type, int index)
     {
-        var mission = MissionKinds.Create(services, definition, type);
+        var mission = MissionTypeRegistry.Create(services, definition, type);
         if (!missionTypeToMission.TryGetValue(definition.missionType, out var known)) missionTypeToMission[definition.missionType] = known = [];
         known.Add(mission);
 

@@ -12,12 +12,12 @@ public sealed partial class PlayerSideQuestManager
 
     public void NotifyCountMission(ICountMissionPayload payload)
     {
-        if (LocalPlayer is not null) Aside.Run(() => OfferToAll(payload));
+        if (LocalPlayer is not null) SafeInvoker.Run(() => OfferToAll(payload));
     }
 
     public void NotifyQueryMissions()
     {
-        if (LocalPlayer is not null) Aside.Run(MeasureAll);
+        if (LocalPlayer is not null) SafeInvoker.Run(MeasureAll);
     }
 
     public void UpdateCurrentQueryMissionIfApplicable()
@@ -119,7 +119,7 @@ public sealed partial class PlayerSideQuestManager
     /// A deed of which every list hears. The first quest of its type in each list takes it, if it asks for this subdivision.
     void Report(MissionType questId, int amount, string? subdivisionId = null)
     {
-        if (LocalPlayer is not null && amount != 0) Aside.Run(() => TellAll(questId, amount, subdivisionId));
+        if (LocalPlayer is not null && amount != 0) SafeInvoker.Run(() => TellAll(questId, amount, subdivisionId));
     }
 
     void TellAll(MissionType questId, int amount, string? subdivisionId)
@@ -204,10 +204,10 @@ public sealed partial class PlayerSideQuestManager
     }
 
     void TellOfCompletion(SideQuest quest, string? subdivisionId, int increasedBy)
-        => Aside.Run(() => OnSideQuestComplete?.Invoke(quest, subdivisionId, increasedBy));
+        => SafeInvoker.Run(() => OnSideQuestComplete?.Invoke(quest, subdivisionId, increasedBy));
 
     void TellOfProgress(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target) =>
-        Aside.Run(() => OnSideQuestProgressed?.Invoke(quest, subdivisionId, increasedBy, count, target));
+        SafeInvoker.Run(() => OnSideQuestProgressed?.Invoke(quest, subdivisionId, increasedBy, count, target));
 
     bool IsStillLocked(SideQuest quest)
         => quest.progress.isLocked = QuestAvailabilityFilter.IsFiltered(quest.data.questAvailability) && !availability.IsQuestEligible(quest.data);

@@ -116,6 +116,6 @@ public sealed partial class PlayerSideQuestManager
             VududuzLogger.LogError($"Could not find mission for side quest {quest.questID}, type {quest.type} and subdivision id {quest.subdivisionId}");
         return quest.data.goals is not { } goals ? fitting.LastOrDefault()
             : fitting.Find(mission => mission.Goals.SequenceEqual(goals))
-            ?? (fitting is [.., var last] ? MissionKinds.Create(services, last.dto with { goals = goals }, quest.type) : null);
+            ?? (fitting is [.., var last] ? MissionTypeRegistry.Create(services, last.dto with { goals = goals }, quest.type) : null);
     }
 }

@@ -221,5 +221,5 @@ public sealed partial class PlayerSideQuestManager
         if (++record.activeSectionIndex < GetProgressionSectionsCount(type)) InitProgressionData(type);
     }
 
-    void TellOfNewList() => Aside.Run(() => OnSideQuestListUpdated?.Invoke());
+    void TellOfNewList() => SafeInvoker.Run(() => OnSideQuestListUpdated?.Invoke());
 }

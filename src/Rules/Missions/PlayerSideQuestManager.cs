@@ -71,7 +71,7 @@ public sealed partial class PlayerSideQuestManager(
         SortQuests();
 
         isInitialized = true;
-        foreach (var action in whenInitialized) Aside.Run(action);
+        foreach (var action in whenInitialized) SafeInvoker.Run(action);
         whenInitialized.Clear();
     }
 

@@ -9,7 +9,7 @@ public interface IRecentQuestsActivityLogger
 }
 
 /// What the quests have lately counted, for the support.
-public sealed class RecentQuestsActivityLogger() : ActivityLog(SupportTopic.Quests, LOG_KEY, MAX_LOG_SIZE), IRecentQuestsActivityLogger
+public sealed class RecentQuestsActivityLogger() : SupportActivityLog(SupportLogTopic.Quests, LOG_KEY, MAX_LOG_SIZE), IRecentQuestsActivityLogger
 {
     public const string LOG_KEY = "RecentQuestsActivityLogger";
     const int MAX_LOG_SIZE = 50;

@@ -36,7 +36,7 @@ partial class MultiBattleManager
         if (!configType.IsHeroQueueRelevant) return;
         for (var place = party.Count - 1; place >= 0; place--)
         {
-            if (!queue.TryGraduate(party[place].SerialId) || !IsMultiBattleRunning || Waiting.FirstOrDefault() is not { } next) continue;
+            if (!queue.TryRemoveFullyTrained(party[place].SerialId) || !IsMultiBattleRunning || Waiting.FirstOrDefault() is not { } next) continue;
             var position = party[place].Position;
             party.RemoveAt(place);
             Join(next, position);

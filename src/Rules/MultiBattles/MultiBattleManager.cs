@@ -15,7 +15,7 @@ namespace Game.MultiBattles;
 
 /// Keeps the count of a series, and decides after each battle whether it goes on, and with whom.
 public sealed partial class MultiBattleManager(
-    ILocalPlayerProvider players, MultiBattleQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
+    ILocalPlayerProvider players, MultiBattleHeroQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
     Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies, ITimeProvider clock) : IMultiBattleManager
 {
     MultiBattleConfigType configType;
@@ -44,14 +44,14 @@ public sealed partial class MultiBattleManager(
         };
         GatherParty(battleInfo);
         Player.data.pendingMultiBattleSummaryData = new() { placeName = battleInfo.Title ?? battleInfo.StageData?.TitleLocalized ?? "" };
-        Aside.Run(() => analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled));
+        SafeInvoker.Run(() => analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled));
     }
 
     public void StopMultiBattle(string reason)
     {
         if (RequestedAmountOfBattles == 0) return;
         RequestedAmountOfBattles = 0;
-        Aside.Run(() => analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason));
+        SafeInvoker.Run(() => analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason));
     }
 
     public void StopAfterBattle()

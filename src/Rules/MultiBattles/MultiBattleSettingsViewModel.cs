@@ -13,7 +13,7 @@ namespace Game.MultiBattles;
 /// How often the player could fight a stage with what he has and allows, and the start of that series.
 public sealed class MultiBattleSettingsViewModel(
     IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
-    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePayments payments,
+    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePaymentService payments,
     ArtifactSellingFilterDialogViewModel selling, IProjectContextSignalBus signals)
 {
     ShowMultiBattleSettingsSignal request = null!;

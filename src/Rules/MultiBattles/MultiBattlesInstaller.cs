@@ -8,7 +8,7 @@ sealed class MultiBattlesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IMultiBattleManager, MultiBattleManager>();
-        services.Bind<MultiBattleQueue>();
+        services.Bind<MultiBattleHeroQueue>();
         services.Bind<MultiBattleSettingsViewModel>();
     }
 }

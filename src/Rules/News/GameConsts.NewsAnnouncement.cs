@@ -54,7 +54,7 @@ public static partial class GameConsts
             public static string GetDescription(string heroName, ObjectRarity rarity,
                 int weightMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
             {
-                TextValue[] values = [("heroNameWithStyle", WrapInRarityStyle(heroName, rarity)), ("weightMultiplier", weightMultiplier)];
+                PlaceholderValue[] values = [("heroNameWithStyle", WrapInRarityStyle(heroName, rarity)), ("weightMultiplier", weightMultiplier)];
                 var text = (isDragon ? "News.BoostedHeroEvent.Desc.Dragon" : "News.BoostedHeroEvent.Desc").Translate(values);
                 return shouldEventContinueAfterSuccessfulSummon ? text : $"{text}\n\n{"News.BoostedHeroEvent.Description2".Translate(values)}";
             }

@@ -1,12 +1,12 @@
 namespace Game.News;
 
 /// In this order they come.
-public enum PopupPlace { OfflineSummary, Rating, DailyCalendar, News, Offer }
+public enum PopupPriority { OfflineSummary, Rating, DailyCalendar, News, Offer }
 
 /// Something that waits for the player to be at home. Bound in the kingdom's container.
 public interface IPopupStep
 {
-    PopupPlace Place { get; }
+    PopupPriority Place { get; }
 
     /// Called when the last screen has closed, to choose what to show. When the home itself opens, TryShow may come without it.
     void Prepare() { }

@@ -13,7 +13,7 @@ public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sourc
     /// The news of the chain that runs. Each is taken only when it is shown, so a player who leaves early misses none.
     IEnumerator<INewsAnnouncementDialogViewModel>? news;
 
-    public PopupPlace Place => PopupPlace.News;
+    public PopupPriority Place => PopupPriority.News;
 
     public bool TryShow()
     {

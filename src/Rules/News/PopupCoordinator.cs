@@ -8,7 +8,7 @@ namespace Game.News;
 
 /// Opens what has waited for the player to be at home, one after another and each after a pause. Then there is peace for a while.
 public sealed class PopupCoordinator(
-    IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames,
+    IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrameScheduler frameScheduler,
     GameConfiguration configuration)
     : IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class PopupCoordinator(
     readonly IPopupStep[] chain = [.. steps.OrderBy(step => step.Place)];
     readonly PopupCoordinationConfiguration config = configuration.popupCoordinationConfiguration;
     readonly CancellationTokenSource closing = new();
-    IPopupStage? stage;
+    IHomeScreenState? stage;
     bool isWaiting, suppressNextPopup;
 
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
@@ -32,7 +32,7 @@ public sealed class PopupCoordinator(
     public void Dispose() => closing.Cancel();
 
     /// From now on this is the home. When it only wakes, the player may have had all popups just now.
-    public void Begin(IPopupStage home)
+    public void Begin(IHomeScreenState home)
     {
         var isAwakeAgain = stage != null;
         stage = home;
@@ -65,7 +65,7 @@ public sealed class PopupCoordinator(
             var isRested = false;
             while (IsFree && (IsBusy || !isRested))
                 if (isRested = !IsBusy) await Pause();
-                else await frames.Until(() => !IsBusy, closing.Token);
+                else await frameScheduler.Until(() => !IsBusy, closing.Token);
         }
         catch (OperationCanceledException) { }
         finally { isWaiting = false; }
@@ -82,7 +82,7 @@ public sealed class PopupCoordinator(
 
     async Task Pause()
     {
-        if (config.isIntervalDelayTimeBased) await frames.Delay(config.intervalDelaySeconds, unscaled: true, closing.Token);
-        else for (var frame = 0; frame < config.intervalDelayFrames; frame++) await frames.Next(closing.Token);
+        if (config.isIntervalDelayTimeBased) await frameScheduler.Delay(config.intervalDelaySeconds, unscaled: true, closing.Token);
+        else for (var frame = 0; frame < config.intervalDelayFrames; frame++) await frameScheduler.Next(closing.Token);
     }
 }

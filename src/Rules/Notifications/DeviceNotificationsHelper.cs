@@ -14,8 +14,8 @@ namespace Game.Notifications;
 
 /// Decides which reminders reach the player's desktop. What he has switched off is asked when they are due, so a switch counts at once, both ways.
 public sealed partial class DeviceNotificationsHelper(
-    ReminderClock reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
-    : ListeningService, IDeviceNotificationsHelper
+    ReminderScheduler reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
+    : SignalListenerService, IDeviceNotificationsHelper
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
     const int MostAtOnce = 3;
@@ -43,7 +43,7 @@ public sealed partial class DeviceNotificationsHelper(
 
     public override void Initialize()
     {
-        listening.To(() => reminders.FellDue += Show, () => reminders.FellDue -= Show);
+        listening.To(() => reminders.RemindersDue += Show, () => reminders.RemindersDue -= Show);
         if (desktop is not null) listening.To(() => desktop.Clicked += Remember, () => desktop.Clicked -= Remember);
         IDisposable? periodic = null;
         periodic = listening.To<CampaignStageCompletedSignal>(signals, _ =>
@@ -72,7 +72,7 @@ public sealed partial class DeviceNotificationsHelper(
 
     /// Rounded up, so that a reminder that is registered anew with these seconds comes at the same moment.
     public long? SecondsUntilNotification(string settingsKey, string identifier)
-        => (reminders.DueOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
+        => (reminders.DueTimeOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
     {

@@ -6,7 +6,7 @@ sealed class DeviceNotificationsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<ReminderClock>();
+        services.Bind<ReminderScheduler>();
         services.BindAll<DeviceNotificationsHelper>();
     }
 }

@@ -10,7 +10,7 @@ public sealed class LiveEventTypeToIconCollection
 {
     public IReadOnlyDictionary<SideQuestType, string> liveEventTypeToIcons { get; init; } = new Dictionary<SideQuestType, string>();
     public IReadOnlyDictionary<MissionType, string> missionTypeToIcons { get; init; } = new Dictionary<MissionType, string>();
-    [FileIn("drawings/icons")] public string GuildEventIcon { get; init; } = "";
+    [FileReference("drawings/icons")] public string GuildEventIcon { get; init; } = "";
 
     public string? GetIconForType(SideQuestType type) => Find(liveEventTypeToIcons, type, "type");
     public string? GetIconForMissionType(MissionType type) => Find(missionTypeToIcons, type, "mission type");

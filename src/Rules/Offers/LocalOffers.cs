@@ -10,7 +10,7 @@ namespace Game.Offers;
 
 /// The game's own offers: finds those that are there for the player, keeps their records, and lets them begin.
 public sealed class LocalOffers(
-    OfferDataListObject content, OfferTemplatesManager templates, OfferConditions conditions,
+    OfferDataListObject content, OfferTemplatesManager templates, OfferConditionEvaluator conditions,
     OffersUnlockConditions unlocks, PurchasedLocalOffers purchased, IAPBroker broker,
     ILocalPlayerProvider players, ISeasonManager seasons, IPassManagerProvider passes,
     ISaveGameService saves, ITimeProvider clock, IMiniEventDataListObject miniEvents)
@@ -22,7 +22,7 @@ public sealed class LocalOffers(
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
-        packs.ForEach(pack => pack.FollowClock(clock));
+        packs.ForEach(pack => pack.AdjustToClock(clock));
         Forget(saved);
         var known = saved.ToLookup(offer => offer.UniqueIdWithFallback);
         var hasAnyBegun = false;

@@ -25,12 +25,12 @@ public partial class OfferData
     public void UpdateStringsFromLocKeys()
     {
         if (Layout.characterId > 0) (localizationParams ??= [])["name"] = DataLoader.GetCharactersBaseDataByID(Layout.characterId).LocalizedName;
-        TextValue[] values = [.. (localizationParams ?? []).Select(entry => new TextValue(entry.Key, entry.Value))];
+        PlaceholderValue[] values = [.. (localizationParams ?? []).Select(entry => new PlaceholderValue(entry.Key, entry.Value))];
         displayName = Translated(displayNameLocKey, values) ?? displayName;
         description = Translated(descriptionLocKey, values) ?? description;
         subtitle = Translated(subtitleLocKey) ?? subtitle;
         ribbon = Translated(ribbonLocKey) ?? ribbon;
     }
 
-    static string? Translated(string? key, params ReadOnlySpan<TextValue> values) => string.IsNullOrEmpty(key) ? null : key.Translate(values);
+    static string? Translated(string? key, params ReadOnlySpan<PlaceholderValue> values) => string.IsNullOrEmpty(key) ? null : key.Translate(values);
 }

@@ -13,14 +13,14 @@ sealed class OffersInstaller : ProjectInstaller
     {
         services.Bind<PurchasedLocalOffers>();
         services.Bind<OffersUnlockConditions>();
-        services.Bind<OfferConditions>();
+        services.Bind<OfferConditionEvaluator>();
         services.Bind<OfferTemplatesManager>();
         services.Bind<LocalOffers>();
-        services.Bind<BackendOffers>();
+        services.Bind<BackendOfferService>();
         services.BindAll<OffersManager>();
         services.BindAll<OfferGiftsManager>();
         services.Bind<PromotedOfferSelector>();
-        services.Bind<IOfferBook, OfferBook>();
+        services.Bind<IOfferCatalog, OnlineOfferCatalog>();
         services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class OffersManager
         foreach (var panel in panels.Values.OfType<IOfferPanelViewModel>()) panel.SetShouldShowInShop(ShouldShowInShop(panel));
         AllOfferPanelViewModels =
         [
-            .. backendOffers.CompositeOffers.Where(composite => composite is { IsExpired: false, IsAnythingPurchasable: true }),
+            .. backendOfferService.CompositeOffers.Where(composite => composite is { IsExpired: false, IsAnythingPurchasable: true }),
             .. panels.Values.OfType<IOfferPanelViewModel>(),
             .. panels.Values.OfType<IPackBuilderOfferPanelViewModel>(),
         ];

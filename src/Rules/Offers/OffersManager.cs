@@ -20,11 +20,12 @@ using static Game.Offers.IShopRefreshContext;
 namespace Game.Offers;
 
 public sealed partial class OffersManager(
-    LocalOffers localOffers, BackendOffers backendOffers, IAPBroker broker,
+    LocalOffers localOffers, BackendOfferService backendOfferService, IAPBroker broker,
     IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
-    LocalStore store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization, IProjectContextSignalBus signals,
+    DiamondOrderProcessor store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
+    IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
-    : ListeningService, IOffersManager
+    : SignalListenerService, IOffersManager
 {
     string? lastUpdatedLanguage;
 
@@ -37,8 +38,8 @@ public sealed partial class OffersManager(
         localOffers.Refresh(refreshContext);
         ShowPanels();
         if (backendRefreshType == BackendOffersRefreshType.SkipRefresh) return;
-        if (backendRefreshType == BackendOffersRefreshType.ForceRefreshAndInvalidate) backendOffers.Invalidate();
-        if (await backendOffers.Refresh(force: backendRefreshType == BackendOffersRefreshType.ForceRefresh)) ShowPanels();
+        if (backendRefreshType == BackendOffersRefreshType.ForceRefreshAndInvalidate) backendOfferService.Invalidate();
+        if (await backendOfferService.Refresh(force: backendRefreshType == BackendOffersRefreshType.ForceRefresh)) ShowPanels();
     }
 
     void Listen()
@@ -127,8 +128,9 @@ public sealed partial class OffersManager(
         var language = localization.CurrentLanguage;
         if (language == lastUpdatedLanguage) return;
         lastUpdatedLanguage = null;
-        backendOffers.Forget();
+        backendOfferService.Forget();
         await Refresh(backendRefreshType: BackendOffersRefreshType.ForceRefresh);
-        if (backendOffers.HasAny && language == localization.CurrentLanguage) lastUpdatedLanguage = language;  // the player may have changed the language again
+        // the player may have changed the language again
+        if (backendOfferService.HasAny && language == localization.CurrentLanguage) lastUpdatedLanguage = language;
     }
 }

@@ -13,7 +13,7 @@ public sealed record PackBuilderDataDTO(IReadOnlyList<PackBuilderRewardsGroupDTO
 
 public sealed record PackBuilderRewardsGroupDTO(IReadOnlyList<UnadjustedPlayerRewardDTO> possibleRewards);
 
-sealed class PackBuilderDataDTOToPackBuilderDataMapper(IModelMapper mapper, PersonalRewards rewards)
+sealed class PackBuilderDataDTOToPackBuilderDataMapper(IModelMapper mapper, PersonalizedRewardSelector rewards)
     : AbstractMapper<PackBuilderDataDTO?, PackBuilderData?>(mapper, allowNulls: true)
 {
     protected override PackBuilderData? DoMapping(PackBuilderDataDTO? source) => source is { IsInitialized: true }

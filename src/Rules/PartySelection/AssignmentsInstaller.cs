@@ -4,5 +4,5 @@ namespace Game.PartySelection;
 
 sealed class AssignmentsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<AssignmentRelease>();
+    public override void Install(Container services) => services.Bind<CharacterAssignmentRemover>();
 }

@@ -6,8 +6,8 @@ sealed class PartiesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<PartyServices>();
-        services.Bind<FriendsAtHome>();
+        services.Bind<PartyDraftDependencies>();
+        services.Bind<UnusedHeroFinder>();
         services.Bind<StructurePartyPersistDiagnostics>();
     }
 }

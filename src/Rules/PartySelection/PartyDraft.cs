@@ -9,7 +9,7 @@ namespace Game.PartySelection;
 /// A party while it is being chosen. Every change takes effect at once, on its place and in the battle; nothing is saved until it is asked.
 public sealed partial class PartyDraft
 {
-    readonly PartyServices services;
+    readonly PartyDraftDependencies services;
     readonly SavedPartyReader? reader;
     readonly ICharacter?[] places;
     (int Place, ICharacter Hero)[] trainees = [];
@@ -17,7 +17,7 @@ public sealed partial class PartyDraft
 
     public delegate IReadOnlyList<CharacterAssignment>? SavedPartyReader(string partyKeyPrefix, int? partyPresetIndex);
 
-    public PartyDraft(BattleInfo battleInfo, PartyServices services, SavedPartyReader? reader = null)
+    public PartyDraft(BattleInfo battleInfo, PartyDraftDependencies services, SavedPartyReader? reader = null)
     {
         (Battle, this.services, this.reader) = (battleInfo, services, reader);
         places = new ICharacter?[Math.Clamp(battleInfo.MaxHeroesCount, 0, IPlayer.PARTY_MAX_SIZE)];
@@ -73,10 +73,10 @@ public sealed partial class PartyDraft
     public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
 
     /// Works or stands guard elsewhere.
-    public bool IsTied(ICharacter character) => character.IsLocked(PartyKey);
+    public bool IsAssignedElsewhere(ICharacter character) => character.IsLocked(PartyKey);
 
     /// The player has to set it free first.
-    public bool IsLocked(ICharacter character) => IsTied(character) || IsTraining(character);
+    public bool IsLocked(ICharacter character) => IsAssignedElsewhere(character) || IsTraining(character);
 
     /// A party that has its dragon asks for another only when it is forced to.
     public void ToggleDragonSelectionMode(bool isOn, bool isForced = false)

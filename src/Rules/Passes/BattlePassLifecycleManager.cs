@@ -17,7 +17,7 @@ public sealed class BattlePassLifecycleManager(
     ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
     IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves,
     IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
-    : ListeningService, IPerPassType
+    : SignalListenerService, IPerPassType
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly PassMissionsHelper missions = missions.FindByType(passType);

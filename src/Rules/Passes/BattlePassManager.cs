@@ -15,7 +15,7 @@ public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players,
     IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
-    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService, IBattlePassManager
+    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService, IBattlePassManager
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly BattlePassLifecycleManager lifecycle = lifecycles.FindByType(passType);
@@ -100,7 +100,7 @@ public sealed partial class BattlePassManager(
     }
 
     /// A listener that fails must not stop the caller, who gives the rewards only after they were marked as taken.
-    void TellOfChange() => Aside.Run(() => signals.TryFire(changed));
+    void TellOfChange() => SafeInvoker.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)
     {

@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
 namespace Game.Passes;
 
 /// Remembers for each pass where the player was led to its paid tracks last.
-public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService
+public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {
     /// A popup that comes sooner was opened by the place before.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);

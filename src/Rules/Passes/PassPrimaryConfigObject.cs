@@ -25,9 +25,9 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     /// Take turns from cycle to cycle: prizes of the paid tracks that are artifacts belong to the set of the cycle.
     public IReadOnlyList<ArtifactSetData> RotatingArtifactSets { get; init; } = [];
 
-    [FileIn("drawings/icons")] public required string MissionPointsIcon { get; init; }
-    [FileIn("drawings/icons")] public required string PremiumPassIcon { get; init; }
-    [FileIn("drawings/icons")] public required string ElitePassIcon { get; init; }
+    [FileReference("drawings/icons")] public required string MissionPointsIcon { get; init; }
+    [FileReference("drawings/icons")] public required string PremiumPassIcon { get; init; }
+    [FileReference("drawings/icons")] public required string ElitePassIcon { get; init; }
     public BattleScenery PanelBackground { get; init; } = BattleScenery.Overworld;
 
     /// Who welcomes the player there.

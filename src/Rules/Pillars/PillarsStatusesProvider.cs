@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 namespace Game.Pillars;
 
 /// The pillars of power strengthen all heroes of their class.
-public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatuses
+public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatusProvider
 {
     readonly PillarsOfPowerConfigObject configuration;
 
@@ -29,7 +29,7 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
                     potentialStatuses.Add(new()
                     {
                         statModifier = configuration.GetBonus(configuration.GetStones(characterClass)[item.itemId], item.level),
-                        filters = [StatusFilters.CreateClassStatusFilter(characterClass)],
+                        filters = [StatusFilterExtensions.CreateClassStatusFilter(characterClass)],
                     });
                 else VududuzLogger.LogReportedError($"There is no stone {item.itemId} of level {item.level} in the pillar of {characterClass}");
     }

@@ -16,14 +16,14 @@ public interface IPlayModesManager
 
 sealed class PlayModesManager : IPlayModesManager, IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly ILocalPlayerProvider players;
     readonly ISaveGameService saves;
 
     public PlayModesManager(ILocalPlayerProvider players, ISaveGameService saves, IProjectContextSignalBus signals)
     {
         (this.players, this.saves) = (players, saves);
-        listening.To<PlayModeUpdatedSignal>(signals, _ => OnPlayModeStateChanged?.Invoke());
+        subscriptionSet.To<PlayModeUpdatedSignal>(signals, _ => OnPlayModeStateChanged?.Invoke());
     }
 
     public event Action? OnPlayModeStateChanged;
@@ -38,5 +38,5 @@ sealed class PlayModesManager : IPlayModesManager, IDisposable
         OnPlayModeStateChanged?.Invoke();
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 }

@@ -36,7 +36,8 @@ public partial class Player
         else if (ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type)
         {
             SubtractItemFromInventory(type, consumableCurrencyId, amount);
-            if (amount > 0) Aside.Run(() => services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId)));
+            if (amount > 0) SafeInvoker.Run(() => services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type,
+                this.itemAmount(type, consumableCurrencyId)));
         }
         return true;
     }
@@ -59,7 +60,7 @@ public partial class Player
     {
         data.GetDeckSaveData(eventId).currencyOwned = amount;
         Tell(onPlayerInventoryChanged);
-        Aside.Run(() => onDeckCurrencyChanged?.Invoke(eventId));
+        SafeInvoker.Run(() => onDeckCurrencyChanged?.Invoke(eventId));
     }
 
     public void UseRefillEnergyItem(IPlayerEnergyManager.EnergyType energyType)
@@ -74,7 +75,7 @@ public partial class Player
         data.goldSpent += amount;
         Tell(onPlayerGoldChanged);
         if (amount == 0) return;
-        Aside.Run(() => services.Analytics.ReportGoldsUsage(sink, amount, gold));
+        SafeInvoker.Run(() => services.Analytics.ReportGoldsUsage(sink, amount, gold));
         if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
@@ -85,18 +86,18 @@ public partial class Player
         Tell(onPlayerDiamondsChanged);
         if (amount > 0)
         {
-            Aside.Run(() => services.Analytics.ReportDiamondsUsage(sink, amount, diamonds));
+            SafeInvoker.Run(() => services.Analytics.ReportDiamondsUsage(sink, amount, diamonds));
             if (diamonds < 1) Announce(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
     }
 
-    void Announce<T>(T signal) => Aside.Run(() => services.Signals.TryFire(signal));
+    void Announce<T>(T signal) => SafeInvoker.Run(() => services.Signals.TryFire(signal));
 
     /// Tells each listener. If one fails, the others hear it all the same, and what was begun, such as a paid summon, goes on.
     static void Tell<T>(T? listeners, Action<T> call) where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Aside.Run(() => call(listener));
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) SafeInvoker.Run(() => call(listener));
     }
 
     static void Tell(Action? listeners) => Tell(listeners, listener => listener());

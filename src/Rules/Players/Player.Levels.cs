@@ -11,7 +11,7 @@ public partial class Player
     public PrestigeTrack PrestigeRun { get; }
     public IExperienceHolder DisplayProgress => this.IsPrestiged ? PrestigeRun : this;
 
-    public override int MaxLevel => PlayerLadder.MAX_LEVEL;
+    public override int MaxLevel => PlayerLevelTable.MAX_LEVEL;
     public override bool ShouldGainXP => DisplayProgress.HasMoreLevels;
     public override int XpForNextLevel(int level) => services.Levels.GetLevelConfig(level).XpForNextLevel;
 

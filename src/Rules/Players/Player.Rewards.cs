@@ -22,7 +22,7 @@ public partial class Player
             if (grant == null) ReportUnsupported(reward, source);
             else if (!grant.Give(this, reward, source)) return;
             if (IsLocal && source.source is { } giver)
-                Aside.Run(() => services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details));
+                SafeInvoker.Run(() => services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details));
         }
         if (!IsLocal) return;
         data.actionsCounter++;
@@ -49,7 +49,7 @@ public partial class Player
     void CollectEach(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
     {
         using var _ = SavingOnce();
-        foreach (var reward in rewards) Aside.Run(() => CollectReward(reward, source, sourceDetails: sourceDetails));
+        foreach (var reward in rewards) SafeInvoker.Run(() => CollectReward(reward, source, sourceDetails: sourceDetails));
     }
 
     /// Reports a reward that only stands for another and wasn't resolved before it came here. The player gets nothing for it.

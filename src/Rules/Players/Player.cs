@@ -9,21 +9,21 @@ namespace Game.Players;
 /// A player with everything that belongs to them: the one at this device, or a copy that fights a battle.
 public sealed partial class Player : ExperienceHolder, IPlayer
 {
-    readonly PlayerServices services;
-    readonly StatusesByType statuses;
+    readonly PlayerDependencies services;
+    readonly CompositeStatusesProvider statuses;
 
     /// The player at this device.
-    public Player(PlayerServices services, PlayerSaveData savedData) : this(services, savedData.playerData, new StatusesByType())
+    public Player(PlayerDependencies services, PlayerSaveData savedData) : this(services, savedData.playerData, new CompositeStatusesProvider())
     {
         this.savedData = savedData;
         foreach (var provider in services.GlobalStatuses) statuses.Add(provider.Type, provider);
     }
 
     /// Anybody else who has a record.
-    public Player(PlayerServices services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
+    public Player(PlayerDependencies services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
 
     /// A copy for a battle, with these characters and no others. Whoever joins it gets numbers from the given one on.
-    public Player(PlayerServices services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original)
+    public Player(PlayerDependencies services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original)
         : this(services, new([], services.Clock), StatusesOf(original))
     {
         this.nextRecruitSerialId = nextRecruitSerialId;
@@ -36,7 +36,7 @@ public sealed partial class Player : ExperienceHolder, IPlayer
         }
     }
 
-    Player(PlayerServices services, PlayerData data, StatusesByType statuses)
+    Player(PlayerDependencies services, PlayerData data, CompositeStatusesProvider statuses)
     {
         (this.services, this.data, this.statuses) = (services, data, statuses);
         PrestigeRun = new(this);
@@ -81,5 +81,5 @@ public sealed partial class Player : ExperienceHolder, IPlayer
 
     public void AdjustPowerByStatuses(ICharacter character, ref float power) => statuses.AdjustPowerByStatuses(character, ref power);
 
-    static StatusesByType StatusesOf(IPlayer? original) => original is Player player ? new(player.statuses) : new();
+    static CompositeStatusesProvider StatusesOf(IPlayer? original) => original is Player player ? new(player.statuses) : new();
 }

@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Players;
 
-public sealed class PlayerFactory(PlayerServices services) : IPlayerFactory
+public sealed class PlayerFactory(PlayerDependencies services) : IPlayerFactory
 {
     public Player Create(PlayerSaveData savedData) => new(services, savedData);
     public Player Create(PlayerData data, IPlayer? originalPlayer = null) => new(services, data, originalPlayer);

@@ -12,8 +12,8 @@ sealed class PlayersInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<LocalPlayerProvider>();
-        services.Bind<IStatSource, PlayerStatuses>();
-        services.Bind<PlayerServices>();
+        services.Bind<IStatSource, PlayerBonusStatSource>();
+        services.Bind<PlayerDependencies>();
         services.Bind<IPlayerFactory, PlayerFactory>();
         services.Bind<IPLayerProgressionConfigProvider, PlayerProgressionConfigProvider>();
         services.Bind<IMostRecentlyUsedPlayerCharactersManager, MostRecentlyUsedPlayerCharactersManager>();
@@ -24,7 +24,7 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
 
         services.Bind<PlayerMessagesManager>();
-        services.Bind<SystemMessages>();
+        services.Bind<SystemMessageHandler>();
 
         services.Bind<IXpBoostManager, XpBoostManager>();
     }

@@ -22,7 +22,7 @@ public static class Avatars
     public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var place ? place : PREDEFINED_CHAR_IDS.Length;
 }
 
-sealed class AvatarsCheck(IGameStaticDataContainer content) : IContentCheck
+sealed class AvatarValidator(IGameStaticDataContainer content) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from id in Avatars.PREDEFINED_CHAR_IDS

@@ -9,6 +9,6 @@ sealed class PeopleInstaller : ProjectInstaller
         services.Bind<IPlayerAvatarBackendServices, PlayerAvatarBackendServices>();
         services.BindAll<PlayerAvatarSelectionManager>();
         services.Bind<IPrestigeService, PrestigeService>();
-        services.Bind<PlayerRenaming>();
+        services.Bind<PlayerRenameService>();
     }
 }

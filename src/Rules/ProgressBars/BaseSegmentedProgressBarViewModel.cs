@@ -18,7 +18,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
     public ISegmentData? CurrentSegment { get; protected set; }
     public virtual string CounterText => $"{progressCount}/{totalCount}";
     public virtual float Progress => Share(progressCount, totalCount);
-    public abstract LibraryColor FillColor { get; }
+    public abstract RgbaColor FillColor { get; }
     public virtual bool ShouldHideProgressRewardsAfterCollect => true;
     public bool IsDone => progressCount >= totalCount;
     public virtual PlayerReward? FinalReward => null;

@@ -19,7 +19,7 @@ public interface ISegmentedProgressBarViewModel
     /// From 0 to 1.
     float Progress { get; }
 
-    LibraryColor FillColor { get; }
+    RgbaColor FillColor { get; }
     bool ShouldHideProgressRewardsAfterCollect { get; }
     bool IsDone { get; }
     PlayerReward? FinalReward { get; }

@@ -12,7 +12,7 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     /// From the second kind on, a barrel is worth to be seen from afar.
     const int FirstShownLevel = 2;
 
-    public override LibraryColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
+    public override RgbaColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
     protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
 
     /// In ascending order.

@@ -14,7 +14,7 @@ public sealed class QuickGoMenuOptionsData
 }
 
 /// A kind without a row could never be offered.
-sealed class QuickGoCheck(QuickGoMenuOptionsData menu) : IContentCheck
+sealed class QuickGoValidator(QuickGoMenuOptionsData menu) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from type in Enum.GetValues<GoOptionType>()

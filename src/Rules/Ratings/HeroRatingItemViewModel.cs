@@ -3,9 +3,9 @@ using Game.StaticData.Colors;
 namespace Game.Ratings;
 
 /// What all think of a hero in one area, and what the player does.
-public sealed class HeroRatingItemViewModel(RatedArea area, string title)
+public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
 {
-    public RatedArea Area => area;
+    public HeroRatingArea Area => area;
     public string TitleText => title;
     public float Average { get; private set; }
     public int Raters { get; private set; }

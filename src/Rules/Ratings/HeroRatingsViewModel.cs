@@ -24,14 +24,14 @@ public sealed class HeroRatingsViewModel
 
     public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts,
         IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
-        IRovuvodeNames? Dungeons = null)
+        IRovuvodeNameProvider? Dungeons = null)
     {
         /// The votes that are on their way. Whoever reads the ratings waits for them, so as to find them counted.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
-        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(CardContents.Editing) == true,
+        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardSections.Editing) == true,
         [
-            .. from area in RatedArea.All
+            .. from area in HeroRatingArea.All
                let name = area.DisplayName(hero.Faction, Dungeons)
                where name is not null
                select new HeroRatingItemViewModel(area, name),
@@ -48,10 +48,10 @@ public sealed class HeroRatingsViewModel
     /// Only heroes are rated, and no dragons, bosses and the like.
     public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
 
-    public bool CanRate(HeroRatingItemViewModel item) => isEditable && WhyNot(item) is null;
+    public bool CanRate(HeroRatingItemViewModel item) => isEditable && GetRefusalText(item) is null;
 
     /// What keeps the owner of the hero from rating him there.
-    public string? WhyNot(HeroRatingItemViewModel item)
+    public string? GetRefusalText(HeroRatingItemViewModel item)
         => !from.Unlocks.IsUnlocked(UnlockItemType.RateHeroes)
             ? "HeroCard.Rating.UnlockAtPlayerLevel".Translate(("level", from.Unlocks.GetUnlockLevel(UnlockItemType.RateHeroes)))
             : item.Area.Unlock is { } unlock && !from.Unlocks.IsUnlocked(unlock) ? "HeroCard.Rating.UnlockFeature".Translate(("featureName", item.TitleText))

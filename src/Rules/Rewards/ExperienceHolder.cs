@@ -84,9 +84,9 @@ public abstract class ExperienceHolder : IExperienceHolder
     {
         levelData++;
         LevelUp();
-        if (onLevelUp != null) Aside.Run(() => onLevelUp?.Invoke(this));
+        if (onLevelUp != null) SafeInvoker.Run(() => onLevelUp?.Invoke(this));
     }
 
     /// A listener that fails must not stop the caller, who takes the price only afterwards.
-    void TellXpChanged(ExperienceSource source) => Aside.Run(() => onXpChanged?.Invoke(this, source));
+    void TellXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Everything that the game gives. What the three numbers mean depends on the type: RewardViews tells.
+/// Everything that the game gives. What the three numbers mean depends on the type: RewardFieldExtensions tells.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerReward : IEquatable<PlayerReward>
 {
@@ -49,7 +49,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     public PlayerReward GetCopy() => new(this);
 
     /// The same reward to be given once more: an artifact is made anew, and isn't the one that was given before.
-    public PlayerReward Anew() => new(this) { persistedArtifact = null };
+    public PlayerReward CopyWithNewArtifact() => new(this) { persistedArtifact = null };
 
     public void CopyFrom(PlayerReward copy)
     {

@@ -29,7 +29,7 @@ public partial class PlayerRewardsPackData
     public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
 
     /// Whoever has claimed a day while the clock stood ahead waits no longer than others.
-    public void FollowClock(ITimeProvider clock)
+    public void AdjustToClock(ITimeProvider clock)
     {
         var days = Math.Max(1, GetNextRewardTier().day - Math.Max(0, GetLastCollectedTier().day));
         var latest = (start > 0 ? clock.Now : clock.Today).AddDays(days).toRoundedTimestamp();

@@ -14,7 +14,7 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<IRewardDataContainer, RewardDataContainer>();
         services.BindInstance<IRewardsSorter>(RewardsSorter.Default);
         services.Bind<IRewardsMutator, RewardsMutator>();
-        services.Bind<RewardPackDays>();
+        services.Bind<DailyRewardPackCollector>();
         services.Bind<IChanceRewardDataManager, ChanceRewardDataManager>();
         services.Bind<IProgressiveRewardsManager, ProgressiveRewardsManager>();
         BindGrants(services);
@@ -23,8 +23,8 @@ sealed class RewardsInstaller : ProjectInstaller
 
     static void BindWhatServersSend(Container services)
     {
-        services.Bind<SelectionMemory>();
-        services.Bind<PersonalRewards>();
+        services.Bind<RewardSelectionHistory>();
+        services.Bind<PersonalizedRewardSelector>();
         services.Bind<IMapper, UnadjustedDTOToAdjustedRewardMapper>();
         services.Bind<IMapper, PlayerRewardSmartPersonalRewardsMapper>();
         services.Bind<IMapper, RewardTierDTOToRewardTierMapper>();
@@ -32,15 +32,15 @@ sealed class RewardsInstaller : ProjectInstaller
 
     static void BindGrants(Container services)
     {
-        services.Bind<RewardGrants>();
-        services.Bind<RewardGrant, GoldGrant>();
-        services.Bind<RewardGrant, DiamondGrant>();
-        services.Bind<RewardGrant, ItemGrant>();
-        services.Bind<RewardGrant, EnergyGrant>();
-        services.Bind<RewardGrant, HeroGrant>();
-        services.Bind<RewardGrant, ShardGrant>();
-        services.Bind<RewardGrant, ChestGrant>();
-        services.Bind<RewardGrant, PackGrant>();
-        services.Bind<RewardGrant, XpBoostGrant>();
+        services.Bind<RewardGranterRegistry>();
+        services.Bind<RewardGranter, GoldGranter>();
+        services.Bind<RewardGranter, DiamondGranter>();
+        services.Bind<RewardGranter, ItemGranter>();
+        services.Bind<RewardGranter, EnergyGranter>();
+        services.Bind<RewardGranter, HeroGranter>();
+        services.Bind<RewardGranter, ShardGranter>();
+        services.Bind<RewardGranter, ChestGranter>();
+        services.Bind<RewardGranter, DailyPackGranter>();
+        services.Bind<RewardGranter, XpBoostGranter>();
     }
 }

@@ -7,15 +7,15 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
-using static Game.CloudSaves.StartupComparison;
+using static Game.CloudSaves.StartupCloudSaveSync;
 using static Infrastructure.Diagnostics.CustomGameLogManager;
 
 namespace Game.Saves;
 
 public sealed partial class GameDataManager(
-    IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, Lazy<ICloudConnectionViewModel> connections,
-    IDataFileLoader loader, IDataFileSaver saver, ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection,
-    ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
+    IFirebaseManager backend, StartupCloudSaveSync startup, CloudUploader uploader, CloudConflictManager conflicts, Lazy<ICloudConnectionViewModel> connections,
+    IDataFileLoader loader, IDataFileSaver saver, ISavedDataProvider savedData, SaveBlockTracker blocks, IInternetConnectionManager connection,
+    ITimeProvider timeProvider, IFrameScheduler frameScheduler, AnalyticsManager? analytics = null) : IGameDataManager
 {
     Task<Outcome>? comparison;
 
@@ -41,12 +41,12 @@ public sealed partial class GameDataManager(
         if (backend.IsAuthenticated)
         {
             // Keeps a last copy for players who repent and ask the support. If it can't be stored, nothing is deleted.
-            if (await saver.GetUploadSnapshot(frames) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData))
+            if (await saver.GetUploadSnapshot(frameScheduler) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData))
                 return false;
-            blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
+            blocks.Add(SaveBlockReason.Deleting);                     // no upload may bring back what is being deleted
             ISaveOwners.NoteDeletion(backend.UserId ?? "");
             var isGone = await backend.DeleteAccount();
-            blocks.Lift(SavingBlock.Deleting);
+            blocks.Lift(SaveBlockReason.Deleting);
             if (!isGone) return false;
         }
         else if (!connection.IsConnectedToInternet) return false;      // there may be an account that cannot be reached
@@ -67,9 +67,9 @@ public sealed partial class GameDataManager(
     {
         uploader.IsOpen = false;
         AddToStartupLog("GameData-WaitFirebase");
-        await frames.Sees(
+        await frameScheduler.TryWaitUntil(
             () => backend.WasCheckDelayed || backend.Status == FirebaseStates.Error
-                || (backend.Status == FirebaseStates.Ready && (uploader.IsEnabled || conflicts.IsPutOff)),
+                || (backend.Status == FirebaseStates.Ready && (uploader.IsEnabled || conflicts.IsConflictPostponed)),
             double.PositiveInfinity);
         AddToStartupLog("GameData-Compare1");
         if (backend.Status == FirebaseStates.Ready)
@@ -78,7 +78,7 @@ public sealed partial class GameDataManager(
             OnProgress?.Invoke(LoadingState.StartComparing, .8f);
             await Compare();
         }
-        if (backend.StorageManager.Status == FileStatus.Unknown) connections.Value.PutOffMeeting();
+        if (backend.StorageManager.Status == FileStatus.Unknown) connections.Value.PostponeStartupConflict();
         OnProgress?.Invoke(LoadingState.Done, 1);
         if (backend.Status == FirebaseStates.Error)
         {
@@ -98,7 +98,7 @@ public sealed partial class GameDataManager(
         try
         {
             await conflicts.ProcessUnfinishedConflictResolution();
-            if (!await connections.Value.MeetOwnAccount()) return Outcome.Kept;
+            if (!await connections.Value.ResolveStartupConflict()) return Outcome.Kept;
             var outcome = await startup.UpdateFromFirebaseStorage();
             if (outcome != Outcome.Blocked) return outcome;
         }
@@ -107,7 +107,7 @@ public sealed partial class GameDataManager(
             VududuzLogger.LogReportedException(e, nameof(GameDataManager));
             return Outcome.Kept;
         }
-        blocks.Add(SavingBlock.WrittenByNewerVersion);
+        blocks.Add(SaveBlockReason.WrittenByNewerVersion);
         OnBlocked?.Invoke();
         return Outcome.Blocked;
     }

@@ -8,7 +8,7 @@ public interface IDataFileLoader
     bool DidDiskFail { get; }
 
     /// When the save of the last load was written, if it is the copy of a day that stands in for damaged ones.
-    long? WentBackTo { get; }
+    long? RestoredBackupTime { get; }
 
     /// The newest save on this device that can be read.
     bool Load([NotNullWhen(true)] out PlayerSaveData? save);

@@ -16,7 +16,7 @@ public interface IDataFileSaver
     bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
     /// The next save belongs to another game: the present one stays beside it.
-    void BeginAnew();
+    void PrepareNewGame();
 
     /// A copy of the present file, for the support.
     void KeepBeforeMigration();
@@ -31,7 +31,7 @@ public interface IDataFileSaver
     SaveCopy? TryGetUploadSnapshot();
 
     /// As TryGetUploadSnapshot, for callers who get no second chance: waits while the next save is being packed. Null before the first.
-    async Task<SaveCopy?> GetUploadSnapshot(IFrames frames)
+    async Task<SaveCopy?> GetUploadSnapshot(IFrameScheduler frames)
     {
         SaveCopy? newest;
         while ((newest = TryGetUploadSnapshot()) == null && LatestSummary != null) await frames.Next();

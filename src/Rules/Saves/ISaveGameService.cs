@@ -4,7 +4,7 @@ namespace Game.Saves;
 public interface ISaveGameService
 {
     /// Why nothing is saved, if so. Whoever adds a reason takes it back themselves.
-    SavingBlocks Blocks { get; }
+    SaveBlockTracker Blocks { get; }
     bool IsSavingEnabled => Blocks.IsSavingEnabled;
 
     /// No save waits for the disk.

@@ -243,6 +243,6 @@ public partial class PlayerData
     [MemoryPackOrder(202)] public List<PendingIAP>? pendingIAPs;
     [MemoryPackOrder(210)] public List<string>? unreportedGuildPacks;
     [MemoryPackOrder(225)] public List<PastLiveEvent>? pastLiveEvents;
-    [MemoryPackOrder(232)] public List<LeftQuestsData> leftQuests { get => field ??= []; set; }
+    [MemoryPackOrder(232)] public List<PassQuestsSnapshotData> leftQuests { get => field ??= []; set; }
     [MemoryPackOrder(234)] public List<string> redeemedPromoCodes { get => field ??= []; set; }
 }

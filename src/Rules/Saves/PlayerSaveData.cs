@@ -14,5 +14,5 @@ public partial class PlayerSaveData
     [MemoryPackOrder(4)] public string? postInitPermanentMigrationsBuild;
     [MemoryPackOrder(5)] public long savesCounter;
 
-    static partial void StaticConstructor() => PairsFormatters.Register();
+    static partial void StaticConstructor() => DictionaryFormatterRegistration.Register();
 }

@@ -14,10 +14,10 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly IProjectContextSignalBus signals;
     readonly IDeviceNotificationsHelper reminders;
     readonly SaveFileWriter writer;
-    readonly UploadUrgency urgency;
+    readonly UploadThrottle urgency;
     readonly SaveQueue queue;
-    readonly SkippedSaves? skipped;
-    readonly SaveRate rate;
+    readonly SkippedSaveReporter? skipped;
+    readonly SaveRateMonitor rate;
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
     TaskCompletionSource? next, nextRefusal;
@@ -27,16 +27,16 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public SaveGameService(
         ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
-        SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider, SkippedSaves? skipped = null)
+        SaveFileWriter writer, SaveBlockTracker blocks, ITimeProvider timeProvider, SkippedSaveReporter? skipped = null)
     {
         this.skipped = skipped;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
         (urgency, rate) = (new(timeProvider), new(timeProvider));
-        SaveSnapshot.Rehearse(new());
+        SaveSnapshot.WarmUp(new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
     }
 
-    public SavingBlocks Blocks { get; }
+    public SaveBlockTracker Blocks { get; }
 
     /// For a disk that hangs.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);

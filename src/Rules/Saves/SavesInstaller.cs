@@ -11,14 +11,14 @@ sealed class SavesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindMethod(project => new SaveFolder(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
-        services.Bind<SavingBlocks>();
-        services.Bind<SkippedSaves>();
+        services.Bind<SaveBlockTracker>();
+        services.Bind<SkippedSaveReporter>();
         services.Bind<IGameDataManager, GameDataManager>();
         services.BindAll<SaveGameService>();
         services.Bind<IDataFileLoader, SaveFileReader>();
         services.BindAll<SaveFileWriter>();
         services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
-        services.Bind<IResetsDailyData, DailyAllowances>();
+        services.Bind<IResetsDailyData, DailyCurrencyRefiller>();
         services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);     // the new day begins before others look at the player
     }
 }

@@ -35,46 +35,46 @@ public sealed partial class GameFlow(
     public DateTime gameInitializationTime { get; } = clock.Now;
 
     /// Without a player the game can't go on: a newer program is needed, or the player decides to begin anew.
-    public GameStart Init()
+    public SaveLoadResult Init()
     {
         if (!files.Load(out var save))
         {
-            if (files.DidDiskFail) return GameStart.DiskDoesNotAnswer;
+            if (files.DidDiskFail) return SaveLoadResult.DiskDoesNotAnswer;
             if (backend.StorageManager.Status == FileStatus.HasFile) return RefuseNewGame();
-            return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
+            return disk.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
         }
-        if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
-        if (files.WentBackTo != null) reminders.ClearNotifications();     // the reminders belong to a later save, whose jobs this one doesn't know
+        if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
+        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the reminders belong to a later save, whose jobs this one doesn't know
         if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // an attempt that fails writes nothing: the next one copies the same
-        return save.MakePlayable() ? Continue(save) : Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
+        return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
 
     /// The newest one that can be played, where the present one can't.
     public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
 
     /// The present save stays beside it.
-    public GameStart GoBackTo(PlayerSaveData older)
+    public SaveLoadResult RestoreOlderSave(PlayerSaveData older)
     {
-        disk.BeginAnew();
+        disk.PrepareNewGame();
         reminders.ClearNotifications();
         return Continue(older);
     }
 
-    public GameStart CreateNewGame()
+    public SaveLoadResult CreateNewGame()
     {
         analytics.RefreshUserIDS();
         reminders.ClearNotifications();
-        disk.BeginAnew();
+        disk.PrepareNewGame();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
         var save = new PlayerSaveData { playerData = data, version = AppVersion.Text };
         save.InitPlayerEnergy(energy);
         Take(save);
-        return GameStart.New;
+        return SaveLoadResult.New;
     }
 
     /// A new game begins on the way home, and not there. Saving is left to the first heroes.
-    public void BeginOnTheRoad()
+    public void StartInExploreZone()
     {
         var data = local.LocalPlayer!.data;
         data.shouldRunExploreExperience = data.shouldLoadIntoExplore = true;
@@ -120,7 +120,7 @@ public sealed partial class GameFlow(
         data.nextTimeToIncrementPlayDays = clock.Now.Date.AddDays(1).toRoundedTimestamp();
     }
 
-    GameStart Continue(PlayerSaveData save)
+    SaveLoadResult Continue(PlayerSaveData save)
     {
         var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
         if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user)
@@ -130,20 +130,20 @@ public sealed partial class GameFlow(
         {
             if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // nobody is welcomed back who never began
         });
-        return GameStart.Continued;
+        return SaveLoadResult.Continued;
     }
 
-    GameStart RefuseNewGame()
+    SaveLoadResult RefuseNewGame()
     {
         analytics.Report("NewGameBlockedCloudSaveExists", ("cloudStatus", $"{FileStatus.HasFile}"));
         VududuzLogger.LogReportedErrorOnce(
             "GameFlow.Init: local save missing while a cloud save exists; suppressed the fresh start and requested relaunch to recover.",
             nameof(RefuseNewGame));
         backend.StorageManager.ShowCloudSaveRecoveryRestartDialog();
-        return Refuse(GameStart.OnlyInCloud, SavingBlock.NotPlayable);
+        return Refuse(SaveLoadResult.OnlyInCloud, SaveBlockReason.NotPlayable);
     }
 
-    GameStart Refuse(GameStart reason, SavingBlock block)
+    SaveLoadResult Refuse(SaveLoadResult reason, SaveBlockReason block)
     {
         saves.Blocks.Add(block);
         return reason;
@@ -153,7 +153,7 @@ public sealed partial class GameFlow(
     {
         savedData.Set(save);
         pending.Set(players.Create(save));
-        saves.Blocks.Lift(SavingBlock.Starting | SavingBlock.NotPlayable);
+        saves.Blocks.Lift(SaveBlockReason.Starting | SaveBlockReason.NotPlayable);
         local.RunWhenLocalPlayerReady(player =>
         {
             player.SessionStartTime = clock.Now;

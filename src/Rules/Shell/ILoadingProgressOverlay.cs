@@ -20,7 +20,7 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     void ShowSplashBackground();
 
     /// The next time it comes without its picture, after a story that has ended in the dark.
-    void StayInTheDark();
+    void KeepDarkBackground();
 
     /// Shows the progress of something that only tells when it is done. Where it is cancelled, the flag is set to false.
     void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag);

@@ -8,7 +8,7 @@ namespace Game.Shop;
 /// Remind a player who is away that a free brew stands in the shop again.
 public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
-    : ListeningService
+    : SignalListenerService
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS;
 

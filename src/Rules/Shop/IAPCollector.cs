@@ -59,5 +59,5 @@ public sealed class IAPCollector(
 
     /// What was bought is never sold for want of room.
     List<PlayerReward> Prepare(PendingIAP purchase)
-        => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.Anew()), allowArtifactsToExceedLimit: true);
+        => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.CopyWithNewArtifact()), allowArtifactsToExceedLimit: true);
 }

@@ -16,7 +16,7 @@ namespace Game.Shop;
 
 /// The one way to buy something: every shop, panel and dialog sells through it.
 public sealed class PurchaseService(
-    ILocalPlayerProvider players, ISaveGameService saves, LocalStore store,
+    ILocalPlayerProvider players, ISaveGameService saves, DiamondOrderProcessor store,
     IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
@@ -40,10 +40,10 @@ public sealed class PurchaseService(
             if (item.inappCurrencyPrice > 0)
                 player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
             player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
-            Aside.Run(() => item.ActivateIAP(player, quantity));                     // a listener that fails must not stop the purchase
+            SafeInvoker.Run(() => item.ActivateIAP(player, quantity));                     // a listener that fails must not stop the purchase
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
-            if (isDoubled) player.CollectRewards([.. goods.Select(good => good.Anew())], new(source), details);
+            if (isDoubled) player.CollectRewards([.. goods.Select(good => good.CopyWithNewArtifact())], new(source), details);
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
         Show(item, goods, isDoubled);

@@ -38,8 +38,8 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
         public string Description => Text(description);
         public string RibbonDisplayText => ribbonText == "" ? "" : ribbonText.Translate();
 
-        string Text(string key, params TextValue[] known)
-            => key == "" ? "" : key.Translate([.. known, .. translationParams.Select(param => new TextValue(param.param, param.Value))]);
+        string Text(string key, params PlaceholderValue[] known)
+            => key == "" ? "" : key.Translate([.. known, .. translationParams.Select(param => new PlaceholderValue(param.param, param.Value))]);
     }
 
     /// A word for a text: the key of another one, or several words, of which those with an "@" are keys.

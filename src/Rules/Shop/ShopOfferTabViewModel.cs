@@ -11,7 +11,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     : IShopTabViewModel, IDisposable
 {
     readonly Dictionary<string, int> freeOfferPositions = [];
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     List<IBaseOfferPanelViewModel> panels = [];
 
     public event Action? OnRefreshNeeded;
@@ -29,8 +29,8 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     public Task Init()
     {
         Dispose();
-        listening.To(() => offers.OnShopOffersRefreshed += Show, () => offers.OnShopOffersRefreshed -= Show);
-        listening.To<AdReadyChangedSignal>(signals, ad =>
+        subscriptionSet.To(() => offers.OnShopOffersRefreshed += Show, () => offers.OnShopOffersRefreshed -= Show);
+        subscriptionSet.To<AdReadyChangedSignal>(signals, ad =>
         {
             if (ad.Placement == AdPlacements.PLACEMENT_REWARDED_OFFER && offers.AllOfferPanelViewModels.Any(IsNew)) Show(offers.AllOfferPanelViewModels);
         });
@@ -38,7 +38,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
         return offers.AllOfferPanelViewModels.Count == 0 ? offers.Refresh() : Task.CompletedTask;
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     /// An offer to watch a play comes as soon as there is one. It stays while another is loaded.
     bool IsNew(IBaseOfferPanelViewModel offer) => !panels.Contains(offer) && ShouldContainOffer(offer);

@@ -16,7 +16,7 @@ public sealed class ShopTabViewModelProvider(
     NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
     ITimeProvider clock, IProjectContextSignalBus signals, IOffersManager offers) : IInitializable, IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
 
     public IReadOnlyList<IShopTabViewModel> ViewModels { get => field ??= Make(); private set; }
 
@@ -24,13 +24,13 @@ public sealed class ShopTabViewModelProvider(
 
     public void Initialize()
     {
-        listening.To<LocalPlayerLeveledUpSignal>(signals, AddOnlineOffers);
-        listening.To<ShopClosedSignal>(signals, _ => Forget());
+        subscriptionSet.To<LocalPlayerLeveledUpSignal>(signals, AddOnlineOffers);
+        subscriptionSet.To<ShopClosedSignal>(signals, _ => Forget());
     }
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         Dispose(ViewModels);
     }
 

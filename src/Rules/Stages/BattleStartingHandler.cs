@@ -23,7 +23,7 @@ sealed class BattleStartingHandler(
         battle.boosterAtStart = battle.rewardsBoosterType;
         var attempts = CountAttempt(battle);
         var isCounted = attempts != null || battle.StageData is VazovidiStageData;
-        Aside.Run(() => analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null));
+        SafeInvoker.Run(() => analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null));
     }
 
     /// None where nobody counts them.

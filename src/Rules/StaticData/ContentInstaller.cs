@@ -13,8 +13,8 @@ sealed class ContentInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        GameContent.Bind(services);
-        services.BindMethod<IAurasConfig>(services => services.Get<BattleContent>().Auras);
+        GameContentLoader.Bind(services);
+        services.BindMethod<IAurasConfig>(services => services.Get<BattleRulesConfig>().Auras);
         services.BindMethod(services => services.Get<OfferDataListObject>().Templates);
         services.Bind<GameConfiguration>();
         services.BindMethod(services => services.Get<GameConfiguration>().offerConfiguration);

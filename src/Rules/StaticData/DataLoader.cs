@@ -11,7 +11,7 @@ namespace Game.StaticData;
 /// The content, for records and rules that no container serves.
 public static class DataLoader
 {
-    static readonly Scoped<IGameStaticDataContainer> content = new(new GameStaticDataContainer());
+    static readonly OverridableValue<IGameStaticDataContainer> content = new(new GameStaticDataContainer());
 
     public static IGameStaticDataContainer gamesStaticData => content.Current;
     public static GameEconomyDataObject GameEconomyData => gamesStaticData.GameEconomyDataObject;
@@ -22,7 +22,7 @@ public static class DataLoader
     public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
 
     /// Content of its own for a stretch of code, such as a test.
-    public static Scoped<IGameStaticDataContainer>.Scope Replace(IGameStaticDataContainer staticData) => content.Replace(staticData);
+    public static OverridableValue<IGameStaticDataContainer>.Scope Replace(IGameStaticDataContainer staticData) => content.Replace(staticData);
 
     public static IReadOnlyList<ConsumableItemData> GetConsumbaleItems() => gamesStaticData.ConsumableItemsData.consumableItems;
 

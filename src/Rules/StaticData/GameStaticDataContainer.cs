@@ -25,10 +25,10 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
     public CharactersBaseData CharactersBaseData { get; init; } = new([]);
     public CharactersClassData CharactersClassData { get; init; } = new();
     public CharacterStatusesBaseData CharacterStatusesBaseData { get; init; } = new([]);
-    public CharacterPerLevelProgressionObject CharacterPerLevelProgressionObject { get; init; } = GrowthLadders.Levels;
-    public CharacterPerRankProgressionObject CharacterPerRankProgressionObject { get; init; } = GrowthLadders.Ranks;
-    public CharacterPerAscensionProgressionObject CharacterPerAscensionProgressionObject { get; init; } = GrowthLadders.Ascensions;
-    public PlayerLevelProgressionObject PlayerLevelProgressionObject { get; init; } = new(PlayerLadder.Levels);
+    public CharacterPerLevelProgressionObject CharacterPerLevelProgressionObject { get; init; } = CharacterGrowthTables.Levels;
+    public CharacterPerRankProgressionObject CharacterPerRankProgressionObject { get; init; } = CharacterGrowthTables.Ranks;
+    public CharacterPerAscensionProgressionObject CharacterPerAscensionProgressionObject { get; init; } = CharacterGrowthTables.Ascensions;
+    public PlayerLevelProgressionObject PlayerLevelProgressionObject { get; init; } = new(PlayerLevelTable.Levels);
     public IReadOnlyList<ArtifactSetData> ArtifactSets { get; init; } = [];
     public IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; init; } = new Dictionary<string, BattleMapData>();
     public IEpisodeIndices Campaign { get; init; } = new EpisodeIndices([], new Dictionary<string, CampaignStageData>());

@@ -26,7 +26,7 @@ public sealed record StickerAlbumConfigObject
     public IReadOnlyList<PlayerReward> AlbumRewards { get; init; } = [];
 
     /// What all albums have in common.
-    public StickerGoods Goods { get; init; } = new();
+    public StickerEconomyConfig Goods { get; init; } = new();
     public IReadOnlyList<StickerPackData> Packs => Goods.Packs;
     public IReadOnlyList<StickerVaultOfferData> VaultOffers => Goods.VaultOffers;
     public IReadOnlyList<int> StarWeights => Goods.StarWeights;
@@ -73,7 +73,7 @@ public sealed record StickerAlbumConfigObject
 
 /// Packs, the vault and the odds: the same for all albums.
 [Rows("stickers/goods")]
-public sealed class StickerGoods
+public sealed class StickerEconomyConfig
 {
     public IReadOnlyList<StickerPackData> Packs { get; init; } = [];
     public IReadOnlyList<StickerVaultOfferData> VaultOffers { get; init; } = [];
@@ -105,12 +105,12 @@ public sealed record StickerSetData
     public int Id { get; init; }
     public string TitleLocKey { get; init; } = "";
     public string Color { get; init; } = "#4096D6";
-    public StickerArt? HeaderArt { get; init; }
+    public StickerArtConfig? HeaderArt { get; init; }
     public IReadOnlyList<StickerData> Stickers { get; init; } = [];
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 
     /// Of the rarest, unless the set has a picture of its own.
-    public StickerArt Cover => HeaderArt ?? Stickers[^1].Art;
+    public StickerArtConfig Cover => HeaderArt ?? Stickers[^1].Art;
 }
 
 public sealed record StickerData
@@ -118,7 +118,7 @@ public sealed record StickerData
     public int Id { get; init; }
     public string NameLocKey { get; init; } = "";
     public int Stars { get; init; } = StickerStars.MIN;
-    public StickerArt Art { get; init; } = new();
+    public StickerArtConfig Art { get; init; } = new();
 
     /// The rarest glitter.
     public bool IsFrost => Stars == StickerStars.MAX;
@@ -126,7 +126,7 @@ public sealed record StickerData
 }
 
 /// One or two figures with a thing, somewhere in the world.
-public sealed record StickerArt
+public sealed record StickerArtConfig
 {
     public IReadOnlyList<string> Who { get; init; } = [];
     public string Pose { get; init; } = "Idle";

@@ -116,7 +116,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
     }
 
     /// A listener that fails must not stop the caller, who gives only afterwards what was paid or claimed.
-    void TellOfChange(int albumId) => Aside.Run(() => AlbumChanged?.Invoke(albumId));
+    void TellOfChange(int albumId) => SafeInvoker.Run(() => AlbumChanged?.Invoke(albumId));
 
     /// Copies of the rewards that belong to this album.
     public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId)

@@ -15,8 +15,8 @@ sealed class StickersInstaller : ProjectInstaller
         services.Bind<IStickerVault, StickerVault>();
         services.BindAll<StickerAlbumFinalizer>();
         services.Bind<StickerCompletionScreen>();
-        services.Bind<IPlayerAmountSource, StickerAmounts>();
-        services.Bind<LateStickers>();
-        services.Bind<RewardGrant, StickerRewardGrant>();
+        services.Bind<ICurrencyBarValueSource, StickerCurrencySource>();
+        services.Bind<ExpiredStickerConverter>();
+        services.Bind<RewardGranter, StickerRewardGranter>();
     }
 }

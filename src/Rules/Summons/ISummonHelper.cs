@@ -3,7 +3,7 @@ using Game.Rewards;
 namespace Game.Summons;
 
 /// What stands in the way of a summon; the screen shows the way around it.
-public enum SummonHindrance
+public enum SummonBlockReason
 {
     None,
 
@@ -22,20 +22,20 @@ public interface ISummonHelper
 {
     bool isSummoning { get; }
 
-    SummonHindrance FindHindrance(SummonInstanceData summon, bool isMultiSummon);
+    SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon);
 
     /// Null when something stood in the way after all; nothing was paid then. Giving up after the server has been told only means that the same come next time.
-    Task<SummonReport?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token);
+    Task<SummonOutcome?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token);
 
     /// A hero for its shards; null where they don't suffice.
-    SummonReport? PerformShardsSummon(int characterId);
+    SummonOutcome? PerformShardsSummon(int characterId);
 
     /// Once for each time that the boosted hero has become likelier: what the button for the next summon says of it.
     string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon);
 }
 
 /// What a summon has given, in this order.
-public sealed record SummonReport(IReadOnlyList<SummonedReward> Rewards)
+public sealed record SummonOutcome(IReadOnlyList<SummonedReward> Rewards)
 {
     /// Each but once.
     public IReadOnlyList<int> NewHeroIds => [.. Rewards.Where(entry => entry.IsNewHero).Select(entry => entry.Reward.itemId)];

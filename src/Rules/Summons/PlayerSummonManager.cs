@@ -18,9 +18,9 @@ namespace Game.Summons;
 
 public sealed partial class PlayerSummonManager(
     ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals,
-    ITimeProvider clock, FeaturedSummonEvents events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
+    ITimeProvider clock, FeaturedSummonEventFetcher events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
     Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
-    : ListeningService, IPlayerSummonManager
+    : SignalListenerService, IPlayerSummonManager
 {
     const int HEROES_TO_DISPLAY = 3;
 
@@ -90,11 +90,11 @@ public sealed partial class PlayerSummonManager(
                 if (summonInstance.Config.cost is { } cost) Player.data.UpdateSummonCounter(cost.currency, 0, amount);
                 take(roller.Results);
             }
-            if (roller.DidEventEnd) Aside.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
-            Aside.Run(() => onSummonPerformed?.Invoke());
+            if (roller.DidEventEnd) SafeInvoker.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
+            SafeInvoker.Run(() => onSummonPerformed?.Invoke());
             var given = roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>();
             // a workshop's guests are still on their way
-            if (summonInstance.Config.cost is not null) Aside.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));
+            if (summonInstance.Config.cost is not null) SafeInvoker.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));
         }
     }
 

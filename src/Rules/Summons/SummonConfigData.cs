@@ -61,7 +61,7 @@ public partial class SummonConfigData
 
     /// Of its panel, its sign and its bubbles. So the tables write it.
     [MemoryPackIgnore]
-    public LibraryColor Tint
+    public RgbaColor Tint
     {
         get => new((byte)(outlineShadowAndTimerTint.X * 255), (byte)(outlineShadowAndTimerTint.Y * 255),
             (byte)(outlineShadowAndTimerTint.Z * 255), byte.MaxValue);

@@ -23,26 +23,27 @@ public sealed class SummonHelper(
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to summon.");
 
-    public SummonHindrance FindHindrance(SummonInstanceData summon, bool isMultiSummon)
+    public SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon)
     {
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
-        if (isSummoning) return SummonHindrance.AlreadySummoning;
-        if (!summonManager.IsOpen(summon)) return SummonHindrance.IsOver;
-        if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
+        if (isSummoning) return SummonBlockReason.AlreadySummoning;
+        if (!summonManager.IsOpen(summon)) return SummonBlockReason.IsOver;
+        if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount))
+            return SummonBlockReason.ArmyIsFull;
         if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon))
-            return SummonHindrance.TooFewTokens;
+            return SummonBlockReason.TooFewTokens;
         var needsServer = isMultiSummon || !summonManager.ShouldSkipBackendCheck(summon, amount);
-        return needsServer && !connection.IsConnectedToInternet ? SummonHindrance.NoConnection : SummonHindrance.None;
+        return needsServer && !connection.IsConnectedToInternet ? SummonBlockReason.NoConnection : SummonBlockReason.None;
     }
 
-    public async Task<SummonReport?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token)
+    public async Task<SummonOutcome?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token)
     {
-        if (FindHindrance(summon, isMultiSummon) != SummonHindrance.None) return null;
+        if (FindHindrance(summon, isMultiSummon) != SummonBlockReason.None) return null;
         isSummoning = true;
         try
         {
             var (amount, bonus) = isMultiSummon ? (summon.Config.amountOfMultiSummon, summon.MultiSummonSaleBonus) : (1, 0);
-            var (featured, report) = (FeaturedHeroOf(summon), (SummonReport?)null);
+            var (featured, report) = (FeaturedHeroOf(summon), (SummonOutcome?)null);
             await summonManager.PerformSummons(token, summon, amount, bonus, results => report = PayAndTake(summon, isMultiSummon, results, amount, featured));
             if (report != null) await saves.TrySaveDurably();
             return report;
@@ -50,7 +51,7 @@ public sealed class SummonHelper(
         finally { isSummoning = false; }
     }
 
-    public SummonReport? PerformShardsSummon(int characterId)
+    public SummonOutcome? PerformShardsSummon(int characterId)
     {
         if (isSummoning || !shards.HasEnoughShardsToPurchase(characterId)) return null;
         using var _ = saves.BeginTransaction();
@@ -71,7 +72,7 @@ public sealed class SummonHelper(
     }
 
     /// Runs within the transaction that also moves the summon's counters. A listener that fails can't stop it.
-    SummonReport PayAndTake(
+    SummonOutcome PayAndTake(
         SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {
         using var _ = isMultiSummon ? liveEvents.BeginAggregation("multi-summon") : null;
@@ -86,19 +87,19 @@ public sealed class SummonHelper(
             var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
             TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
             if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
-            if (currency is { } paid) Aside.Run(() => liveEvents.NotifySummonActionByCurrency(paid));
+            if (currency is { } paid) SafeInvoker.Run(() => liveEvents.NotifySummonActionByCurrency(paid));
 
             void TakeOne(PlayerReward reward, string source, string? label, AnalyticsSummonCost cost)
             {
                 var one = Take(reward, source, label);
                 taken.Add(one);
                 coins += one.Reward.coinsEarned ?? 0;
-                Aside.Run(() => Report(summon, one, coins, new(result, cost, isMultiSummon)));
+                SafeInvoker.Run(() => Report(summon, one, coins, new(result, cost, isMultiSummon)));
             }
         }
         if (currency?.IsDragonSummonCurrency() == true)
-            Aside.Run(() => liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false)));
-        Aside.Run(() => CountForMissions(summon, results.Count));
+            SafeInvoker.Run(() => liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false)));
+        SafeInvoker.Run(() => CountForMissions(summon, results.Count));
         return new(taken);
     }
 
@@ -115,7 +116,7 @@ public sealed class SummonHelper(
         return new(given, isNewHero, hadHero, label);
     }
 
-    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonedWith with)
+    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonAnalyticsDetails with)
     {
         var reward = taken.Reward;
         if (reward.AsCharacterBaseData is not { IsSupported: true } character)

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 namespace Game.Summons;
 
 public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals, IPlayerSummonManager playerSummonManager, ILocalPlayerProvider players)
-    : ListeningService, ISummonPrioritizationManager
+    : SignalListenerService, ISummonPrioritizationManager
 {
     /// Between equals; any other currency comes before these.
     static readonly SummonCurrency[] SORTED_SUMMON_CURRENCIES =

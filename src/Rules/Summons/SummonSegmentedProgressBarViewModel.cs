@@ -14,7 +14,7 @@ public sealed class SummonSegmentedProgressBarViewModel(
     SummonInstanceData summonInstance, IPlayerSummonManager playerSummonManager, SummonRunner runner, ISimpleRewardsHandler rewards, ISaveGameService saves,
     IProjectContextSignalBus signals, IColorsLibrary colorsLibrary) : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
 
     /// The featured hero has gone, and the prize that wasn't taken has come by letter.
     public event Action? OnPoolEndedRewardsSentToInbox;
@@ -24,7 +24,7 @@ public sealed class SummonSegmentedProgressBarViewModel(
     public bool IsSingleLoopingMilestone => summonInstance.Config.milestoneRewards is [_];
     public override string CounterText => $"{progressCount}/{LastMilestone?.Wins}";
     public string SliderCounterText => $"{progressCount}/{totalCount}";
-    public override LibraryColor FillColor => colorsLibrary.GetColor("progress-bar-in-progress");
+    public override RgbaColor FillColor => colorsLibrary.GetColor("progress-bar-in-progress");
 
     public override PlayerReward? FinalReward =>
         !IsSingleLoopingMilestone && summonInstance.TryResolveMilestoneReward(LastMilestone, out var reward) ? reward : null;
@@ -35,11 +35,11 @@ public sealed class SummonSegmentedProgressBarViewModel(
 
     public void AddListeners()
     {
-        listening.To(() => playerSummonManager.onSummonPerformed += RefreshData, () => playerSummonManager.onSummonPerformed -= RefreshData);
-        listening.To<SummonSegmentRewardCollectedSignal>(signals, _ => RefreshData());
+        subscriptionSet.To(() => playerSummonManager.onSummonPerformed += RefreshData, () => playerSummonManager.onSummonPerformed -= RefreshData);
+        subscriptionSet.To<SummonSegmentRewardCollectedSignal>(signals, _ => RefreshData());
     }
 
-    public void RemoveListeners() => listening.Dispose();
+    public void RemoveListeners() => subscriptionSet.Dispose();
 
     public override void RefreshData()
     {

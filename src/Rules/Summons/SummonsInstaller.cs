@@ -13,8 +13,8 @@ sealed class SummonsInstaller : ProjectInstaller
         services.BindAll<SummonBackendServices>();
         services.BindAll<SummonLedger>();
         services.Bind<SummonRunner>();
-        services.Bind<FeaturedSummonEvents>();
-        services.Bind<ISummonBook, SummonBook>();
+        services.Bind<FeaturedSummonEventFetcher>();
+        services.Bind<ISummonCatalog, SummonCatalog>();
         services.BindAll<PlayerSummonManager>();
         services.BindAll<SummonPrioritizationManager>();
         services.Bind<SummonSegmentedProgressBarViewModel.Factory>();

@@ -8,8 +8,8 @@ sealed class SupportInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<ISupportMail, SupportMail>();
-        services.Bind<SupportUploads>();
-        if (!services.Has<SupportDesk>()) services.BindMethod(_ => ContentFile.Table<SupportDesk>());
+        services.Bind<ISupportMailSender, SupportMailSender>();
+        services.Bind<SupportFileUploader>();
+        if (!services.Has<SupportContactConfig>()) services.BindMethod(_ => ContentFile.Table<SupportContactConfig>());
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Talents;
 public interface ITalentsManager
 {
     /// None for a role without a tree.
-    HeroTalents? GetTalents(ICharacter character, TalentTreeViewMode viewMode);
+    HeroTalentTree? GetTalents(ICharacter character, TalentTreeViewMode viewMode);
 
     bool HandleTalentPurchase(ICharacter character, CharacterTalentBaseData talent, int tier);
     bool HandleFreeTalentUnlock(ICharacter character, CharacterTalentBaseData talent, int tier);

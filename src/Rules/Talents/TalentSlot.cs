@@ -8,6 +8,6 @@ namespace Game.Talents;
 public sealed record TalentSlot(CharacterTalentBaseData? Talent, TalentTreeSlotState State,
     CharacterRoleCategory Category, TierTalentCosts Costs, int Tier, int Index)
 {
-    public int RequiredRank => HeroTalents.RequiredRank(Tier);
+    public int RequiredRank => HeroTalentTree.RequiredRank(Tier);
     public int ItemId => ConsumableItemSystem.RoleCategoryAndTypeToItemId(Costs.ItemType, Category);
 }

@@ -16,7 +16,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
 {
     const string ReplaceUsage = "ReplaceTalent";
 
-    public HeroTalents? GetTalents(ICharacter character, TalentTreeViewMode viewMode)
+    public HeroTalentTree? GetTalents(ICharacter character, TalentTreeViewMode viewMode)
         => talents.GetTalentTreeForCharacter(character) is ({ TalentTiers.Count: > 0 } tree, var category)
             ? new(character, viewMode, tree, category, talents.GetTalentsForCharacter(character), trees.TalentCosts)
             : null;
@@ -71,7 +71,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
 
     public int CountMixable(CharacterRoleCategory characterRoleCategory, TierTalentCosts talentCosts)
         => talentCosts.ItemType == TalentItemType.Basic || HasEnoughResourcesForTalentPurchase(characterRoleCategory, talentCosts) ? 0
-            : Held(characterRoleCategory, talentCosts.ItemType - 1) / ItemExchange.RateOf((ExchangeMixerItemType)talentCosts.ItemType - 1).Items;
+            : Held(characterRoleCategory, talentCosts.ItemType - 1) / ItemMergeService.RateOf((ExchangeMixerItemType)talentCosts.ItemType - 1).Items;
 
     int Held(CharacterRoleCategory category, TalentItemType type)
         => players.LocalPlayer?.itemAmount(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, category)) ?? 0;

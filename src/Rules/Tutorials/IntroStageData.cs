@@ -24,5 +24,6 @@ public sealed class IntroStageData
     public ICharacter CreateDragon(ICharacterFactory characters) => Create(dragonId, characters);
 
     ICharacter Create(int id, ICharacterFactory characters) =>
-        characters.CreateCharacter(id, charactersLevel, player: null, GrowthLadders.RankForLevel(charactersLevel), ascensionLevel: 0, shouldCacheStats: false);
+        characters.CreateCharacter(id, charactersLevel, player: null, CharacterGrowthTables.RankForLevel(charactersLevel),
+            ascensionLevel: 0, shouldCacheStats: false);
 }

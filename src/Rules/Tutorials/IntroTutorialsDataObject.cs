@@ -18,7 +18,7 @@ public sealed record IntroTutorialDataEntry(IntroTutorialType tutorialType, stri
     public string TitleLocalized => title.Translate();
 }
 
-/// The template tells what stands in the picture, see `IntroPicture`.
+/// The template tells what stands in the picture, see `IntroPictureBuilder`.
 public sealed record IntroTutorialDataStep(string stepText, string stepTemplate)
 {
     public string StepTextLocalized => stepText.Translate();

@@ -16,7 +16,7 @@ public sealed class TutorialService(
     : ITutorialService
 {
     readonly OrderedDictionary<TutorialType, TutorialScenario> scenarios = [];
-    ScenarioRun? current;
+    TutorialScenarioRunner? current;
     bool isWaitingForNextTutorial;
 
     public bool IsTutorialPlaying => current is not null || isWaitingForNextTutorial;
@@ -74,8 +74,8 @@ public sealed class TutorialService(
         var end = await run.PlayScenario();
         if (current != run) return true;                             // it was skipped: all is settled, and another one may be playing
         current = null;
-        if (end != ScenarioRun.End.Done) isWaitingForNextTutorial = false;
-        if (end == ScenarioRun.End.NotPrepared) return false;        // and may be tried again
+        if (end != TutorialScenarioRunner.End.Done) isWaitingForNextTutorial = false;
+        if (end == TutorialScenarioRunner.End.NotPrepared) return false;        // and may be tried again
         SaveTutorialCompleted(type, isCheckpoint: false);
         if (!scenario.shouldNotTriggerOtherTutorials) await TryPlayAllTutorials();
         return true;

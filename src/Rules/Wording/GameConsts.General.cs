@@ -27,8 +27,8 @@ public static partial class GameConsts
 
     public static class GeneralStrings
     {
-        public static string Commas(IEnumerable<string> words) => Grammar.Commas(words);
-        public static string And(IEnumerable<string> words) => Grammar.And(words);
+        public static string Commas(IEnumerable<string> words) => PhraseGrammar.Commas(words);
+        public static string And(IEnumerable<string> words) => PhraseGrammar.And(words);
 
         /// "Epic hero", with the blank that Japanese and Chinese do without.
         public static string Pair(string first, string second) => Texts.Language.IsWrittenWithoutBlanks() ? first + second : $"{first} {second}";

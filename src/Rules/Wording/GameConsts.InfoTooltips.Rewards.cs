@@ -47,7 +47,7 @@ public static partial class GameConsts
 
         static (string, string) OfPass(PlayerReward reward, string title, string description)
         {
-            TextValue[] values = [("passName", reward.PassType.Translate()), ("bonusPercentage", reward.amount)];
+            PlaceholderValue[] values = [("passName", reward.PassType.Translate()), ("bonusPercentage", reward.amount)];
             return (title.Translate(values), description.Translate(values));
         }
 

@@ -3,9 +3,9 @@ using Game.Characters;
 using Game.Missions;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using static Game.Wording.EnumDisplayNameExtensions;
 using static Game.Wording.GameConsts.InlineSprites;
 using static Game.Wording.GenericInlineTextSpriteType;
-using static Game.Wording.NameExtensionMethods;
 
 namespace Game.Wording;
 

@@ -11,7 +11,7 @@ namespace Game.Workshops;
 
 /// What recruitment center and dragon pit have in common: each job is one summon. The goods are paid at once;
 /// a job that is given up leaves its guest to the next of the same level.
-public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house)
+public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house)
     : Workshop(services, house)
 {
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
@@ -61,7 +61,7 @@ public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonMan
     protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details)
     {
         var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
-        Aside.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(given)));
+        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(given)));
         return given;
     }
 

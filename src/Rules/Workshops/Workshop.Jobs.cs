@@ -23,29 +23,29 @@ partial class Workshop
     /// The player waits for what becomes of a job that is collected or given up.
     public bool IsBusy => isCollecting || isStopping;
 
-    public JobOutcome Start(int level) => Begin(level, isAtOnce: false);
+    public WorkshopOrderResult Start(int level) => Begin(level, isAtOnce: false);
 
     /// For diamonds beside the goods: what comes can be collected as soon as it is settled.
-    public JobOutcome StartAtOnce(int level) => Begin(level, isAtOnce: true);
+    public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isAtOnce: true);
 
     /// Ends the job now, for diamonds. One that has ended while the player was asked costs none.
-    public JobOutcome Skip(int level)
+    public WorkshopOrderResult Skip(int level)
     {
-        if (GetActiveStateForLevel(level) is not (WorkshopState.Running or WorkshopState.Ready)) return JobOutcome.NothingToDo;
-        if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
+        if (GetActiveStateForLevel(level) is not (WorkshopJobState.Running or WorkshopJobState.Ready)) return WorkshopOrderResult.NothingToDo;
+        if (!HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
         var cost = GetDiamondSkipCost(level);
         var total = GetTotalSecondsForLevel(level);
         var remaining = GetSecondsRemainingForLevel(level);
         using (services.Saves.BeginTransaction())
         {
-            if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
+            if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return WorkshopOrderResult.DiamondsMissing;
             diamondsPaid += cost;
             Times[level] = Times[level] with { endTimestamp = Math.Min(Times[level].endTimestamp, Now) };
             ReportSkip(level, total, remaining, cost);
             Forget(level);
         }
         Announce();
-        return JobOutcome.Done;
+        return WorkshopOrderResult.Done;
     }
 
     /// Gives back what a running job has cost. False where there is none.
@@ -54,7 +54,7 @@ partial class Workshop
         isStopping = true;
         try { await rolling; }
         finally { isStopping = false; }
-        if (GetActiveStateForLevel(level) != WorkshopState.Running) return false;
+        if (GetActiveStateForLevel(level) != WorkshopJobState.Running) return false;
         var elapsed = GetTotalSecondsForLevel(level) - GetSecondsRemainingForLevel(level);
         var remaining = GetSecondsRemainingForLevel(level);
         using (services.Saves.BeginTransaction())
@@ -69,17 +69,17 @@ partial class Workshop
     }
 
     /// Takes job and result, and gives them, as one. Then shows what came.
-    public async Task<JobOutcome> Collect(int level)
+    public async Task<WorkshopOrderResult> Collect(int level)
     {
-        if (isCollecting) return JobOutcome.NothingToDo;
+        if (isCollecting) return WorkshopOrderResult.NothingToDo;
         isCollecting = true;
         IReadOnlyList<PlayerReward> given;
         try
         {
             await rolling;
-            if (GetActiveStateForLevel(level) != WorkshopState.Ready) return JobOutcome.NothingToDo;
-            if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
-            if (!HasResult(level) && !await RollLate(level)) return JobOutcome.NoConnection;
+            if (GetActiveStateForLevel(level) != WorkshopJobState.Ready) return WorkshopOrderResult.NothingToDo;
+            if (!HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
+            if (!HasResult(level) && !await RollLate(level)) return WorkshopOrderResult.NoConnection;
             using (services.Saves.BeginTransaction())
             {
                 var result = TakeResult(level);
@@ -91,7 +91,7 @@ partial class Workshop
         }
         finally { isCollecting = false; }
         services.Rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
-        return JobOutcome.Done;
+        return WorkshopOrderResult.Done;
     }
 
     /// The kingdom opens, or its clock was set back: whoever waits for the end is told of it at the right time. What was ready may be running again.
@@ -146,15 +146,15 @@ partial class Workshop
     protected abstract void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds);
     protected virtual void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) { }
 
-    JobOutcome Begin(int level, bool isAtOnce)
+    WorkshopOrderResult Begin(int level, bool isAtOnce)
     {
-        if (GetActiveStateForLevel(level) != WorkshopState.Idle) return JobOutcome.NothingToDo;
-        if (Requirements(level).Any(need => !need.areRequirementsMet)) return JobOutcome.RequirementMissing;
-        if (isAtOnce && !HasRoom(level)) return JobOutcome.ArmyIsFull;
+        if (GetActiveStateForLevel(level) != WorkshopJobState.Idle) return WorkshopOrderResult.NothingToDo;
+        if (Requirements(level).Any(need => !need.areRequirementsMet)) return WorkshopOrderResult.RequirementMissing;
+        if (isAtOnce && !HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
         var (seconds, diamonds) = (SecondsFor(level), isAtOnce ? AtOnceCost(level) : 0);
         using (services.Saves.BeginTransaction())
         {
-            if (diamonds > 0 && !Player.SpendDiamonds(diamonds, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
+            if (diamonds > 0 && !Player.SpendDiamonds(diamonds, Texts.SkipSink)) return WorkshopOrderResult.DiamondsMissing;
             PayAtStart(level);
             Times[level] = new(Now, Now + (isAtOnce ? 0 : seconds * 1000L));
             ReportStart(level, seconds, isAtOnce);
@@ -163,7 +163,7 @@ partial class Workshop
         diamondsPaid = diamonds;
         rolling = Settle(level);
         Announce();
-        return JobOutcome.Done;
+        return WorkshopOrderResult.Done;
     }
 
     /// Never fails: what isn't settled now is when the job is collected.
@@ -187,14 +187,14 @@ partial class Workshop
     {
         endEventId = services.Scheduler.Schedule(new(Times[level].endTimestamp.localTimeFromTimestamp(), () => Finish(level)), endEventId);
         services.Reminders.RegisterNotification($"{Texts.ReminderKey}.Complete.Body".Translate(), GetSecondsRemainingForLevel(level),
-            WorkshopReminders.SettingsKey, string.Format(null, Texts.ReminderId, level), $"{Texts.ReminderKey}.Complete.Title".Translate());
+            WorkshopReminderSettings.SettingsKey, string.Format(null, Texts.ReminderId, level), $"{Texts.ReminderKey}.Complete.Title".Translate());
     }
 
     void Finish(int level)
     {
         endEventId = null;
         Announce();
-        if (GetActiveStateForLevel(level) == WorkshopState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
+        if (GetActiveStateForLevel(level) == WorkshopJobState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
     }
 
     void ClearJob(int level)
@@ -206,7 +206,7 @@ partial class Workshop
     void Forget(int level)
     {
         Unschedule();
-        services.Reminders.ClearNotification(WorkshopReminders.SettingsKey, string.Format(null, Texts.ReminderId, level));
+        services.Reminders.ClearNotification(WorkshopReminderSettings.SettingsKey, string.Format(null, Texts.ReminderId, level));
     }
 
     void Unschedule()

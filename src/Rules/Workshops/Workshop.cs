@@ -10,7 +10,7 @@ namespace Game.Workshops;
 /// One job at a time, of one of several levels. All about it follows from the times that are saved and the clock.
 /// What comes out is settled when it begins: neither waiting nor
 /// starting the game again changes it.
-public abstract partial class Workshop(WorkshopServices services, EmpireStructureType house)
+public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType house)
 {
     /// A job began, ended or was taken away.
     public event Action? OnStateChanged;
@@ -30,13 +30,13 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
         }
     }
 
-    public int? RunningLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopState.Running ? level : null;
-    public int? ReadyLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopState.Ready ? level : null;
+    public int? RunningLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopJobState.Running ? level : null;
+    public int? ReadyLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopJobState.Ready ? level : null;
 
     /// Where the list opens.
     public int GetRecommendedDisplayLevel() => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 
-    protected WorkshopServices Services => services;
+    protected WorkshopDependencies Services => services;
     protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("Workshops belong to a player, and there is none yet.");
     protected abstract Dictionary<int, TimeRange> Times { get; }
     protected abstract Names Texts { get; }
@@ -49,10 +49,11 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     };
     long Now => services.Clock.Now.toRoundedTimestamp();
 
-    public WorkshopState GetActiveStateForLevel(int level) => CatchUp(level) is { } job ? (job.endTimestamp > Now ? WorkshopState.Running : WorkshopState.Ready)
-        : level > MaxLevelUnlocked ? WorkshopState.Locked
-        : Times.Count == 0 ? WorkshopState.Idle
-        : WorkshopState.Blocked;
+    public WorkshopJobState GetActiveStateForLevel(int level)
+        => CatchUp(level) is { } job ? (job.endTimestamp > Now ? WorkshopJobState.Running : WorkshopJobState.Ready)
+        : level > MaxLevelUnlocked ? WorkshopJobState.Locked
+        : Times.Count == 0 ? WorkshopJobState.Idle
+        : WorkshopJobState.Blocked;
 
     public long GetSecondsRemainingForLevel(int level) => CatchUp(level) is { } job ? Math.Max(0, (job.endTimestamp - Now) / 1000) : 0;
     public long GetTotalSecondsForLevel(int level) => CatchUp(level) is { } job ? Math.Max(1, (job.endTimestamp - job.startTimestamp) / 1000) : 0;

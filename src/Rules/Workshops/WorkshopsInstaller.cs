@@ -10,14 +10,14 @@ sealed class WorkshopsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<TrainedExperience>();
+        services.Bind<TrainingExperienceCalculator>();
         services.BindAll<TrainingGroundsManager>();
 
-        services.Bind<WorkshopServices>();
+        services.Bind<WorkshopDependencies>();
         services.Bind<ForgeArtifactGenerator>();
         services.Bind<ForgeManager>();
         services.Bind<RecruitCenterManager>();
         services.Bind<DragonPitManager>();
-        services.BindAll<WorkshopHouses>();
+        services.BindAll<WorkshopRegistry>();
     }
 }

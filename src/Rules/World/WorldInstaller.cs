@@ -7,8 +7,8 @@ sealed class WorldInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<StageRules>();
-        services.Bind<WorldParties>();
-        services.Bind<IWorldContent, WorldContent>();
+        services.Bind<LeaderboardStageRules>();
+        services.Bind<SimulatedPartyFactory>();
+        services.Bind<ISimulationContent, SimulationContent>();
     }
 }

@@ -29,16 +29,16 @@ public sealed class AvatarTemplate
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
     {
         (BaseId, BaseData) = (baseId, baseData);
-        var figure = Find(baseData.CharClass);
-        Name = figure is null ? $"{baseData.CharClass}?" : baseData.CharClass;
+        var skeletalFigure = Find(baseData.CharClass);
+        Name = skeletalFigure is null ? $"{baseData.CharClass}?" : baseData.CharClass;
         Body = Body.Of(Name);
-        var drawn = (figure?.Height ?? DrawnHeight) / DrawnHeight;
+        var drawn = (skeletalFigure?.Height ?? DrawnHeight) / DrawnHeight;
         Size = Math.Max(drawn, baseData.TileWidth > 1 ? LeastOnTwoTiles : baseData.type == CharacterTypes.CharacterTypeBoss ? LeastBoss : 0);
         ActorHeight = AvatarAnimationParams.HumanHeight * Size / drawn;
-        breadth = (figure?.ShadowBounds.Width ?? HumanBreadth) / DrawnHeight * ActorHeight;
-        reach = (figure?.Reach() ?? DrawnHeight) / DrawnHeight * ActorHeight;
+        breadth = (skeletalFigure?.ShadowBounds.Width ?? HumanBreadth) / DrawnHeight * ActorHeight;
+        reach = (skeletalFigure?.Reach() ?? DrawnHeight) / DrawnHeight * ActorHeight;
         Glow = Cast.GlowOf(Name) ?? plainGlow;
-        HasHead = figure?.Bones.Any(bone => bone.Name == "head") == true;
+        HasHead = skeletalFigure?.Bones.Any(bone => bone.Name == "head") == true;
         HasGhostTail = Cast.Heroes.ContainsKey(Name);
         DiedSound = baseData.IsDragon || Size > Giant ? Effects.Roar
             : Cast.Heroes.GetValueOrDefault(Name)?.Race == "skeleton" ? Effects.Bones : Effects.Fall;
@@ -99,7 +99,7 @@ public sealed class AvatarTemplate
         return avatar;
     }
 
-    static Figure? Find(string name)
+    static SkeletalFigure? Find(string name)
     {
         try { return Cast.Has(name) ? Cast.Figure(name) : null; }
         catch (Exception e)

@@ -24,7 +24,7 @@ partial class HeroAnimations
 
     /// The first step of an ability, at nobody.
     public Task PlayAbility(CancellationToken cancellationToken, CharacterAbility ability, bool shouldPlayFullscreenVfx)
-        => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.LookIn(ability) : null, null, cancellationToken, shouldPlayFullscreenVfx);
+        => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.GetVfx(ability) : null, null, cancellationToken, shouldPlayFullscreenVfx);
 
     /// Ends in the moment in which the last target is struck.
     public Task AnimatePerformAbility(IReadOnlyList<Vector2> potentialTargets, AbilityVfxBaseData? vfxData, Action<Vector2>? onProjectileHit,
@@ -32,7 +32,7 @@ partial class HeroAnimations
     {
         if (vfxData is null || cancellationToken.IsCancellationRequested) return Task.CompletedTask;
         Vector2[] targets = [.. potentialTargets];
-        var look = AbilityLooks.Fit(vfxData, avatar.Template);
+        var look = AbilityVfxDefaults.Fit(vfxData, avatar.Template);
         return Play(async token =>
         {
             await WindUp(targets, look, shouldPlayFullscreenVfx, token);

@@ -67,7 +67,7 @@ partial class HeroAnimations
         SetIsMoving(false);
         TriggerDieOnce();
         await Loop.Delay(FallSeconds, token: token);
-        var lies = avatar.Template.Body.Fall.Motion == Motion.Death ? onItsBack * avatar.Height : Vector2.Zero;
+        var lies = avatar.Template.Body.Fall.Motion == FigureMotions.Death ? onItsBack * avatar.Height : Vector2.Zero;
         PlayVfxOnTarget("farewell", this.ToWorld(lies))?.Object.Scale *= Math.Max(1, avatar.Template.Size);
         await avatar.Colors.FadeOut(token, DeathFadeSpeed);
         await Loop.Delay(SilenceSeconds, token: token);

@@ -67,7 +67,7 @@ public sealed partial class HeroAnimations : Component
     public Task WaitForAnimationsToFinish(CancellationToken cancellationToken)
         => IsIdleOrGone() ? Task.CompletedTask : Loop.Until(IsIdleOrGone, cancellationToken);
 
-    public void LookAt(IPlaced target) => avatar.Facing.LookAtNextPosition(target.WorldPosition);
+    public void LookAt(ISceneElement target) => avatar.Facing.LookAtNextPosition(target.WorldPosition);
     public void LookRight(bool isRight) => avatar.Facing.shouldLookRight = isRight;
 
     protected override void OnDestroy() => StopEffects();

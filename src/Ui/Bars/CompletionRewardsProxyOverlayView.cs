@@ -74,7 +74,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     (Vector2, SceneObject?) Counter(TopPanelCurrency currency) =>
         topPanel?.BarOf(currency)?.CurrencyIconRectTransform is { } icon ? (MiddleOf(icon), icon) : (MiddleOf(topPanel?.Object ?? homeTab), null);
 
-    Vector2 MiddleOf(IPlaced thing) => this.ToLocal(thing.GetCenterWorldPoint());
+    Vector2 MiddleOf(ISceneElement thing) => this.ToLocal(thing.GetCenterWorldPoint());
 
     Vector2 PlaceAt(Vector2 point) => this.ToLocal(this.WorldAt(point));
 }

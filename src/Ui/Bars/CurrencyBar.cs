@@ -31,7 +31,7 @@ public sealed class CurrencyBar : Component
     /// On a tap that explains nothing, before the way to more opens.
     public event Action? OnPlusClicked;
 
-    public required Painting currencyImage { get; init; }
+    public required SpriteGraphic currencyImage { get; init; }
     public required Label currencyTextField { get; init; }
     public required Button button { get; init; }
     public required SceneObject plusImage { get; init; }
@@ -146,7 +146,7 @@ public sealed class CurrencyBar : Component
         var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true }
             && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
         plusImage.SetActive(hasPlus);
-        var (left, right) = (CurrencyBarWords.IconRoom, hasPlus ? plusImage.Size.X : 12);
+        var (left, right) = (CurrencyBarExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);
     }
 

@@ -22,16 +22,16 @@ public sealed class PlayerStatText : Component, IUpdate
     const float CountingSeconds = 1;
     const int SmallestCountedChange = 3;
 
-    [Inject] readonly PlayerAmounts amounts = null!;
+    [Inject] readonly CurrencyBarValueProvider amounts = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly Application application = null!;
     [Inject] readonly Lazy<IPlayerArtifactsManager> artifacts = null!;
     [Inject] readonly Lazy<IMultiBattleManager> multiBattles = null!;
-    readonly Listening listening = new();
-    PlayerAmount? amount;
+    readonly SubscriptionSet subscriptionSet = new();
+    CurrencyBarValue? amount;
     Label? statText;
-    Painting? statIcon;
+    SpriteGraphic? statIcon;
     string? shownIcon;
     SKColor? originalColor;
     (long From, double Start)? counting;
@@ -71,7 +71,7 @@ public sealed class PlayerStatText : Component, IUpdate
     };
 
     /// Without it, the text takes the first label of its branch.
-    public void Init(Label textComponent, Painting? iconComponent = null)
+    public void Init(Label textComponent, SpriteGraphic? iconComponent = null)
     {
         (statText, statIcon, shownIcon) = (textComponent.Rich(), iconComponent, null);
         Refresh(shouldAnimate: false);
@@ -81,7 +81,7 @@ public sealed class PlayerStatText : Component, IUpdate
     public void Show(TopPanelCurrency currency)
     {
         (Currency, amount) = (currency, null);
-        listening.Dispose();
+        subscriptionSet.Dispose();
         players.RunWhenLocalPlayerReady(_ =>
         {
             if (!IsAlive || Currency != currency) return;
@@ -108,18 +108,18 @@ public sealed class PlayerStatText : Component, IUpdate
 
     protected override void OnCreate() => statText ??= Object.GetAll<Label>(includeInactive: false).FirstOrDefault()?.Rich();
     protected override void OnEnable() => Begin();
-    protected override void OnDisable() => listening.Dispose();
+    protected override void OnDisable() => subscriptionSet.Dispose();
 
     void Begin()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         if (amount is null) return;
-        amount.Watch(listening, PlayerStatChanged);
-        listening.To<UpdateTopPanelCurrencyColor>(signals, Recolor);
+        amount.Watch(subscriptionSet, PlayerStatChanged);
+        subscriptionSet.To<UpdateTopPanelCurrencyColor>(signals, Recolor);
         if (IsLimited)
         {
-            listening.To(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
-            listening.To(() => application.Paused += RefreshAfterPause, () => application.Paused -= RefreshAfterPause);
+            subscriptionSet.To(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
+            subscriptionSet.To(() => application.Paused += RefreshAfterPause, () => application.Paused -= RefreshAfterPause);
         }
         if (originalColor is { } color && CurrencyGroup == CurrencyGroup.None) Dye(color);
         Refresh(shouldAnimate: false);

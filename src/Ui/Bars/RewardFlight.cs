@@ -38,10 +38,10 @@ public sealed class RewardFlight : Component, IUpdate
         var picture = RewardUtils.RewardToSprite(Cell.Reward!);
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + Scatter.Next()) * MathF.Tau / count);
+            var (sin, cos) = MathF.SinCos((i + ParticleRandom.Next()) * MathF.Tau / count);
             var piece = this.Paint(picture).Center(Cell.Face.Size * .36f, Cell.Face.Size * .36f).Object;
             piece.Index = 0;
-            trail.Add((piece, new Vector2(cos, sin) * Cell.Face.Size * (.45f + .3f * Scatter.Next())));
+            trail.Add((piece, new Vector2(cos, sin) * Cell.Face.Size * (.45f + .3f * ParticleRandom.Next())));
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class RewardFlight : Component, IUpdate
         if (hasLanded || way < 1) return;
 
         hasLanded = true;
-        if (target?.Thing is { IsActive: true } thing) Bump.Of(thing).Hit(1.25f).Forget();
+        if (target?.Thing is { IsActive: true } thing) ImpactScaleTween.Of(thing).Hit(1.25f).Forget();
         if (GoesUp) Cell.PlayPremiumRewardVfx();
     }
 

@@ -55,7 +55,7 @@ sealed class TopPanelClickHandlers(
     };
 
     Way GetMore(GetMoreType type, object? metadata = null) => Ask(new GenericGetMoreRequestedSignal(type, isInsufficientFunds: false, metadata));
-    Way Ask<TSignal>(TSignal request) => new(router.Leads(request), () => signals.TryFire(request));
+    Way Ask<TSignal>(TSignal request) => new(router.HasRoute(request), () => signals.TryFire(request));
 
     sealed record Way(bool IsOpen, Action Go);
 }

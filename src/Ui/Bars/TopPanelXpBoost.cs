@@ -26,12 +26,12 @@ public sealed class TopPanelXpBoost : Component
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly MapScreensManager router = null!;
 
-    public required Painting iconImage { get; init; }
+    public required SpriteGraphic iconImage { get; init; }
     public required Button mainButton { get; init; }
 
     public bool IsXpBoostActive => boosts.HasBoost();
 
-    public static TopPanelXpBoost Build(IPlaced at)
+    public static TopPanelXpBoost Build(ISceneElement at)
     {
         var area = at.Child("XpBoost").Add(new TouchArea()).Center(60, 60);
         return area.Object.Add(new TopPanelXpBoost { iconImage = area.Icon(Icon, 56).Move(y: 6), mainButton = area.Clickable() });
@@ -59,6 +59,6 @@ public sealed class TopPanelXpBoost : Component
         TitleImage = new IconPicture(Icon),
         FooterLeftTimer = IsXpBoostActive ? new("", boosts.GetRemainingSeconds) : null,
         FooterLeftText = IsXpBoostActive ? "" : "General.NotActive".Translate(),
-        FooterButton = router.Leads(more) ? new((IsXpBoostActive ? "General.Extend" : "General.Get").Translate(), () => router.Open(more)) : null,
+        FooterButton = router.HasRoute(more) ? new((IsXpBoostActive ? "General.Extend" : "General.Get").Translate(), () => router.Open(more)) : null,
     }));
 }

@@ -19,7 +19,7 @@ public sealed class AmountPicker : Component, IDragHandler
     public required TextField amountText { get; init; }
 
     /// 420 wide and 64 high.
-    public static AmountPicker Build(IPlaced at, bool shouldPresentMaxButton = true)
+    public static AmountPicker Build(ISceneElement at, bool shouldPresentMaxButton = true)
     {
         var row = at.Row(spacing: 8).Center(420, 64);
         var picker = row.Object.Add(new AmountPicker

@@ -8,7 +8,7 @@ namespace Game.Kit;
 public static class ButtonExtensionMethods
 {
     /// The icon of what is paid with; without a currency, none.
-    public static void SetSpriteState(this Painting image, PurchaseCurrency? currency)
+    public static void SetSpriteState(this SpriteGraphic image, PurchaseCurrency? currency)
     {
         if (currency is null) image.Clear();
         else image.ShowIcon(currency == PurchaseCurrency.Diamonds ? "diamond" : "gold");

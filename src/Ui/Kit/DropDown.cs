@@ -5,7 +5,7 @@ using Engine.Typography;
 namespace Game.Kit;
 
 /// Shows what is chosen, and all that could be as long as it is open.
-public sealed class DropDown : Component, IChoiceList
+public sealed class DropDown : Component, IDismissibleOverlay
 {
     /// By the player; counted from 0.
     public event Action<int>? Changed;

@@ -11,7 +11,7 @@ namespace Game.Kit;
 /// A word on a plate of its colour, as wide as the word.
 public sealed class SimpleBadgeView : Component
 {
-    public required Painting backgroundImage { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
     public required Label badgeText { get; init; }
 
     /// In a colour of the game's library.
@@ -20,7 +20,7 @@ public sealed class SimpleBadgeView : Component
     public void Init(string text, Tone color)
     {
         badgeText.RichText = text;
-        backgroundImage.Show(new TagPlate(color));
+        backgroundImage.Show(new TagBackground(color));
         backgroundImage.Object.SizeDelta = new(badgeText.Preferred.X + 27, 34);
     }
 }

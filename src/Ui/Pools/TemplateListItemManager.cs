@@ -5,7 +5,7 @@ using Infrastructure.Pools;
 namespace Game.Pools;
 
 /// The rows of a list: made when they are needed, hidden and kept when not.
-public sealed class TemplateListItemManager<T>(TemplateRef<T> template, SceneObject container, int poolSize) where T : Component
+public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template, SceneObject container, int poolSize) where T : Component
 {
     readonly VududuzGenericPool<T> pool = new(
         poolSize,

@@ -14,7 +14,7 @@ public sealed class ExperienceSlider : Component
     const int HighestLevel = 210;
     const float GainSeconds = .6f;
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
 
     public required ProgressBar slider { get; init; }
 
@@ -46,15 +46,15 @@ public sealed class ExperienceSlider : Component
 
     protected override void OnEnable()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         if (Target is not { } target) return;
 
-        listening.To(() => target.onXpChanged += XpChanged, () => target.onXpChanged -= XpChanged);
-        listening.To(() => target.onLevelUp += LeveledUp, () => target.onLevelUp -= LeveledUp);
+        subscriptionSet.To(() => target.onXpChanged += XpChanged, () => target.onXpChanged -= XpChanged);
+        subscriptionSet.To(() => target.onLevelUp += LeveledUp, () => target.onLevelUp -= LeveledUp);
         UpdateValues();
     }
 
-    protected override void OnDisable() => listening.Dispose();
+    protected override void OnDisable() => subscriptionSet.Dispose();
 
     void XpChanged(ExperienceHolder holder, ExperienceHolder.ExperienceSource source) => UpdateValues();
     void LeveledUp(ExperienceHolder holder) => UpdateValues();

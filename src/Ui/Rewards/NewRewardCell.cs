@@ -11,8 +11,8 @@ public sealed class NewRewardCell : RewardCell
 
     public override RewardCellKind Kind => RewardCellKind.ContentBased;
 
-    protected override Still PictureOf(PlayerReward reward) =>
-        reward.IsStickerCardReward ? new Outlined(base.PictureOf(reward), Tone.Ink, STICKER_CARD_OUTLINE) : base.PictureOf(reward);
+    protected override StaticSprite PictureOf(PlayerReward reward) =>
+        reward.IsStickerCardReward ? new OutlinedSprite(base.PictureOf(reward), Tone.Ink, STICKER_CARD_OUTLINE) : base.PictureOf(reward);
 
     protected override void Decorate(PlayerReward reward)
     {

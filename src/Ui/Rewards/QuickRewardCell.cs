@@ -26,7 +26,7 @@ public sealed class QuickRewardCell : RewardCell
     public string amountPrefix { get; init; } = "";
 
     /// The position counts from the middle of the parent. It is seen over all screens.
-    public static QuickRewardCell LoadQuickReward(PlayerReward reward, IPlaced parent,
+    public static QuickRewardCell LoadQuickReward(PlayerReward reward, ISceneElement parent,
         Vector2 position = default, bool isAnimated = false, float scale = 1, string amountPrefix = "")
     {
         var cell = Create(parent, position, scale, amountPrefix);
@@ -37,12 +37,12 @@ public sealed class QuickRewardCell : RewardCell
     }
 
     /// One without a reward, for SetLabelState.
-    public static QuickRewardCell Create(IPlaced parent, Vector2 position = default, float scale = 1, string amountPrefix = "")
+    public static QuickRewardCell Create(ISceneElement parent, Vector2 position = default, float scale = 1, string amountPrefix = "")
     {
         var root = new SceneObject(nameof(QuickRewardCell)).Center(Size, Size, position.X, position.Y).Free();
         root.Add(new Canvas { Layer = SortingLayer.UITopFeedback, IsUnclipped = true });
         root.Scale = new(scale);
-        var face = new RewardCellFace(root, Size);
+        var face = new RewardCellVisuals(root, Size);
         var cell = root.Add(new QuickRewardCell { Face = face, amountPrefix = amountPrefix, AnimationDuration = 0, start = position });
         cell.AlphaGroup.BlocksTouches = false;
         face.Body.Pops();
@@ -51,13 +51,13 @@ public sealed class QuickRewardCell : RewardCell
     }
 
     /// A few words below a picture, or without one.
-    public void SetLabelState(Still? sprite, SKColor color, string text)
+    public void SetLabelState(StaticSprite? sprite, SKColor color, string text)
     {
         Face.ShowGround(null);
         if (sprite is null) Face.Icon.Clear();
         else Face.ShowPicture(sprite, fillsCell: false);
         Face.Amount.Aligned(Align.Middle, sprite is null ? Align.Middle : Align.End).Fill(sides: -2 * Size, ends: -6);
-        (Face.Amount.Text, Face.Amount.Style) = (text, Letters.Number(28) with { Color = color });
+        (Face.Amount.Text, Face.Amount.Style) = (text, TextStyles.Number(28) with { Color = color });
     }
 
     public void TriggerVFX() => PlayPremiumRewardVfx();

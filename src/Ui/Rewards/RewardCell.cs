@@ -22,20 +22,20 @@ public class RewardCell : AnimatedListItem
 {
     const float CountSeconds = 1, SpinnerDelay = .1f, CompactSize = 100;
 
-    [Inject] readonly RewardDetails? details = null;
-    [Inject] readonly ShardBars? shardBars = null;
+    [Inject] readonly RewardDetailsPresenter? details = null;
+    [Inject] readonly ShardProgressCalculator? shardBars = null;
     [Inject] readonly AudioManager? audio = null;
 
     RewardCellOptions options = RewardCellOptions.Plain;
-    ShardBar? bar;
-    Still? picture;
+    ShardProgress? bar;
+    StaticSprite? picture;
     float counted = CountSeconds, waited;
     bool isPremium, needsBar;
 
     /// Its picture is in place.
     public event Action? onRewardLoaded;
 
-    public required RewardCellFace Face { get; init; }
+    public required RewardCellVisuals Face { get; init; }
 
     public PlayerReward? Reward { get; private set; }
     public bool IsLoading { get; private set; }
@@ -95,7 +95,7 @@ public class RewardCell : AnimatedListItem
     }
 
     /// A piece of gear stands on the colour of its set, as everywhere.
-    public LibraryColor? GetBackgroundColor() =>
+    public RgbaColor? GetBackgroundColor() =>
         options.backgroundColorKey is null && Reward is { ArtifactSet.BackgroundColor: { A: > 0 } own, ArtifactType: not ArtifactType.RandomArtifact } ? own
         : (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;
 
@@ -139,9 +139,9 @@ public class RewardCell : AnimatedListItem
     }
 
     /// All souls look alike in a cell: its stars tell them apart.
-    protected virtual Still PictureOf(PlayerReward reward) => reward switch
+    protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
-        { ArtifactSet: { } set } => ArtifactLook.Of(reward.ArtifactType, set).InCell,
+        { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,
         { IsItem: true } when !options.forceHideStars && ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => new IconPicture("hero-soul"),
         _ => RewardUtils.RewardToSprite(reward),
     };

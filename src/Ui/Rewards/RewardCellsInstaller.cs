@@ -7,7 +7,7 @@ sealed class RewardCellsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<RewardDetails>();
-        services.Bind<ShardBars>();
+        services.Bind<RewardDetailsPresenter>();
+        services.Bind<ShardProgressCalculator>();
     }
 }

@@ -17,13 +17,13 @@ public sealed class RewardsPanel : Component, IUpdate
     public const float REWARD_CELL_ANIMATION_DURATION_DEFAULT = .3f, MAX_REWARDS_ANIMATION_TIME = 2;
     const int VeryLowMemoryMb = 3072;
 
-    [Inject] readonly ShardBars? shardBars = null;
+    [Inject] readonly ShardProgressCalculator? shardBars = null;
 
     readonly List<RewardCell> cells = [];
     int count;
     Vector2? windowed;
 
-    public required CellShelf shelf { get; init; }
+    public required ScrollableCellGrid shelf { get; init; }
     public required RewardCellKind rewardCellKind { get; init; }
 
     /// Only cells near to what is seen keep their pictures.
@@ -49,7 +49,7 @@ public sealed class RewardsPanel : Component, IUpdate
         var entries = InOrder(regularRewards ?? [], firstTimeOnlyRewards ?? [], labeledRewards ?? [], options);
         var owned = options.allowProgressBar ? shardBars?.OwnedAfterEach([.. entries.Select(entry => entry.Reward)]) : null;
         var pauses = 0f;
-        shelf.CaptionHeight = options.showsNames ? RewardCellFace.NameHeight : 0;
+        shelf.CaptionHeight = options.showsNames ? RewardCellVisuals.NameHeight : 0;
         Resize(entries.Count);
         foreach (var (place, (reward, label, hidesAmount)) in entries.Index())
         {

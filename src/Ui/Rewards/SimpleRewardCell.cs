@@ -17,7 +17,7 @@ public sealed class SimpleRewardCell : Component
 
     PlayerReward? reward;
 
-    public required Painting rewardImage { get; init; }
+    public required SpriteGraphic rewardImage { get; init; }
     public required Label rangeText { get; init; }
     public required Button button { get; init; }
 

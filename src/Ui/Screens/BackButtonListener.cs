@@ -10,7 +10,7 @@ public sealed class BackButtonListener : Component, IUpdate
 {
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     [Inject] readonly ITutorialService tutorialService = null!;
-    [Inject] readonly ScreenKeys screenKeys = null!;
+    [Inject] readonly ScreenKeyboardHandler screenKeys = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
     /// Where no screen is open, the key that leads on looks here.
@@ -21,7 +21,7 @@ public sealed class BackButtonListener : Component, IUpdate
 
     public void Update()
     {
-        if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.GoOn(Ground);
+        if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.Confirm(Ground);
         if (tutorialService.IsTutorialPlaying || !keyboard.Take(Key.Escape)) return;
         if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }

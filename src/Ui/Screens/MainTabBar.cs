@@ -48,12 +48,12 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     /// Above the page to which it led, below all else.
     public int Place { set => myCanvas.Order = value; }
 
-    public bool Leads(MainTabBarButtonType type) => type == MainTabBarButtonType.Home || Page(type) is not null;
+    public bool HasPage(MainTabBarButtonType type) => type == MainTabBarButtonType.Home || Page(type) is not null;
 
     /// While one page is on its way, the last wish waits for it: pages never overtake each other.
     public void Navigate(MainTabBarButtonType type, object? state = null)
     {
-        if (!Leads(type)) return;
+        if (!HasPage(type)) return;
         ActiveTab = type;
         wish = (type, state);
         if (!isNavigating) Loop.Begin(FollowWishes).Forget();
@@ -123,7 +123,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         if (!IsShown && !signal.shouldIgnoreInvisibility) return;
         if (signal.shouldNavigate) Navigate(signal.type, signal.state);
-        else if (!isNavigating && Leads(signal.type)) ActiveTab = signal.type;
+        else if (!isNavigating && HasPage(signal.type)) ActiveTab = signal.type;
     }
 
     async Task FollowWishes()

@@ -23,7 +23,8 @@ partial class PresentableScreen
     {
         if (!IsFocused) return;
         IsFocused = false;
-        if (keyboard?.Writer is { } writer && writer.Object.IsInside(Object)) keyboard.Writer = null;       // nobody writes where he can't see it
+        // nobody writes where he can't see it
+        if (keyboard?.Writer is { } textInputHandler && textInputHandler.Object.IsInside(Object)) keyboard.Writer = null;
         OnLostFocus();
         OnLostFocusEvent?.Invoke();
     }

@@ -24,7 +24,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
 
     /// A list of choices that lies over the screen or one of its panels.
     public bool TryCloseChoice()
-        => Branch().SelectMany(entry => entry.Screen.Object.GetAll<IChoiceList>(includeInactive: false)).Any(choice => choice.TryClose());
+        => Branch().SelectMany(entry => entry.Screen.Object.GetAll<IDismissibleOverlay>(includeInactive: false)).Any(choice => choice.TryClose());
 
     public void GainFocus() => TopDown(entry => entry.Screen.OnGainedFocusTrigger());
     public void LoseFocus() => BottomUp(entry => entry.Screen.OnLostFocusTrigger());

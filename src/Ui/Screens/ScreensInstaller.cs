@@ -10,7 +10,7 @@ sealed class ScreensInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IScreensStackManager, ScreensStackManager>();
-        services.Bind<ScreenKeys>();
+        services.Bind<ScreenKeyboardHandler>();
         services.Bind<IScreenLoader, ScreenLoader>();
         services.Bind<UIControllerInjectedDependencies>();
         services.BindInstance<IScreenWeightDatabase>(new ScreenWeightDatabase());

@@ -67,7 +67,7 @@ public sealed partial class ScreensStackManager(
             return;
         }
         var wasTop = entry == Top;
-        if (wasTop && !screen.IsFullScreen) stage.SeeOff(screen.Object, IsScreenAboutToShow ? () => IsScreenAboutToShow : null);
+        if (wasTop && !screen.IsFullScreen) stage.AnimateClosing(screen.Object, IsScreenAboutToShow ? () => IsScreenAboutToShow : null);
         Close(entry, screensStack);
         ForgetDestroyedScreens();
         if (IsEmpty) AnnounceEmptyStack();

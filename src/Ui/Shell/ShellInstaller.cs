@@ -7,9 +7,9 @@ sealed class ShellInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IGameSceneManager, GameSceneManager>();
-        services.Bind<SleepingScenes>();
-        services.Bind<CutsceneFlow>();
+        services.Bind<SceneSuspender>();
+        services.Bind<CutsceneNavigator>();
         services.Bind<SaveOnQuit>();
-        services.Bind<QuietMoments>();
+        services.Bind<IdleMemoryCleaner>();
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Spare;
 public sealed class AssetSpriteLoader : Component
 {
     public required AssetSpriteHolder spriteHolder { get; init; }
-    public required Painting targetImage { get; init; }
+    public required SpriteGraphic targetImage { get; init; }
     public required string spriteToLoadPath { get; init; }
 
     protected override void OnCreate()

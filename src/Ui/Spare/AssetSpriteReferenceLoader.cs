@@ -8,11 +8,11 @@ namespace Game.Spare;
 /// Fetches the picture that the data name for an image, and gives it back when it is told to.
 public sealed class AssetSpriteReferenceLoader : Component
 {
-    [Inject] readonly AssetCache<Still> cache = null!;
+    [Inject] readonly AssetCache<StaticSprite> cache = null!;
     Func<bool> shouldSetImage = () => true;
 
-    public AssetRef<Still>? assetReference { get; set; }
-    public required Painting targetImage { get; init; }
+    public AssetRef<StaticSprite>? assetReference { get; set; }
+    public required SpriteGraphic targetImage { get; init; }
 
     /// Under this name it holds the picture.
     public string CacheOwner => field ??= $"{Object.Name}-{Object.Id}";
@@ -30,7 +30,7 @@ public sealed class AssetSpriteReferenceLoader : Component
 
     protected override void OnDestroy() => UnloadSprite();
 
-    void Show(Still? sprite, CancellationToken token)
+    void Show(StaticSprite? sprite, CancellationToken token)
     {
         if (token.IsCancellationRequested) UnloadSprite();
         else if (sprite is not null && targetImage.IsAlive && shouldSetImage()) targetImage.Show(sprite);

@@ -10,8 +10,8 @@ public sealed class FlyToAnimation : Component, IUpdate
     Vector2 speed;
     float waited;
 
-    public required IPlaced ExitTarget { get; init; }
-    public IPlaced? startPositionObject { get; init; }
+    public required ISceneElement ExitTarget { get; init; }
+    public ISceneElement? startPositionObject { get; init; }
 
     /// In seconds.
     public float delayAtEnd { get; init; }

@@ -6,7 +6,7 @@ namespace Game.Spare;
 /// An icon with a light behind it.
 public sealed class GlowingImageView : Component
 {
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
 
-    public void SetIcon(Still sprite) => image.Show(sprite);
+    public void SetIcon(StaticSprite sprite) => image.Show(sprite);
 }

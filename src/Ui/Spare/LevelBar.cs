@@ -9,9 +9,9 @@ namespace Game.Spare;
 /// A segment for each level: reached, wanted, still to come, or out of reach.
 public sealed class LevelBar : Component
 {
-    static readonly Still normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize),
+    static readonly StaticSprite normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize),
         blocked = Segment(new(Palette.Disabled.Light(.3), Palette.Disabled));
-    readonly List<Painting> segments = [];
+    readonly List<SpriteGraphic> segments = [];
     int limit;
 
     /// Levels above the limit can't be reached yet.
@@ -22,7 +22,7 @@ public sealed class LevelBar : Component
         segments.Clear();
         for (var i = 0; i <= maxLevel; i++)
         {
-            var place = this.Paint(new BarTrough()).Part(i, of: maxLevel + 1);
+            var place = this.Paint(new BarTrack()).Part(i, of: maxLevel + 1);
             segments.Add(place.Paint(normal).Fill(inset: 10 / 3f));
         }
         Reload(currLevel);
@@ -38,5 +38,5 @@ public sealed class LevelBar : Component
         }
     }
 
-    static Still Segment(BarColor color) => new BarFill(color, IsWhole: true);
+    static StaticSprite Segment(BarColor color) => new BarFill(color, IsWhole: true);
 }

@@ -6,9 +6,9 @@ namespace Game.Spare;
 /// A chest, open and closed, that may bear the seal of a faction.
 public sealed class ModelChest : Component
 {
-    public required Painting OpenChestRenderer { get; init; }
+    public required SpriteGraphic OpenChestRenderer { get; init; }
     public required ChestSeal OpenChestSeal { get; init; }
-    public required Painting ClosedChestRenderer { get; init; }
+    public required SpriteGraphic ClosedChestRenderer { get; init; }
     public required ChestSeal ClosedChestSeal { get; init; }
 
     public void ShowSeal(bool show)
@@ -20,6 +20,6 @@ public sealed class ModelChest : Component
 
 public sealed class ChestSeal : Component
 {
-    public required Painting SealFrameRenderer { get; init; }
-    public required Painting FactionRenderer { get; init; }
+    public required SpriteGraphic SealFrameRenderer { get; init; }
+    public required SpriteGraphic FactionRenderer { get; init; }
 }

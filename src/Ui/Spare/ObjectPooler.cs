@@ -26,4 +26,4 @@ public sealed class ObjectPooler(params ObjectPoolItem[] itemsToPool) : Componen
     }
 }
 
-public sealed record ObjectPoolItem(TemplateRef<Component> objectToPool, int amountToPool, bool shouldExpand = false);
+public sealed record ObjectPoolItem(TemplateInstantiator<Component> objectToPool, int amountToPool, bool shouldExpand = false);

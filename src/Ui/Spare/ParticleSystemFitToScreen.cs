@@ -8,7 +8,7 @@ namespace Game.Spare;
 
 /// Snow, rain or sparks over the whole window, as dense at any size of it as in the spray's own rectangle. A spray without height is
 /// laid along an edge.
-public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> emitter) : Component, ILayout
+public sealed class ParticleSystemFitToScreen(ParticleEmitterConfig spray, Func<ParticleEmitterConfig, Emitter> emitter) : Component, ILayout
 {
     public enum EdgeAlignmentType { Top = 0, Bottom = 1 }
 
@@ -18,7 +18,7 @@ public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> 
     public EdgeAlignmentType edgeAlignmentType { get; init; }
 
     /// So far it reaches beyond the window.
-    public Edges offsets { get; init; }
+    public EdgeInsets offsets { get; init; }
 
     public void LayOut()
     {

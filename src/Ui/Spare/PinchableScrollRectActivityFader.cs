@@ -9,12 +9,12 @@ namespace Game.Spare;
 public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 {
     const float HOLD_OPAQUE_SECONDS = .1f, Shortest = .0001f;
-    [Inject] readonly MapViews mapViews = null!;
+    [Inject] readonly MapViewRegistry mapViewRegistry = null!;
     PinchableScrollRect? map;
     double lastActiveTime = double.NegativeInfinity;
     bool isSuppressedByFocus;
 
-    public string pinchableScrollRectIdentifier { get; init; } = MapViews.EMPIRE_MAP_ID;
+    public string pinchableScrollRectIdentifier { get; init; } = MapViewRegistry.EMPIRE_MAP_ID;
     public required Group fadeTarget { get; init; }
     public float fadeDurationSeconds { get; init; } = .6f;
 
@@ -43,7 +43,7 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 
     void FindMap()
     {
-        map = mapViews.GetById(pinchableScrollRectIdentifier);
+        map = mapViewRegistry.GetById(pinchableScrollRectIdentifier);
         map?.ContentChanged += WakeUp;
     }
 

@@ -8,14 +8,14 @@ namespace Game.Spare;
 /// Keeps the size in which its object is seen, however near the map is.
 public sealed class PinchableScrollRectScaler : Component, ILateUpdate
 {
-    [Inject] readonly MapViews mapViews = null!;
+    [Inject] readonly MapViewRegistry mapViewRegistry = null!;
     Vector2 size;
 
-    public string pinchableScrollRectIdentifier { get; init; } = MapViews.EMPIRE_MAP_ID;
+    public string pinchableScrollRectIdentifier { get; init; } = MapViewRegistry.EMPIRE_MAP_ID;
 
     public void LateUpdate()
     {
-        if (mapViews.GetById(pinchableScrollRectIdentifier) is { } map) Object.Scale = size * map.DefaultZoom / map.ContentScale;
+        if (mapViewRegistry.GetById(pinchableScrollRectIdentifier) is { } map) Object.Scale = size * map.DefaultZoom / map.ContentScale;
     }
 
     protected override void OnCreate() => size = Object.Scale;

@@ -28,7 +28,7 @@ public sealed class SecondaryNavigationToolbar : Component
     /// One for each page.
     public required PanelNotificationController[] badges { get; init; }
 
-    public static SecondaryNavigationToolbar Build(IPlaced at, params string[] pages)
+    public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)
     {
         var bar = at.DarkPanel().Solid().Foot(Height);
         var tabs = bar.PanelTabs(pages).Fill(sides: 102, ends: 17);

@@ -22,8 +22,8 @@ public sealed class SkipTimePanel : Component, IUpdate
     public event SkipTimePanelHandler? onSkipPressed;
 
     public required LoadCharacterAvatar avatar { get; init; }
-    public required Painting backgroundBG { get; init; }
-    public required Painting TimeLeftIcon { get; init; }
+    public required SpriteGraphic backgroundBG { get; init; }
+    public required SpriteGraphic TimeLeftIcon { get; init; }
     public required Label TimeLeftText { get; init; }
     public required Label ReadyText { get; init; }
     public required ActionButton SkipDiamondsButton { get; init; }
@@ -36,7 +36,7 @@ public sealed class SkipTimePanel : Component, IUpdate
     ICharacter? character => avatar.Character;
 
     /// 220 wide and 120 high.
-    public static SkipTimePanel Build(IPlaced at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
+    public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
         var place = at.Child("SkipTime").Center(220, 120);
         var ground = place.Paint(new Pill()).Top(200, 47);
@@ -46,8 +46,8 @@ public sealed class SkipTimePanel : Component, IUpdate
             busyAnimation = busyAnimation,
             backgroundBG = ground,
             TimeLeftIcon = ground.Icon("clock", 40).Left(40, 40, x: -8),
-            TimeLeftText = ground.Text("", Letters.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
-            ReadyText = place.Text("TrainingGrounds.LevelReady", Letters.Bright(26)).AutoSize(16).Top(200, 47),
+            TimeLeftText = ground.Text("", TextStyles.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
+            ReadyText = place.Text("TrainingGrounds.LevelReady", TextStyles.Bright(26)).AutoSize(16).Top(200, 47),
             SkipDiamondsButton = place.ActionButton("General.Skip", Palette.Green, textSize: 26, icon: "diamond").Bottom(200, 62),
             SkipFreeButton = place.ActionButton(GameConsts.GeneralStrings.FreeUpper, Palette.Green, textSize: 26).Bottom(200, 62),
         });

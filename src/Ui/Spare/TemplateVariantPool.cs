@@ -18,7 +18,7 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
     public required IReadOnlyDictionary<TVariant, VariantEntry<T>> variantEntries { get; init; }
 
     /// Null for a variant without a template.
-    public T? Spawn(TVariant variant, IPlaced parent)
+    public T? Spawn(TVariant variant, ISceneElement parent)
     {
         if (EnsurePool(variant) is not { } pool) return null;
         var spawned = pool.Spawn();
@@ -80,4 +80,4 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
     }
 }
 
-public sealed record VariantEntry<T>(TemplateRef<T> template, int poolSize = 0) where T : Component;
+public sealed record VariantEntry<T>(TemplateInstantiator<T> template, int poolSize = 0) where T : Component;

@@ -18,17 +18,17 @@ public sealed class WidgetsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        Sprites.Painter = GamePictures.Find;
+        Sprites.Painter = GamePictureResolver.Find;
         AssetLoader.Provide(Sprites.Find);
         AssetLoader.Provide(SoundsLibraryObject.Find);
-        services.Bind<AssetCache<Still>>();
+        services.Bind<AssetCache<StaticSprite>>();
         services.Bind<AssetCache<Sound>>();
         services.Bind<ISoundsLibrary, SoundsLibraryObject>();
         services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager()));
         services.Alias<IAudioManager, AudioManager>();
         services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();
         services.Bind<IQuickLabelPopper, QuickLabelPopper>();
-        services.Bind<MapViews>();
+        services.Bind<MapViewRegistry>();
         services.Bind<SmartScrollItemPoolWrapper.Factory>();
         services.Bind<CurrenciesConvertableButtonViewModel.Factory>();
     }

@@ -18,22 +18,22 @@ public sealed class RewardedAdItem : Component
     [Inject] readonly IAdsManager adsManager = null!;
     string placementName = "";
 
-    public required Painting rewardImage { get; init; }
+    public required SpriteGraphic rewardImage { get; init; }
     public required Label rewardTitle { get; init; }
     public required ActionButton watchButton { get; init; }
 
     public ConsumableItemData? purchased { get; private set; }
 
     /// Out of sight until it is told what it offers.
-    public static RewardedAdItem Build(IPlaced at)
+    public static RewardedAdItem Build(ISceneElement at)
     {
         var card = at.Child("RewardedAdItem").Center(Width, Height).Hidden();
         card.Card().Fill();
-        var well = card.Paint(new PictureWell(Palette.Purple)).Top(Width - 22, 110, y: 11);
+        var well = card.Paint(new CardPictureBackground(Palette.Purple)).Top(Width - 22, 110, y: 11);
         return card.Add(new RewardedAdItem
         {
             rewardImage = well.Icon("gift", 92),
-            rewardTitle = card.Text("", Letters.Strong(21)).AutoSize(13).Top(Width - 20, 30, y: 126),
+            rewardTitle = card.Text("", TextStyles.Strong(21)).AutoSize(13).Top(Width - 20, 30, y: 126),
             watchButton = card.ActionButton("General.Watch", Palette.Purple, textSize: 25, icon: "puppets").Bottom(Width - 24, 58, y: 10),
         });
     }

@@ -11,7 +11,7 @@ public sealed class RewardedAdShopPanel : Component
 
     public required RewardedAdItem[] availableAds { get; init; }
 
-    public static RewardedAdShopPanel Build(IPlaced at, int items)
+    public static RewardedAdShopPanel Build(ISceneElement at, int items)
     {
         var panel = at.DarkPanel().Center(items * (RewardedAdItem.Width + Gap) + Gap, RewardedAdItem.Height + 2 * Gap);
         var row = panel.Row(Gap).Fill();

@@ -14,7 +14,7 @@ public sealed class TutorialHandForAds : Component, IUpdate
     const int AboveAll = 40_000;
 
     [Inject] readonly Keyboard keyboard = null!;
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
 
     public required SceneObject specialCursor { get; init; }
 
@@ -29,10 +29,10 @@ public sealed class TutorialHandForAds : Component, IUpdate
     public void Update()
     {
         var isActive = keyboard.IsHeld(Key.Shift);
-        if (specialCursor.ActiveSelf != isActive) specialCursor.SetActive(touches.IsMouseHidden = isActive);
+        if (specialCursor.ActiveSelf != isActive) specialCursor.SetActive(touchDispatcher.IsMouseHidden = isActive);
         if (!isActive) return;
-        specialCursor.Position = new(touches.Mouse.X - Object.Size.X / 2, Object.Size.Y / 2 - touches.Mouse.Y);
-        var size = touches.Fingers.Any() ? clickScale : 1;
+        specialCursor.Position = new(touchDispatcher.Mouse.X - Object.Size.X / 2, Object.Size.Y / 2 - touchDispatcher.Mouse.Y);
+        var size = touchDispatcher.Fingers.Any() ? clickScale : 1;
         specialCursor.Scale += (new System.Numerics.Vector2(size) - specialCursor.Scale) * Math.Clamp(Loop.UnscaledDelta * clickLerpSpeed, 0, 1);
     }
 }

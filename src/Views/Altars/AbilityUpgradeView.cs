@@ -17,17 +17,17 @@ public sealed class AbilityUpgradeView : Component
     public required Label newLevelText { get; init; }
     public required Label benefitText { get; init; }
 
-    public static AbilityUpgradeView Build(IPlaced column)
+    public static AbilityUpgradeView Build(ISceneElement column)
     {
-        var card = column.Card(isBetter: true).Center(UpgradeRow.Width, 390);
+        var card = column.Card(isBetter: true).Center(UpgradeComparisonRow.Width, 390);
         card.Icon("arrow", 34).Top(y: 246).Mirrored();
         return card.Object.Add(new AbilityUpgradeView
         {
             ability = card.Child("Room").Top(150, 150, y: 24).AbilityPanel(slots: 1, size: 140).Center(),
-            titleText = card.Text("", Letters.Strong(34)).AutoSize(20).Top(490, 48, y: 182),
-            prevLevelText = card.Text("", Letters.Quiet(42)).Top(90, 60, x: -70, y: 232),
-            newLevelText = card.Text("", Letters.Strong(48) with { Color = Palette.Better }).Top(90, 64, x: 70, y: 230).Pops(),
-            benefitText = card.Text("", Letters.Body(28)).Rich().Wrapped().AutoSize(18).Top(490, 76, y: 296),
+            titleText = card.Text("", TextStyles.Strong(34)).AutoSize(20).Top(490, 48, y: 182),
+            prevLevelText = card.Text("", TextStyles.Quiet(42)).Top(90, 60, x: -70, y: 232),
+            newLevelText = card.Text("", TextStyles.Strong(48) with { Color = Palette.Better }).Top(90, 64, x: 70, y: 230).Pops(),
+            benefitText = card.Text("", TextStyles.Body(28)).Rich().Wrapped().AutoSize(18).Top(490, 76, y: 296),
         });
     }
 

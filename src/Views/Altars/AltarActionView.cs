@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 namespace Game.Altars;
 
 /// The button with the price. Dragons have "Auto" beside it, which lays out food for a level that the player picks.
-public sealed class AltarActionView : Component, IChoiceList
+public sealed class AltarActionView : Component, IDismissibleOverlay
 {
     [Inject] readonly IQuickLabelPopper labels = null!;
 
@@ -26,15 +26,15 @@ public sealed class AltarActionView : Component, IChoiceList
     public required AmountPicker autoAmountPicker { get; init; }
     public required Button autoCloseButton { get; init; }
 
-    public static AltarActionView Build(IPlaced sheet, float pickerTop)
+    public static AltarActionView Build(ISceneElement sheet, float pickerTop)
     {
         var row = sheet.Row(spacing: 12).Bottom(640, 100, y: 30);
         var panel = sheet.DarkPanel().Solid().Top(646, 80, y: pickerTop - 6).Hidden();
-        panel.Text("General.Level", Letters.Bright(25)).AutoSize(16).Left(124, 60, x: 12);
+        panel.Text("General.Level", TextStyles.Bright(25)).AutoSize(16).Left(124, 60, x: 12);
         var view = row.Object.Add(new AltarActionView
         {
             autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
-            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Grave().Center(430, 100).Grows().Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Irreversible().Center(430, 100).Grows().Hidden(),
             autoContainer = panel.Object,
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
@@ -49,7 +49,7 @@ public sealed class AltarActionView : Component, IChoiceList
         autoButton.Object.SetActive(feeding is { ShouldShowAutoButton: true });
         if (!ctaButton.Object.SetActiveState(altar is { TargetCharacter: not null } and not ExperienceAltarViewModel { SacrificesCount: 0 })) return;
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
-        ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.Deed();
+        ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.ButtonText();
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
         else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({GameConsts.GeneralStrings.FreeUpper})" : null);
     }

@@ -29,14 +29,14 @@ public sealed class AltarExperienceView : Component
     public required Label xpAdditionText { get; init; }
 
     /// 620 wide and 96 high.
-    public static AltarExperienceView Build(IPlaced at)
+    public static AltarExperienceView Build(ISceneElement at)
     {
         var panel = at.DarkPanel().Center(620, 96);
-        var gain = Letters.Bright(30) with { Color = BarColor.Ally.Light };
+        var gain = TextStyles.Bright(30) with { Color = BarColor.Ally.Light };
         var words = panel.Child("Words").Add(new Row { Spacing = 12, Align = Align.Start }).TopLeft(380, 42, x: 22, y: 4);
         return panel.Object.Add(new AltarExperienceView
         {
-            levelText = words.Text("", Letters.Bright(30)),
+            levelText = words.Text("", TextStyles.Bright(30)),
             levelAdditionText = words.Text("", gain),
             xpAdditionText = panel.Text("", gain).Aligned(Align.End).AutoSize(20).TopRight(190, 42, x: -22, y: 4),
             targetHeroXpSlider = panel.AnimatedBar(BarColor.Experience, textSize: 23).Bottom(584, 38, y: 12),

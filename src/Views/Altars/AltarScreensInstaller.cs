@@ -13,6 +13,6 @@ sealed class AltarScreensInstaller : KingdomInstaller
         services.BindScreen<SacrificeCompletePopupView, VoidPayload>(SacrificeCompletePopupScene.Name);
         services.BindScreen<AltarTextInfoPopup, VoidPayload>(AltarTextInfoPopup.SceneName);
         services.BindAll<KingdomStructureViewModelAscensionAltar>();
-        services.Bind<AltarQuestions>();
+        services.Bind<AltarConfirmationDialogs>();
     }
 }

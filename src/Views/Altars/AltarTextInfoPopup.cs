@@ -25,7 +25,7 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     public required Tabs dragonTabs { get; init; }
     public required Label contentText { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static AltarTextInfoPopup Build(SceneObject root)
     {
         root.Fill();
@@ -38,7 +38,7 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
             dialog = dialog.Object,
             heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities").Top(590, 68, y: 78),
             dragonTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Abilities").Top(590, 68, y: 78).Hidden(),
-            contentText = dialog.SunkField().Top(590, 456, y: 162).Text(heroPages[0], Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
+            contentText = dialog.SunkField().Top(590, 456, y: 162).Text(heroPages[0], TextStyles.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
         });
         foreach (var name in popup.heroTabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
         return popup;

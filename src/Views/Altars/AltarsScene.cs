@@ -17,11 +17,11 @@ public static class AltarsScene
 
     const float SheetShare = .47f, ListTop = 78, ListEnd = 140;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static AltarsView Build(SceneObject root)
     => Build(root, isDragonAltar: false, "General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities");
 
-    [Scene(DragonsName)]
+    [SceneBuilder(DragonsName)]
     public static AltarsView BuildForDragons(SceneObject root) => Build(root, isDragonAltar: true, "General.Level", "General.Rank", "HeroCard.Abilities");
 
     static AltarsView Build(SceneObject root, bool isDragonAltar, params string[] tabNames)
@@ -32,10 +32,10 @@ public static class AltarsScene
         if (isDragonAltar) scene.DragonHall();
         else scene.AltarHall();
         scene.HeadShade();
-        var stage = AltarStageView.Build(scene);
+        var stage = AltarOfferingView.Build(scene);
 
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
         var (sheet, tabs) = lower.Sheet(tabNames);
         sheet.Tall(693, bottom: 12);
         foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
@@ -53,10 +53,10 @@ public static class AltarsScene
             tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges().Move(y: 10))],
             backButton = scene.BackButton(),
             infoButton = help,
-            purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
+            purse = root.Add(new AltarCurrencyPresenter { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
             hideOnDeadEnd = offering,
-            stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
-            list = offering.Add(new AltarList
+            stepGuideText = offering.Text("", TextStyles.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
+            list = offering.Add(new AltarCharacterGrid
             {
                 allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16),
                 top = ListTop,

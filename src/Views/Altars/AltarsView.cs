@@ -22,9 +22,9 @@ namespace Game.Altars;
 /// A tab for each altar. The target goes along from one to the next; what was laid around it doesn't.
 public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 {
-    [Inject] readonly AltarServices services = null!;
+    [Inject] readonly AltarDependencies services = null!;
     [Inject] readonly ISaveGameService saves = null!;
-    [Inject] readonly AltarQuestions questions = null!;
+    [Inject] readonly AltarConfirmationDialogs questions = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly UIController<SacrificeCompletePopupView, VoidPayload> celebrations = null!;
@@ -42,10 +42,10 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     public required PanelNotificationController[] tabBadges { get; init; }
     public required Button backButton { get; init; }
     public required Button infoButton { get; init; }
-    public required AltarPurse purse { get; init; }
-    public required AltarStageView stage { get; init; }
+    public required AltarCurrencyPresenter purse { get; init; }
+    public required AltarOfferingView stage { get; init; }
     public required Label stepGuideText { get; init; }
-    public required AltarList list { get; init; }
+    public required AltarCharacterGrid list { get; init; }
     public required AscensionPotionsDisplayView potionsDisplay { get; init; }
     public required DragonShardsView shardsDisplay { get; init; }
     public required AltarActionView actionView { get; init; }
@@ -77,7 +77,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         {
             if (Altars[place] != ShownAltar) ShowAltar(Altars[place].Type);
         };
-        deadEndButton.Clicked += () => ShowAltar(ShownAltar?.DeadEnd?.AltarButtonType ?? AltarType.LevelUp);
+        deadEndButton.Clicked += () => ShowAltar(ShownAltar?.BlockReason?.AltarButtonType ?? AltarType.LevelUp);
         actionView.ctaButton.Clicked += HandleCtaClicked;
         list.Chosen += () => request = default;
     }
@@ -132,7 +132,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     void Refresh()
     {
         if (ShownAltar is not { } altar) return;
-        var (target, deadEnd) = (altar.TargetCharacter, altar.DeadEnd);
+        var (target, deadEnd) = (altar.TargetCharacter, altar.BlockReason);
         stage.Show(altar);
         purse.Show(altar);
         foreach (var (badge, other) in tabBadges.Zip(Altars)) badge.SetExclamationNotification(target is not null && other.IsReadyFor(target));
@@ -152,10 +152,10 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         ShowPrice();
     }
 
-    void ShowDeadEnd(AltarDeadEnd deadEnd)
+    void ShowDeadEnd(AltarBlockReason deadEnd)
     {
         deadEndText.Text = deadEnd.Text;
-        if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = deadEnd.AltarButtonType!.Value.Deed();
+        if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = deadEnd.AltarButtonType!.Value.ButtonText();
         if (isCelebrating || ShownAltar is not DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) return;
         signals.TryFire(tooth);
         offerPopups.TryShowInPlaceOf(MissingResource.From(tooth));

@@ -22,15 +22,15 @@ public sealed class AscensionAltarHeroHolder : Component
     public event Action? Dismissed;
 
     public required HeroHolder heroHolder { get; init; }
-    public required Painting stand { get; init; }
-    public required Painting heroSoulImage { get; init; }
+    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic heroSoulImage { get; init; }
     public required Button soulButton { get; init; }
-    public required Painting stars { get; init; }
+    public required SpriteGraphic stars { get; init; }
     public required float characterScale { get; init; }
     public bool showClass { get; set; } = true;
 
     /// Its place is that of the feet.
-    public static AscensionAltarHeroHolder Build(IPlaced at, float width, float scale)
+    public static AscensionAltarHeroHolder Build(ISceneElement at, float width, float scale)
     {
         var feet = at.Child("Stand").Bottom(0, 0);
         var stand = feet.Paint(new Pedestal(Palette.Slate, IsFree: true)).Center(width, width * .36f, y: width * -.03f);

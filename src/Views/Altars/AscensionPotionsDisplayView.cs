@@ -19,13 +19,13 @@ public sealed class AscensionPotionsDisplayView : Component
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
 
-    IReadOnlyList<PotionNeed> shown = [];
+    IReadOnlyList<PotionRequirement> shown = [];
 
     public sealed record Place(NeededItemView Potion, ActionButton MixButton, PanelNotificationController MixBadge);
 
     public required Place[] places { get; init; }
 
-    public static AscensionPotionsDisplayView Build(IPlaced field)
+    public static AscensionPotionsDisplayView Build(ISceneElement field)
     {
         var room = field.Child("Potions").Center(600, 340).Shrinks(margin: 8);
         return field.Hidden().Object.Add(new AscensionPotionsDisplayView { places = [At(-140), At(140)] });
@@ -43,7 +43,7 @@ public sealed class AscensionPotionsDisplayView : Component
         foreach (var ((display, mixButton, badge), potion) in places.Zip(shown = altar!.Potions))
         {
             display.Init(PotionIcons.Get(potion.Class, potion.Type), altar.Held(potion), potion.Amount, stockShortens: From10K);
-            mixButton.Object.SetActive(potion.Type != PotionType.Lesser && router.Leads(Mixer(potion)));
+            mixButton.Object.SetActive(potion.Type != PotionType.Lesser && router.HasRoute(Mixer(potion)));
             badge.SetDynamicWidthNotificationText(altar.Mixable(potion) switch { 0 => "", >= 99 => "99+", var few => $"{few}" });
         }
     }
@@ -57,12 +57,12 @@ public sealed class AscensionPotionsDisplayView : Component
         }
     }
 
-    void AskForMore(PotionNeed potion, NeededItemView display)
+    void AskForMore(PotionRequirement potion, NeededItemView display)
     {
         var more = new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (potion.Class, (PotionType?)potion.Type));
-        if (router.Leads(more)) router.Open(more);
+        if (router.HasRoute(more)) router.Open(more);
         else tooltips.ShowForReward(new PlayerReward(RewardType.item, 1, potion.ItemId, PurchaseableItemTypes.Potion), display.Object, display.image.Picture);
     }
 
-    static ExchangeMixerRequestedSignal Mixer(PotionNeed potion) => new(new PotionExchangeMixerItem(potion.Class));
+    static ExchangeMixerRequestedSignal Mixer(PotionRequirement potion) => new(new PotionExchangeMixerItem(potion.Class));
 }

@@ -28,7 +28,7 @@ public sealed class DragonShardsView : Component
     GenericGetMoreRequestedSignal MoreJokers => new(GetMoreType.JokerShards, isInsufficientFunds: false, dragon!.Rarity);
     GenericGetMoreRequestedSignal MoreShards => new(GetMoreType.Shard, isInsufficientFunds: false, dragon!.BaseId);
 
-    public static DragonShardsView Build(IPlaced field)
+    public static DragonShardsView Build(ISceneElement field)
     {
         var room = field.Child("Shards").Center(600, 220);
         return field.Hidden().Object.Add(new DragonShardsView
@@ -43,11 +43,11 @@ public sealed class DragonShardsView : Component
         Object.SetActive((dragon = target) is not null);
         if (target is null) return;
         shardSliderView.DisplayForCharacterId(target.BaseId);
-        shardSliderView.plusButton.Object.SetActive(router.Leads(MoreShards));
+        shardSliderView.plusButton.Object.SetActive(router.HasRoute(MoreShards));
         if (!jokerShardRedeemButton.Object.SetActiveState(JokerShards.ExistFor(target))) return;
         var owned = jokers.JokerShardsOwned(target);
         jokerShardRedeemButton.ShowPrice(JokerShardsSprites.GetByRarity(target.Rarity), owned > 0 ? owned.ToGameString() : null);
-        jokerShardRedeemButton.Interactable = owned > 0 || router.Leads(MoreJokers);
+        jokerShardRedeemButton.Interactable = owned > 0 || router.HasRoute(MoreJokers);
     }
 
     protected override void OnCreate()

@@ -13,21 +13,21 @@ namespace Game.Altars;
 /// A potion or a food, large, with how many the player holds and how many are needed. It is a button as soon as somebody listens.
 public sealed class NeededItemView : Component
 {
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
     public required Label amountInStockText { get; init; }
     public required Label amountRequiredText { get; init; }
     public required Button button { get; init; }
 
     /// 220 wide and 230 high.
-    public static NeededItemView Build(IPlaced at)
+    public static NeededItemView Build(ISceneElement at)
     {
         var card = at.Card().Center(220, 230);
         var amounts = card.Row(spacing: 4).Bottom(200, 48, y: 14);
         return card.Object.Add(new NeededItemView
         {
             image = card.Icon("potion", 150).Top(y: 14),
-            amountInStockText = amounts.Text("", Letters.Strong(34)),
-            amountRequiredText = amounts.Text("", Letters.Quiet(30)),
+            amountInStockText = amounts.Text("", TextStyles.Strong(34)),
+            amountRequiredText = amounts.Text("", TextStyles.Quiet(30)),
             button = card.Clickable(),
         });
     }

@@ -20,21 +20,22 @@ public static class SacrificeCompletePopupScene
     const int Lights = 8, MostAuras = 4;
     const float Feet = 640, Aside = -292;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static SacrificeCompletePopupView Build(SceneObject root)
     {
         root.Fill();
-        var land = root.Child("Land").Add(new Painting()).Solid().Fill();
-        var rays = root.Child("Rays").Add(new Painting { Tint = SKColors.White.WithAlpha(165) }).Fill();
+        var land = root.Child("Land").Add(new SpriteGraphic()).Solid().Fill();
+        var rays = root.Child("Rays").Add(new SpriteGraphic { Tint = SKColors.White.WithAlpha(165) }).Fill();
         var page = root.Poster();
-        (page.HeightTogether, page.WidthTogether) = (() => 1220, 910);
+        (page.CompactHeight, page.CompactWidth) = (() => 1220, 910);
         var (left, right) = (page.Part(up: -195, right: Aside, scale: .82f), page.Part(up: 510, right: 182));      // the hero beside what he has gained
-        var aura = left.Child("Aura").Add(new Painting()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
+        var aura = left.Child("Aura").Add(new SpriteGraphic()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
         var hero = AscensionAltarHeroHolder.Build(left, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
         hero.heroHolder.lookLeft = hero.showClass = false;
         var middle = left.Child("Middle").Top(0, 0, y: Feet - 180);
-        var rows = right.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true }).Top(UpgradeRow.Width, 0).Shrinks();
-        var bar = rows.Child("Experience").Center(UpgradeRow.Width, 50);
+        var rows = right.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true })
+            .Top(UpgradeComparisonRow.Width, 0).Shrinks();
+        var bar = rows.Child("Experience").Center(UpgradeComparisonRow.Width, 50);
 
         return root.Add(new SacrificeCompletePopupView
         {
@@ -48,14 +49,14 @@ public static class SacrificeCompletePopupScene
             characterStars = page.Part(up: -328, right: Aside, scale: .65f).RankStars(size: 84, showsDisabled: true).Top(600, 84, y: Feet + 78),
             experience = bar,
             sliderView = bar.AnimatedBar(BarColor.Experience, textSize: 23).Left(390, 38),
-            additionText = bar.Text("", Letters.Bright(32)).AutoSize(20).Right(140, 46),
+            additionText = bar.Text("", TextStyles.Bright(32)).AutoSize(20).Right(140, 46),
             levelUpgrade = new(rows),
             statUpgrades = [.. SacrificeCompletePopupViewModel.AllowedStatsForDisplay.Select(_ => new CharacterStatUpgrade(rows))],
             auraUpgrades = [.. Enumerable.Range(0, MostAuras).Select(_ => new CharacterAuraUpgrade(rows))],
             abilityUpgrade = AbilityUpgradeView.Build(rows),
-            extras = UnlockedExtrasView.Build(rows, MostAuras),
+            extras = UnlockedAbilitiesView.Build(rows, MostAuras),
             continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).Bottom(430, 110, y: 34).Pops(),
-            skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable().LeadsOn(),
+            skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable().PressedByEnter(),
         });
     }
 }

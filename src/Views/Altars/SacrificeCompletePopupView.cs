@@ -44,9 +44,9 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     public override bool ShowsPrize => true;
 
     /// Where the hero comes from, seen through the light.
-    public required Painting land { get; init; }
-    public required Painting rays { get; init; }
-    public required Painting characterAuraImage { get; init; }
+    public required SpriteGraphic land { get; init; }
+    public required SpriteGraphic rays { get; init; }
+    public required SpriteGraphic characterAuraImage { get; init; }
     public required AscensionAltarHeroHolder heroHolder { get; init; }
     public required SceneObject[] lights { get; init; }
     public required SceneObject confetti { get; init; }
@@ -59,7 +59,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     public required CharacterStatUpgrade[] statUpgrades { get; init; }
     public required CharacterAuraUpgrade[] auraUpgrades { get; init; }
     public required AbilityUpgradeView abilityUpgrade { get; init; }
-    public required UnlockedExtrasView extras { get; init; }
+    public required UnlockedAbilitiesView extras { get; init; }
     public required Button continueButton { get; init; }
     public required Button skipOverlay { get; init; }
 
@@ -117,7 +117,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         Cue(at += StarSeconds, () => extras.Show(shown));
         Cue(at + StarSeconds, () => skipOverlay.Object.SetActive(!continueButton.Object.SetActiveState(true)));
         if (shown.ViewType == AltarType.RankUp) Cue(at + StarSeconds, () => signals.TryFire(new RankUpAnimationCompletedSignal()));
-        foreach (var later in (IPlaced[])[confetti, titleText, extras, continueButton]) later.Hidden();
+        foreach (var later in (ISceneElement[])[confetti, titleText, extras, continueButton]) later.Hidden();
         skipOverlay.Object.SetActive(true);
         Play(nameof(Effects.Gather));
         GoTo(0);
@@ -146,11 +146,11 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         GameConsts.Characters.MIN_RANK, maxRank: shown.ViewType == AltarType.RankUp ? GameConsts.Characters.MAX_RANK : character.Rank);
 
     /// Those that have something to tell, in their order.
-    List<UpgradeRow> FillRows(SacrificeCompletePopupViewModel shown)
+    List<UpgradeComparisonRow> FillRows(SacrificeCompletePopupViewModel shown)
     {
         var (before, after) = (shown.CharacterBefore, shown.CharacterAfter);
-        foreach (var row in (UpgradeRow[])[levelUpgrade, .. statUpgrades, .. auraUpgrades]) row.Hidden();
-        List<UpgradeRow> filled = [];
+        foreach (var row in (UpgradeComparisonRow[])[levelUpgrade, .. statUpgrades, .. auraUpgrades]) row.Hidden();
+        List<UpgradeComparisonRow> filled = [];
         var beginsAgain = !after.IsDragon && before.Rank != after.Rank;
         if (beginsAgain || before.DisplayLevel != after.DisplayLevel)
             Take(levelUpgrade).UpdateDisplay(beginsAgain ? LevelUpgradeType.MaxLevel : LevelUpgradeType.Level, before, after);
@@ -158,7 +158,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         foreach (var (row, aura) in auraUpgrades.Zip(shown.UpgradedAuras)) Take(row).UpdateDisplay(before, after, aura);
         return filled;
 
-        T Take<T>(T row) where T : UpgradeRow
+        T Take<T>(T row) where T : UpgradeComparisonRow
         {
             filled.Add(row);
             row.Object.SetActive(true);
@@ -182,7 +182,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         }));
     }
 
-    void Enter(UpgradeRow row)
+    void Enter(UpgradeComparisonRow row)
     {
         if (isSkipping) row.SkipAnimationToEnd();
         else row.AnimateStats();

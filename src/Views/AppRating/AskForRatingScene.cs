@@ -10,14 +10,14 @@ public static class AskForRatingScene
 {
     public const string Name = "AskForAppRatingPopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static AskForRatingPopup Build(SceneObject root)
     {
         root.Fill();
         root.Veil();
         root.Child("Adviser").Move(y: -80).Adviser("tilda");
         var dialog = root.Dialog("Popups.Rating.Title", width: 627, height: 380).Move(y: -63);
-        dialog.Text("Popups.Rating.Hint", Letters.Body(29)).Wrapped().AutoSize(22).Top(539, 80, y: 96);
+        dialog.Text("Popups.Rating.Hint", TextStyles.Body(29)).Wrapped().AutoSize(22).Top(539, 80, y: 96);
         var stars = dialog.SunkField().Bottom(539, 150, y: 40).Row(spacing: 8).Fill();
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });
 
@@ -28,10 +28,10 @@ public static class AskForRatingScene
         });
     }
 
-    static RatingStarButton Star(IPlaced row, int rating)
+    static RatingStarButton Star(ISceneElement row, int rating)
     {
         var star = row.Icon("star", 92).Move(y: 14);
-        star.Text($"{rating}", Letters.Strong(26)).Below(92, 32);
+        star.Text($"{rating}", TextStyles.Strong(26)).Below(92, 32);
         return star.Object.Add(new RatingStarButton { starRating = rating, button = star.Clickable(), star = star });
     }
 }

@@ -12,7 +12,7 @@ public sealed class RatingStarButton : Component
 
     public required int starRating { get; init; }
     public required Button button { get; init; }
-    public required Painting star { get; init; }
+    public required SpriteGraphic star { get; init; }
 
     public void SetActive(bool isActive) => star.Show(new IconPicture("star", IsSpent: !isActive));
 

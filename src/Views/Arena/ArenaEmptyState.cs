@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 namespace Game.Arena;
 
 /// Why there is nothing to see: no cycle runs, or nobody answers. Whatever has once been seen stays.
-public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager connection, IFrames frames)
+public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
 {
     const double SecondsBetweenTries = 5, LongestTry = 60;
     bool isEmptyStateDisabled;
@@ -38,9 +38,9 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
         Tell(isTrying: true);
         try
         {
-            for (var end = frames.UnscaledTime + LongestTry; !connection.IsConnectedToInternet
-                && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frames.UnscaledTime < end;)
-                await frames.Delay(SecondsBetweenTries, unscaled: true, token);
+            for (var end = frameScheduler.UnscaledTime + LongestTry; !connection.IsConnectedToInternet
+                && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frameScheduler.UnscaledTime < end;)
+                await frameScheduler.Delay(SecondsBetweenTries, unscaled: true, token);
             await mode.Stats.UpdateStatsFromBackend(token);
         }
         finally { Tell(isTrying: false); }

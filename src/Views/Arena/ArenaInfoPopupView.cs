@@ -9,10 +9,10 @@ using Game.Screens.Dialogs;
 namespace Game.Arena;
 
 /// The rules of one of the arenas.
-public sealed record ArenaRules(string Title, string Text);
+public sealed record ArenaInfoPayload(string Title, string Text);
 
 /// As high as its text, up to a height that every window has.
-public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules>, ILayout
+public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPayload>, ILayout
 {
     internal const float Head = 70, Foot = 36, MostHeight = 860;
 
@@ -21,7 +21,7 @@ public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules
     public required Label descriptionText { get; init; }
     public required Column scrollView { get; init; }
 
-    public void UpdatePayload(ArenaRules payload)
+    public void UpdatePayload(ArenaInfoPayload payload)
     {
         (title.Text, descriptionText.Text) = (payload.Title, payload.Text);
         scrollView.ShowFromTop();
@@ -35,7 +35,7 @@ public static class ArenaInfoScene
     public const string Name = "ArenaInfoScene";
     const float Width = 640, Side = 44;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ArenaInfoPopupView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -48,7 +48,7 @@ public static class ArenaInfoScene
             background = veil.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
-            descriptionText = column.Text("", Letters.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
+            descriptionText = column.Text("", TextStyles.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
             scrollView = column,
         });
     }

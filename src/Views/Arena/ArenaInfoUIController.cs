@@ -3,8 +3,9 @@ using Game.Screens.Routing;
 
 namespace Game.Arena;
 
-sealed class ArenaInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArenaInfoPopupView, ArenaRules>(deps), IRoute<ArenaRules>
+sealed class ArenaInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArenaInfoPopupView, ArenaInfoPayload>(deps),
+    IRoute<ArenaInfoPayload>
 {
     public override string SceneName => ArenaInfoScene.Name;
-    public Task Open(ArenaRules rules) => Show(rules);
+    public Task Open(ArenaInfoPayload rules) => Show(rules);
 }

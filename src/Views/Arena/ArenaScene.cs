@@ -21,16 +21,16 @@ public static class ArenaScene
     /// Of the wall with the tabs.
     internal const float WallHeight = 157;
 
-    [Scene(RuzOri)]
+    [SceneBuilder(RuzOri)]
     public static ArenaScreen BuildArena(SceneObject root) => Build(root, TopPanelCurrency.RuzOriArenaTickets, isRaids: false);
 
-    [Scene(TowersArena)]
+    [SceneBuilder(TowersArena)]
     public static ArenaScreen BuildRaids(SceneObject root) => Build(root, TopPanelCurrency.TowersArenaTickets, isRaids: true);
 
     static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
-        var ground = root.Paint(new PageGround()).Solid().Fill();
+        var ground = root.Paint(new PageBackground()).Solid().Fill();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
         ArenaPage[] pages =
         [
@@ -39,7 +39,7 @@ public static class ArenaScene
             DefenseTabView.Build(Page("Defense"), isRaids),
             BattleLogTabView.Build(Page("Log")),
             RankingPage.Build(Page("Leaderboard")),
-            StatusesPage.Build(Page("Statuses")),
+            SeasonalBonusesPage.Build(Page("Statuses")),
         ];
         var wall = root.TabWall(
             ("battle", "ArenaScreen.Tab.Attack"), ("league-gold", "ArenaScreen.Tab.Tiers"), ("shield", "ArenaScreen.Tab.Defense"),

@@ -29,8 +29,8 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     const int DOWNTIME_SECONDS = 900, SECONDS_BETWEEN_PERIODIC_REFRESH = 300;
 
     [Inject] readonly ArenaMode mode = null!;
-    [Inject] readonly IArenaDefense defense = null!;
-    [Inject] readonly ArenaResults results = null!;
+    [Inject] readonly IArenaDefenseParty defense = null!;
+    [Inject] readonly ArenaResultHandler results = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly IIntroTutorialManager introTutorialManager = null!;
@@ -40,7 +40,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     [Inject] readonly IPlayModesManager playModes = null!;
     DateTime lastRefreshTime;
 
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
     public required ActionButton backButton { get; init; }
     public required ActionButton infoButton { get; init; }
     public required Tabs wall { get; init; }
@@ -65,7 +65,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     protected override void OnCreate()
     {
         base.OnCreate();
-        Foresight.Prepare(pages[wall.Chosen].Object);             // its landscape is drawn while the first rivals are asked for
+        GraphicsPreloader.Prepare(pages[wall.Chosen].Object);             // its landscape is drawn while the first rivals are asked for
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += ShowRules;
         wall.Tapped = tab =>
@@ -137,7 +137,8 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     void Tell(IArenaStatsService.UpdateStatsError error, int code)
     {
-        if (error == IArenaStatsService.UpdateStatsError.ServerError) errorDialogs.DisplayFailure(mode, mode.Troubles.StatsUpdate, code, RefreshWhenConnected);
+        if (error == IArenaStatsService.UpdateStatsError.ServerError)
+            errorDialogs.DisplayFailure(mode, mode.ErrorEvents.StatsUpdate, code, RefreshWhenConnected);
         else if (error == IArenaStatsService.UpdateStatsError.NoEvents) BeginDownTime();
         else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
     }
@@ -159,6 +160,6 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
             "Arena.InfoTooltip.Bonuses".Translate(), "Arena.InfoTooltip.Defense".Translate(), "Arena.InfoTooltip.Attacking".Translate(),
             "Arena.InfoTooltip.Barrels".Translate(), "Arena.INfoTooltipl.Medals".Translate(),
         ];
-        signals.TryFire(new ArenaRules((IsRaids ? "General.TowersArena" : "Playmode.Arena").Translate(), string.Join("\n\n", paragraphs)));
+        signals.TryFire(new ArenaInfoPayload((IsRaids ? "General.TowersArena" : "Playmode.Arena").Translate(), string.Join("\n\n", paragraphs)));
     }
 }

@@ -25,9 +25,9 @@ sealed class ArenaScreensInstaller : KingdomInstaller
         services.BindAll<ArenaInfoUIController>();
         services.BindAll<RuzOriArenaPlayModesListItemViewModel>();
         services.BindAll<TowersArenaPlayModesListItemViewModel>();
-        services.BindAll<GateDefense>().NonLazy();
-        services.BindAll<TowerDefense>();
-        services.BindAll<ArenaCompletionViews>();
+        services.BindAll<ArenaDefenseParty>().NonLazy();
+        services.BindAll<TowersArenaDefenseParty>();
+        services.BindAll<ArenaCompletionViewSource>();
         services.Bind<IGetMoreSource, ArenaGetMoreSource>();
     }
 }
@@ -37,32 +37,32 @@ sealed class ArenaResultsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IRuzOriUIController, WayToArena>();
-        services.BindAll<ArenaResults>().NonLazy();
-        services.BindAll<ArenaActions>();
+        services.Bind<IRuzOriUIController, ArenaScreenOpener>();
+        services.BindAll<ArenaResultHandler>().NonLazy();
+        services.BindAll<ArenaBattleModeOptions>();
     }
 }
 
 sealed class RuzOriInstaller() : SceneInstaller(ArenaScene.RuzOri)
 {
-    public override void Install(Container services) => services.InstallArena<RuzOriMode, GateDefense>();
+    public override void Install(Container services) => services.InstallArena<RuzOriMode, ArenaDefenseParty>();
 }
 
 sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 {
-    public override void Install(Container services) => services.InstallArena<TowersArenaMode, TowerDefense>();
+    public override void Install(Container services) => services.InstallArena<TowersArenaMode, TowersArenaDefenseParty>();
 }
 
-static class ArenaServices
+static class ArenaContainerExtensions
 {
     /// What both screens have, each for its own arena.
-    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaMode where TDefense : class, IArenaDefense
+    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaMode where TDefense : class, IArenaDefenseParty
     {
         services.BindMethod<ArenaMode>(scene => scene.Get<TMode>());
-        services.BindMethod<IArenaDefense>(scene => scene.Get<TDefense>());
-        services.Bind<ArenaOpponents>();
+        services.BindMethod<IArenaDefenseParty>(scene => scene.Get<TDefense>());
+        services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
-        services.Bind<DefenseEditing>();
+        services.Bind<DefensePartyEditor>();
         services.Bind<ArenaEmptyState>();
         services.Bind<ArenaVictoriesProgressBarViewModel>();
         services.Bind<RuzOriLeaderboardViewModel>();
@@ -70,8 +70,9 @@ static class ArenaServices
 }
 
 /// A battle of the arenas begins with a mark in the save, and is never fought again from its result.
-sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics, IErrorDialogs errorDialogs, FrameLoop loop)
-    : IPartySelectionExtras
+sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
+    IErrorDialogs errorDialogs, FrameLoop loop)
+    : IBattleModeOptions
 {
     public bool NeedsConnection => true;
 

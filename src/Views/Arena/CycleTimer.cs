@@ -25,7 +25,7 @@ public sealed class CycleTimer : Component, IUpdate
         : players.LocalPlayer?.data.ruzOriProgressData is { } progress ? Math.Max(0, progress.downTimeEndTimestamp - clock.Now.toTimestamp()) / 1000
         : 0;
 
-    public static CycleTimer Build(IPlaced at)
+    public static CycleTimer Build(ISceneElement at)
     {
         var chip = at.Chip("clock", "", out _, out var label);
         return chip.Object.Add(new CycleTimer

@@ -17,7 +17,7 @@ sealed class ArtifactScreensInstaller : ProjectInstaller
         services.Bind<ArtifactUpgradeDialogViewModel.Factory>();
         services.Bind<ArtifactEnchantDialogViewModel.Factory>();
         services.Bind<ArtifactStatTooltips>();
-        services.Bind<ArtifactQuestions>();
+        services.Bind<ArtifactConfirmationDialogs>();
         services.BindAll<ArtifactEquipDialogUIController>();
         services.BindScreen<ArtifactUpgradeDialogView, ArtifactUpgradePayload>(ArtifactUpgradeDialogScene.Name);
         services.BindScreen<ArtifactEnchantDialogView, ArtifactEnchantPayload>(ArtifactEnchantDialogScene.Name);

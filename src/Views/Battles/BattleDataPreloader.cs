@@ -8,7 +8,8 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleDataPreloader(
-    IReadOnlyList<IBattlePreload> preloads, BattleCast cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IInfoTooltipUIController tooltip,
+    IReadOnlyList<IBattlePreloader> preloads, BattleContentCollector cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory,
+    IInfoTooltipUIController tooltip,
     Scene game) : IBattleDataPreloader
 {
     /// In seconds. What isn't there by then comes when it is needed.
@@ -35,7 +36,7 @@ public sealed class BattleDataPreloader(
         var start = overlay.CurrentProgress;
         foreach (var task in work) task.Forget();
         // without a window its seconds take no time
-        await game.Loop.Until(IsDone, game.Pictures.IsPatient ? double.PositiveInfinity : TASK_TIMEOUT, token);
+        await game.Loop.Until(IsDone, game.Pictures.WaitsForSprites ? double.PositiveInfinity : TASK_TIMEOUT, token);
 
         bool IsDone()
         {

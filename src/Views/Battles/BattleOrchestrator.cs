@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleDoor> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, ISaveGameService saves,
+    Lazy<BattleSceneTransition> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
@@ -21,7 +21,7 @@ public sealed class BattleOrchestrator(
     TaskCompletionSource? lastWords;
 
     public BattleInfo? currBattleInfo { get; private set; }
-    public Task LastWords => lastWords?.Task ?? Task.CompletedTask;
+    public Task FinalDialogTask => lastWords?.Task ?? Task.CompletedTask;
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
 
@@ -33,19 +33,19 @@ public sealed class BattleOrchestrator(
         EndLastWords();                                           // of a battle whose scene was torn away
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        Aside.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // it is paid
+        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // it is paid
         door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
-    public async Task SettleBeforeLastWords()
+    public async Task SettleBeforeFinalDialog()
     {
         if (!isOpen || lastWords is not null || currBattleInfo is not { result: BattleInfoResult.Victory } info) return;
         lastWords = new();
-        Aside.Run(() => completedHandler.Execute(info.result, info));
+        SafeInvoker.Run(() => completedHandler.Execute(info.result, info));
         await saves.TrySaveDurably();
     }
 
-    public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveThroughFlames() : door.Value.Leave(currBattleInfo!);
+    public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveIntroBattle() : door.Value.Leave(currBattleInfo!);
 
     public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null)
     {

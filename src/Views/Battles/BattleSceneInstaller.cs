@@ -25,11 +25,11 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
     {
         InstallCommon(services);
         services.Bind<IBattleDataPreloader, BattleDataPreloader>();
-        services.Bind<IBattlePreload, FiguresPreload>();
+        services.Bind<IBattlePreloader, BattleFiguresPreloader>();
         services.Bind<CharacterStoryDialogViewModel>();
-        services.BindAll<BattleStories>();
-        services.Bind<IBattleListener, QuickBattleCounter>();
-        services.Bind<IBattleListener, StageLoadingWatch>();
+        services.BindAll<BattleStoryPresenter>();
+        services.Bind<IBattleListener, QuickBattleProgressPresenter>();
+        services.Bind<IBattleListener, StageLoadingAnalytics>();
     }
 
     /// For every scene in which the orchestrator's battle is fought. One that can't be fought fails here, before anything is shown.
@@ -49,12 +49,13 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         });
         services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleState);
         services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleMapManager);
-        services.Bind<BattleCast>();
+        services.Bind<BattleContentCollector>();
         services.Bind<IBattlePlayerActionManager, AutomatedBattlePlayerActionManager>().WithId(AutoActionManager);
         services.BindMethod(Controllers);
         services.Bind<BattleClock>();
         services.BindMethod(scene =>
-            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<BattleListeners>(), scene.Get<BattleClock>()));
+            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<CompositeBattleListener>(),
+                scene.Get<BattleClock>()));
     }
 
     static BattleControllers Controllers(Container scene)

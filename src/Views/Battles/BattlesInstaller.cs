@@ -7,8 +7,8 @@ sealed class BattlesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<BrokenBattleNotice>();
-        services.BindAll<UnfinishedBattleGuard>();
+        services.BindAll<BattleQuitConfirmation>();
         services.Bind<IBattleOrchestrator, BattleOrchestrator>();
-        services.Bind<BattleDoor>();
+        services.Bind<BattleSceneTransition>();
     }
 }

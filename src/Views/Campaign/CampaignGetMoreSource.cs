@@ -73,7 +73,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
 
     GetMoreGenericListItemViewModel Land(StageLocatorResult land) => Row(GameConsts.GetMore.EPISODE_TITLE(land.episodeNumber), land);
 
-    GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, Still? picture = null) => new(
+    GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, StaticSprite? picture = null) => new(
         GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),
         destinations.Campaign(new(
             place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup,
@@ -83,6 +83,6 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
     };
 
     static string NameOf(StageLocatorResult stage) => EpisodeData.GetStageName(stage.episodeNumber, stage.stageNumber);
-    static Still PictureOf(int set, ArtifactType type)
+    static StaticSprite PictureOf(int set, ArtifactType type)
         => RewardUtils.RewardToSprite(PlayerReward.PlayerArtifactReward(set, rank: 1, type, extraSubModifiers: 0));
 }

@@ -11,7 +11,7 @@ sealed class CampaignInstaller : KingdomInstaller
     {
         services.BindAll<CampaignSceneUIController>();
         services.BindAll<CutscenePresenterUIController>();
-        services.Bind<EpisodeStories>();
+        services.Bind<EpisodeStoryPresenter>();
         services.Bind<IGetMoreSource, CampaignGetMoreSource>();
     }
 }

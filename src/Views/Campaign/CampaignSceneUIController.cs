@@ -17,9 +17,9 @@ namespace Game.Campaign;
 /// Opens the campaign, after the story of a land that the player is sent to for the first time.
 public sealed class CampaignSceneUIController(
     UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, EpisodeStories stories, IExploreZonesManager lands, IExploreOrchestrator explore,
+    ISagaDifficultyHolder shown, EpisodeStoryPresenter stories, IExploreZonesManager lands, IExploreOrchestrator explore,
     IScreensStackManager stack, ILocalPlayerProvider players)
-    : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IMostUsedScreen,
+    : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IPriorityPreloadScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
     /// A newcomer is led through the stages before it, and sees the chart first when he comes to it.
@@ -28,7 +28,7 @@ public sealed class CampaignSceneUIController(
     bool isOpening;
 
     public override string SceneName => CampaignScene.Name;
-    public int PreloadPlace => 65;
+    public int PreloadOrder => 65;
 
     protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldReleaseUnusedScreens => true;

@@ -10,7 +10,7 @@ public sealed class StarsController : Component
 {
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
 
-    public required Painting[] starImages { get; init; }
+    public required SpriteGraphic[] starImages { get; init; }
 
     public void UpdateStars(StageStars stars, SagaDifficulty difficulty) => UpdateStars(stars.ToStarStates(), difficulty);
 

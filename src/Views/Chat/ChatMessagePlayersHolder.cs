@@ -60,7 +60,7 @@ public sealed partial class ChatMessagePlayersHolder(ArenaManager arenaManager)
     string? NameFor(string content) => content switch
     {
         "name" => $"<style=chatPlayerName>{Markup.Literal(mainPlayer?.displayName ?? ArenaPlayer.UNKNOWN_NAME)}</style>",
-        _ when UserIds.IsOne(content) => Markup.Literal(Registered(content).displayName),
+        _ when UserIdFormat.IsUserId(content) => Markup.Literal(Registered(content).displayName),
         _ => null,
     };
 

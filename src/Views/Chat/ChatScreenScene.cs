@@ -10,16 +10,16 @@ public static class ChatScreenScene
     public const string Name = "ChatScreenScene";
     const float HeadHeight = 231, HeadAside = 96, TabsAside = .85f;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ChatScreenView Build(SceneObject root)
     {
         var parts = root.Fill().PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
         var page = parts.Lower.Viewport().Fill();
-        page.Paint(new ChatGround()).Solid().Fill();
+        page.Paint(new ChatBackground()).Solid().Fill();
         var room = page.Child("Room");
         var chat = ChatView.Build(room);
         var head = page.Child("Head");
-        head.Paint(new ChatBand(IsAbove: true)).Solid().Fill().FromEdgeToEdge();
+        head.Paint(new ChatBarBackground(IsAbove: true)).Solid().Fill().FromEdgeToEdge();
         var tabs = head.Tabs(width: 330, "Chat.World", "Chat.Guild");
         var rules = head.HelpButton();
         parts.Changed += Arrange;
@@ -53,10 +53,10 @@ public static class ChatScreenScene
     }
 
     /// Instead of the guild's messages.
-    static IPlaced Notice(IPlaced at, string text)
+    static ISceneElement Notice(ISceneElement at, string text)
     {
         var notice = at.Child("Notice").Center(560, 420, y: 80).Hidden();
-        notice.Text(text, Letters.Light(28)).Wrapped().Top(520, 110, y: 160);
+        notice.Text(text, TextStyles.Light(28)).Wrapped().Top(520, 110, y: 160);
         notice.Icon("guild", 150).Top();
         return notice;
     }

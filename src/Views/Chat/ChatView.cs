@@ -19,7 +19,7 @@ public sealed class ChatView : Component
     public const float LineHeight = 140;
 
     [Inject] readonly IFirebaseManager firebase = null!;
-    [Inject] readonly IGuildInvitations guildProfiles = null!;
+    [Inject] readonly IGuildInvitationViewer guildProfiles = null!;
     IChatViewModel? viewModel;
     ChatMessage? lastClickedMessage;
 
@@ -27,11 +27,11 @@ public sealed class ChatView : Component
     public required TextField field { get; init; }
     public required Button sendButton { get; init; }
 
-    public static ChatView Build(IPlaced at)
+    public static ChatView Build(ISceneElement at)
     {
         var view = at.Child("Chat").Fill();
         var messages = ChatMessagesDisplayView.Build(view.Child("Room").Tall(720, bottom: LineHeight));
-        var line = view.Paint(new ChatBand(IsAbove: false)).Solid().Foot(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
+        var line = view.Paint(new ChatBarBackground(IsAbove: false)).Solid().Foot(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
         return view.Add(new ChatView
         {
             messagesDisplayView = messages,

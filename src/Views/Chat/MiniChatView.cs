@@ -71,25 +71,25 @@ public sealed class MiniChatView : Component, ILayout
     {
         const float LineHeight = 23, Lift = 2.5f;                  // the letters reach lower than the middle of their line tells
 
-        public HudPlace Place => HudPlace.Talk;
+        public HomeHudSlot Place => HomeHudSlot.Talk;
 
         public void Build(SceneObject place)
         {
-            var lines = place.Paint(new NoticePlate()).Fill();
+            var lines = place.Paint(new ChatNoticeBackground()).Fill();
             lines.Object.Name = "MiniChat";
             var button = place.IconButton("chat", Palette.Blue).Left(56, 56);
             button.Object.Add(new UnreadGuildMessages { badge = button.Badges() });
             place.Add(new MiniChatView
             {
                 messageLabels = [.. Enumerable.Range(0, 2).Select(Line)],
-                lastMessage = lines.Text("", Letters.Light(20)).Wrapped().Aligned(Align.Start).AutoSize(15).Shortened().Fill(sides: 15, ends: 0),
+                lastMessage = lines.Text("", TextStyles.Light(20)).Wrapped().Aligned(Align.Start).AutoSize(15).Shortened().Fill(sides: 15, ends: 0),
                 openChatButton = lines.Clickable(),
                 iconButton = button,
             });
 
             Label Line(int line)
             {
-                var label = lines.Text("", Letters.Light(20)).Aligned(Align.Start).Shortened().Fill(sides: 15, ends: LineHeight / 2 + 1);
+                var label = lines.Text("", TextStyles.Light(20)).Aligned(Align.Start).Shortened().Fill(sides: 15, ends: LineHeight / 2 + 1);
                 label.Object.Position = new(0, LineHeight * (.5f - line) + Lift);
                 return label;
             }

@@ -14,7 +14,7 @@ public sealed class MiniChatViewModel(
 {
     const int MAX_PREVIEW_MESSAGES = 2;
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly List<ChatMessagePreview> previewMessages = [];        // the oldest first
 
     public event Action? OnDataChanged;
@@ -43,12 +43,13 @@ public sealed class MiniChatViewModel(
     public void Initialize()
     {
         foreach (var chat in (ChatViewModel[])[globalChat, guildChat])
-            listening.To(() => chat.OnDataChanged += RefreshPreview, () => chat.OnDataChanged -= RefreshPreview);
+            subscriptionSet.To(() => chat.OnDataChanged += RefreshPreview, () => chat.OnDataChanged -= RefreshPreview);
         players.RegisterForPlayerUpdates();
-        listening.To(() => players.OnPlayerInfoUpdated += RefreshPreview, () => players.OnPlayerInfoUpdated -= RefreshPreview);
+        subscriptionSet.To(() => players.OnPlayerInfoUpdated += RefreshPreview, () => players.OnPlayerInfoUpdated -= RefreshPreview);
         localPlayers.RunWhenLocalPlayerReady(player =>
-            listening.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview, () => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
-        listening.To<PlayerSettingChangedSignal>(signals, changed =>
+            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview, ()
+                => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
+        subscriptionSet.To<PlayerSettingChangedSignal>(signals, changed =>
         {
             if (changed.Key == PlayerSettings.ShowChatPreview.Key || changed.Key == PlayerSettings.DefaultChat.Key) RefreshPreview();
         });
@@ -73,6 +74,6 @@ public sealed class MiniChatViewModel(
     public void Dispose()
     {
         players.ClearPlayers();
-        listening.Dispose();
+        subscriptionSet.Dispose();
     }
 }

@@ -17,9 +17,11 @@ namespace Game.CloudSaves;
 
 /// What the cloud has to tell or ask, whichever screen is open.
 sealed class CloudDialogs(
-    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog, PlatformNameUIController nameDialog,
-    Lazy<ITutorialService> tutorials, IDesktop desktop, Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop)
-    : ListeningService, IPlatformNamePicker
+    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
+    PlatformAccountUIController nameDialog,
+    Lazy<ITutorialService> tutorials, IPlatformServices platformServices, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
+        FrameLoop loop)
+    : SignalListenerService, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;
 
@@ -28,7 +30,7 @@ sealed class CloudDialogs(
     public override void Initialize()
     {
         listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
-        listening.To<CloudSaveDidNotArriveSignal>(signals, _ => StartAlerts.TellOfMissingSave(supportMail.Value));
+        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupDialogs.TellOfMissingSave(supportMail.Value));
         listening.To<CloudSaveNeedsUpdateSignal>(signals, AskForUpdate);
         listening.To(() => connection.OnToggleConnectingDialog += ToggleConnecting, () => connection.OnToggleConnectingDialog -= ToggleConnecting);
         listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);
@@ -78,7 +80,7 @@ sealed class CloudDialogs(
     void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(
         GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", DialogSentiment.Positive, () =>
         {
-            desktop.Open(new(WhitelistedUrl.Of("store")));
+            platformServices.Open(new(WhitelistedUrl.Of("store")));
             SaveOnQuit.GameQuit();
         });
 

@@ -24,7 +24,7 @@ public sealed class ConnectButtonView : Component
     {
         analytics.ReportCloudAutoConnectAttempt(doesSaveFileExist);
         (DidAutoConnect, button.Interactable, button.Text) = (true, false, "");
-        viewModel.ConnectByItself();
+        viewModel.ConnectSilently();
     }
 
     public void AutoConnectFailed()

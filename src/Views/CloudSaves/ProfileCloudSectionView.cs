@@ -23,7 +23,7 @@ public sealed class ProfileCloudSectionView : Component
 
     public required Label title { get; init; }
     public required Label description { get; init; }
-    public required TimeAgo lastCloudSave { get; init; }
+    public required TimeAgoLabel lastCloudSave { get; init; }
     public required Label connectionStateLabel { get; init; }
     public required ActionButton connectButton { get; init; }
 

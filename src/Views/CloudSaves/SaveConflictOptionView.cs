@@ -13,9 +13,9 @@ namespace Game.CloudSaves;
 /// One of the two saves between which the player chooses.
 public sealed class SaveConflictOptionView : Component
 {
-    Painting? face;
+    SpriteGraphic? face;
 
-    public required Painting card { get; init; }
+    public required SpriteGraphic card { get; init; }
     public required Button button { get; init; }
     public required SceneObject portrait { get; init; }
     public required Label playerNameText { get; init; }

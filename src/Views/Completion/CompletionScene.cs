@@ -12,7 +12,7 @@ public static class CompletionScene
 {
     public const string Name = "CompletionScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static CompletionScreenViewContainer Build(SceneObject root)
     {
         root.Fill().Add(new TouchArea { IsTouchTarget = true });
@@ -20,9 +20,9 @@ public static class CompletionScene
         return root.Add(new CompletionScreenViewContainer
         {
             stageCompletionView = BattleResultScene.Build(View("BattleResult")),
-            collectRewardsView = GiftScenes.RewardList(View("RewardList")),
-            collectChestRewardView = GiftScenes.Chest(View("Chest"), purse),
-            playerLevelUpView = GiftScenes.LevelUp(View("LevelUp")),
+            collectRewardsView = RewardViewBuilder.RewardList(View("RewardList")),
+            collectChestRewardView = RewardViewBuilder.Chest(View("Chest"), purse),
+            playerLevelUpView = RewardViewBuilder.LevelUp(View("LevelUp")),
         });
 
         SceneObject View(string name) => root.Child(name).Fill().Hidden();

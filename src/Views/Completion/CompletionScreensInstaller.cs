@@ -14,7 +14,7 @@ sealed class CompletionScreensInstaller : ProjectInstaller
         services.BindAll<CompletionUIController>().NonLazy();
         services.BindScreen<BattleStatsView, BattleStatsViewModel>(BattleStatsScene.Name);
         services.BindAll<PlayerLevelRewardsListUIController>();
-        services.Bind<IResultAddition, GuideButton>();
-        services.Bind<IResultAddition, GlobalXpBonusIndicatorView>();
+        services.Bind<IResultScreenAddition, GuideButton>();
+        services.Bind<IResultScreenAddition, GlobalXpBonusIndicatorView>();
     }
 }

@@ -14,14 +14,14 @@ namespace Game.Completion;
 /// words.
 public sealed class CompletionUIController(
     UIControllerInjectedDependencies deps, ISaveGameService saves, IBattleOrchestrator battles, Application application, FrameLoop loop)
-    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IMostUsedScreen, IHoldsUploadsBack
+    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IPriorityPreloadScreen, ICloudUploadBlocker
 {
     readonly UIControllerInjectedDependencies deps = deps;
     Task last = Task.CompletedTask;
 
     public override string SceneName => CompletionScene.Name;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
-    public int PreloadPlace => 25;
+    public int PreloadOrder => 25;
     public bool IsShowInProgress => !last.IsCompleted;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
@@ -53,7 +53,7 @@ public sealed class CompletionUIController(
 
     async Task ShowAfter(Task before, ICompletionScreenMinimalPayload payload)
     {
-        await battles.LastWords;
+        await battles.FinalDialogTask;
         if (application.IsQuitting) return;
         using var announcement = deps.screensStackManager.AnnounceScreen();
         using (deps.screenLoader.MakeWait(isCovered: true))

@@ -19,13 +19,13 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
 {
     static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };
 
-    [Inject] readonly PlayerAmounts amounts = null!;
-    readonly Listening watching = new();
+    [Inject] readonly CurrencyBarValueProvider amounts = null!;
+    readonly SubscriptionSet watching = new();
     IDailyResettingBattleCurrencyPopupViewModel viewModel = null!;
 
     public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
-    public required Painting currencyImage { get; init; }
+    public required SpriteGraphic currencyImage { get; init; }
     public required Label amountText { get; init; }
     public required Label descriptionText { get; init; }
     public required TextTimerVisuals timer { get; init; }
@@ -82,7 +82,7 @@ public static class DailyResettingCurrencyPopupScene
 {
     public const string Name = "DailyResettingCurrencyPopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static DailyResettingCurrencyPopupView Build(SceneObject root)
     {
         root.Fill();
@@ -96,9 +96,9 @@ public static class DailyResettingCurrencyPopupScene
             titlePlace = dialog.Child("Title").Top(510, 115, y: -48),
             closeButton = dialog.CloseButton(),
             currencyImage = well.Icon("ticket-season", 140).Top(140, 140, y: 12).Bobs(height: 6, seconds: 1.6f),
-            amountText = well.Text("", Letters.Number(46)).Top(400, 60, y: 154),
+            amountText = well.Text("", TextStyles.Number(46)).Top(400, 60, y: 154),
             timer = well.Countdown().Bottom(y: 14),
-            descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(512, 130, y: 384),
+            descriptionText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(512, 130, y: 384),
             topPanel = root.Purse([]),
         });
     }

@@ -18,7 +18,7 @@ public sealed class CalendarPickerButtonView : Component
 
     public required RewardCell rewardCell { get; init; }
     public required Label calendarName { get; init; }
-    public required Painting highlightingFrame { get; init; }
+    public required SpriteGraphic highlightingFrame { get; init; }
 
     public static CalendarPickerButtonView Build(SceneObject root)
     {
@@ -28,7 +28,7 @@ public sealed class CalendarPickerButtonView : Component
         {
             rewardCell = cell,
             highlightingFrame = root.ChosenRing().Top(CellSize, CellSize, y: 6),
-            calendarName = root.Text("", Letters.Strong(23)).AutoSize(14).Bottom(CellSize + 12, 32),
+            calendarName = root.Text("", TextStyles.Strong(23)).AutoSize(14).Bottom(CellSize + 12, 32),
         });
     }
 

@@ -32,7 +32,7 @@ public sealed class DailyCalendarHeroBannerView : Component
     public required IReadOnlyList<(AbilitySelectionItem Skill, Label Text)> highlights { get; init; }
     public required Button button { get; init; }
 
-    public static DailyCalendarHeroBannerView Build(IPlaced at)
+    public static DailyCalendarHeroBannerView Build(ISceneElement at)
     {
         var banner = at.Viewport();
         var scenery = banner.Child("Scenery").Fill(inset: -2).Add(new PanelBackgroundsLoader { configName = "calendar" });
@@ -42,14 +42,14 @@ public sealed class DailyCalendarHeroBannerView : Component
         {
             scenery = scenery,
             hero = hero,
-            title = banner.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(TitleWidth, 52, x: Left, y: 12),
+            title = banner.Text("", TextStyles.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(TitleWidth, 52, x: Left, y: 12),
             rarityLabel = banner.Tag("", Palette.Purple).TopLeft(x: Left, y: 68),
             highlights =
             [
                 .. Enumerable.Range(0, MostHighlights).Select(place =>
                 {
                     var row = banner.Child("Highlight").TopLeft(HighlightWidth, SkillSize, x: Left, y: 112 + place * (SkillSize + 8));
-                    return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", Letters.Bright(24)).Wrapped()
+                    return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", TextStyles.Bright(24)).Wrapped()
                         .Aligned(Align.Start).AutoSize(16).Left(HighlightWidth - SkillSize - 12, SkillSize, x: SkillSize + 12));
                 }),
             ],

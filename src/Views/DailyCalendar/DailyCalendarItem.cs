@@ -24,17 +24,17 @@ public sealed class DailyCalendarItem : Component
 {
     static readonly Tone defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
 
-    [Inject] readonly RewardDetails details = null!;
+    [Inject] readonly RewardDetailsPresenter details = null!;
 
     PlayerReward? reward;
     Action? clickAction;
 
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required Label dayText { get; init; }
-    public required Painting fxSunRays { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic fxSunRays { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label amountText { get; init; }
-    public required Painting stars { get; init; }
+    public required SpriteGraphic stars { get; init; }
     public required Animator collected { get; init; }
     public required SceneObject outline { get; init; }
     public required SceneObject notification { get; init; }
@@ -50,7 +50,7 @@ public sealed class DailyCalendarItem : Component
 
     public TileType Type
     {
-        set => background.Show(new CellGround(value == TileType.Milestone ? milestoneColor : defaultColor));
+        set => background.Show(new RewardCellBackground(value == TileType.Milestone ? milestoneColor : defaultColor));
     }
 
     /// One that was current keeps its colour until it gets a type again.
@@ -61,7 +61,7 @@ public sealed class DailyCalendarItem : Component
         {
             field = value;
             var isCurrent = value == RewardTierState.Current;
-            if (isCurrent) background.Show(new CellGround(currentTileColor));
+            if (isCurrent) background.Show(new RewardCellBackground(currentTileColor));
             fxSunRays.Tint(SKColors.White).Object.SetActive(isCurrent);
             outline.SetActive(isCurrent);
             notification.SetActive(isCurrent);

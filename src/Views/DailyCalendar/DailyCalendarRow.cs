@@ -8,7 +8,7 @@ public sealed class DailyCalendarRow : Component
 {
     readonly List<DailyCalendarItem> items = [];
 
-    public required TemplateRef<DailyCalendarItem> itemTemplate { get; init; }
+    public required TemplateInstantiator<DailyCalendarItem> itemTemplate { get; init; }
 
     public IReadOnlyList<DailyCalendarItem> Items => items;
 

@@ -12,7 +12,7 @@ public static class DailyCalendarScene
     public const string Name = "DailyCalendarScene";
     const float Inner = 616, Height = 1070, PickerHeight = 156;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static DailyCalendarView Build(SceneObject root)
     {
         root.Fill();
@@ -24,7 +24,7 @@ public static class DailyCalendarScene
         {
             background = veil,
             heroBannerView = banner,
-            list = field.SmartScroll(spacing: 12, [new(CalendarWords.CalendarRow)]).Fill(inset: 12),
+            list = field.SmartScroll(spacing: 12, [new(CalendarTemplates.CalendarRow)]).Fill(inset: 12),
             picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, Fits = true }).ScrollsSideways(),
             pickerButton = new(CalendarPickerButtonView.Build),
             closeButton = dialog.CloseButton(),

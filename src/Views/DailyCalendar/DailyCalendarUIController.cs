@@ -8,17 +8,17 @@ namespace Game.DailyCalendar;
 
 /// Comes by itself as long as there is a gift to take.
 public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps,
-    DailyCalendarUtils calendars, IEventScheduler scheduler, IFrames frames, IProjectContextSignalBus signals)
-    : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IMostUsedScreen
+    DailyCalendarUtils calendars, IEventScheduler scheduler, IFrameScheduler frameScheduler, IProjectContextSignalBus signals)
+    : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IPriorityPreloadScreen
 {
     public override string SceneName => DailyCalendarScene.Name;
-    public int PreloadPlace => 20;
+    public int PreloadOrder => 20;
     public override bool IsPreloadAllowed => HasAnItemToCollect;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
 
     protected override bool UnloadOnClose => true;
 
-    public PopupPlace Place => PopupPlace.DailyCalendar;
+    public PopupPriority Place => PopupPriority.DailyCalendar;
     public bool HasAnItemToCollect => calendars.IsAnyCalendarReadyToCollect;
 
     public override void Initialize()
@@ -42,7 +42,7 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
 
     /// Ends when today's gift is taken and the screen is closed, or nobody wants to wait any more.
     public Task WaitUntilCollected(CancellationToken cancellation) =>
-        cancellation.IsCancellationRequested ? Task.CompletedTask : frames.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
+        cancellation.IsCancellationRequested ? Task.CompletedTask : frameScheduler.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
 
     /// Whoever sits up at home until then has the next day's gift at once.
     void WaitForMidnight() => scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), () =>

@@ -17,7 +17,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     [Inject] readonly DailyCalendarUtils calendars = null!;
     [Inject] readonly DailyCalendarCollector collector = null!;
-    [Inject] readonly RewardDetails details = null!;
+    [Inject] readonly RewardDetailsPresenter details = null!;
     [Inject] readonly IEventScheduler scheduler = null!;
     readonly List<CalendarPickerButtonView> buttons = [];
     DailyCalendarData? shown;
@@ -25,12 +25,12 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     public required DailyCalendarHeroBannerView heroBannerView { get; init; }
     public required SmartScroll list { get; init; }
     public required Scroll picker { get; init; }
-    public required TemplateRef<CalendarPickerButtonView> pickerButton { get; init; }
+    public required TemplateInstantiator<CalendarPickerButtonView> pickerButton { get; init; }
     public required Button closeButton { get; init; }
 
     public int ItemCount => shown is null ? 0 : (shown.TilesCount + DailyCalendarData.ITEMS_PER_ROW - 1) / DailyCalendarData.ITEMS_PER_ROW;
     public int PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
-    public float GetHeight(int index) => CalendarWords.TileHeight;
+    public float GetHeight(int index) => CalendarTemplates.TileHeight;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

@@ -22,7 +22,7 @@ namespace Game.DailyDiamonds;
 /// A pack that can be bought, or the day of the one that the player has.
 public sealed class DailyDiamondsPackItem : Component
 {
-    static readonly Spray twinkling = new()
+    static readonly ParticleEmitterConfig twinkling = new()
     {
         PerSecond = 5,
         Flow = float.PositiveInfinity,
@@ -35,14 +35,14 @@ public sealed class DailyDiamondsPackItem : Component
     };
 
     [Inject] readonly DailyDiamondsManager manager = null!;
-    [Inject] readonly RewardPackDays days = null!;
+    [Inject] readonly DailyRewardPackCollector days = null!;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly ITimeProvider clock = null!;
     IAPDailyItem? item;
 
     public required Label packTitleText { get; init; }
-    public required Painting packImage { get; init; }
+    public required SpriteGraphic packImage { get; init; }
     public required SceneObject sparkles { get; init; }
     public required Label amountText { get; init; }
     public required Label offerText { get; init; }
@@ -62,15 +62,15 @@ public sealed class DailyDiamondsPackItem : Component
     {
         var card = place.Card().Fill();
         var button = card.ActionButton("", Palette.Green, textSize: 32).Bottom(270, 84, y: 16);
-        var image = card.Child("Picture").Add(new Painting()).Top(110, 92, y: 52);
+        var image = card.Child("Picture").Add(new SpriteGraphic()).Top(110, 92, y: 52);
         return place.Add(new DailyDiamondsPackItem
         {
-            packTitleText = card.Text("", Letters.Strong(28)).AutoSize(18).Top(300, 40, y: 16),
+            packTitleText = card.Text("", TextStyles.Strong(28)).AutoSize(18).Top(300, 40, y: 16),
             packImage = image,
             sparkles = image.Child("Sparkles").Center(0, 0)
                 .Add(new Emitter(twinkling) { Picture = new IconPicture("star"), PictureSize = new(24), IsUnscaled = true }).Object,
-            amountText = card.Text("", Letters.Number(32)).Top(200, 38, y: 110),
-            offerText = card.Text("", Letters.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
+            amountText = card.Text("", TextStyles.Number(32)).Top(200, 38, y: 110),
+            offerText = card.Text("", TextStyles.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
             freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
             bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Turned(-5),
             box = card.Clickable(),
@@ -88,7 +88,7 @@ public sealed class DailyDiamondsPackItem : Component
         var isReady = manager.ArePackDiamondsReadyToCollect;
         var isPremium = item.BundleId == GameConsts.DailyDiamonds.PREMIUM_PACK_ID;
         var isWaiting = isActive && !isReady;
-        packImage.Show(new Pile("diamond", isPremium ? 5 : 3));
+        packImage.Show(new ItemPile("diamond", isPremium ? 5 : 3));
         sparkles.SetActive(isPremium);
         packTitleText.Style = packTitleText.Style with { Color = isPremium ? Palette.Purple.Dark(.2) : Palette.Reading };
         packTitleText.Text = Title(isActive);
@@ -103,8 +103,8 @@ public sealed class DailyDiamondsPackItem : Component
 
         button.Object.SetActive(!isWaiting);
         box.Interactable = !isWaiting;
-        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceLook.Tone(item));
-        button.ShowPrice(isActive ? null : PriceLook.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
+        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyle.Tone(item));
+        button.ShowPrice(isActive ? null : PriceStyle.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
         getMoreDiamonds.Object.SetActive(isWaiting);
         if (timerVisuals.Object.SetActiveState(isWaiting)) timerVisuals.SetRefreshMethod(SecondsLeft, isStrict: true, onTimerFinished: () => Init(item));

@@ -22,12 +22,12 @@ public static class DailyDiamondsScene
     /// Beside the cards, one stands nearer to the mine, and its ground begins so much lower.
     const float NearZoom = 1.5f, NearDepth = 763, NearMiner = 1.25f;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static DailyDiamondsScreenView Build(SceneObject root)
     {
         root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
-        var land = scene.Child("Land").Add(new Painting()).Solid().FromEdgeToEdge();
+        var land = scene.Child("Land").Add(new SpriteGraphic()).Solid().FromEdgeToEdge();
         scene.HeadShade();
         var back = root.BackButton();
         root.PageTitle("Kingdom.StructureDiamondMine").AutoSize(24);
@@ -38,7 +38,7 @@ public static class DailyDiamondsScene
         sleep.Icon("sleep", 84).Bobs(height: 9, seconds: 3);
 
         var cards = lower.Child("Cards");
-        var parts = new LowerPart { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = Height + Foot, FreeBelowAside = 0 };
+        var parts = new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = Height + Foot, FreeBelowAside = 0 };
         parts.Changed += Arrange;
         root.Add(parts);
         var mine = cards.Card().Top(Width, 150);
@@ -53,18 +53,18 @@ public static class DailyDiamondsScene
             backButton = back,
             character = feet.Add(new LoadCharacterAvatar()),
             sleepingMarks = sleep,
-            mineTitle = mine.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(16).TopLeft(322, 40, x: 130, y: 16),
-            diamonds = store.Text("", Letters.Number(36)).Aligned(Align.Start),
+            mineTitle = mine.Text("", TextStyles.Strong(28)).Aligned(Align.Start).AutoSize(16).TopLeft(322, 40, x: 130, y: 16),
+            diamonds = store.Text("", TextStyles.Number(36)).Aligned(Align.Start),
             mineTimer = store.Countdown(),
-            mineNotice = store.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).Center(200, 44),
+            mineNotice = store.Text("", TextStyles.Quiet(24)).Aligned(Align.Start).AutoSize(16).Center(200, 44),
             collectButton = collect,
-            mineLoad = cart.Child("Load").Add(new Painting()).Top(70, 70, y: 2),
+            mineLoad = cart.Child("Load").Add(new SpriteGraphic()).Top(70, 70, y: 2),
             mineImage = cart.Paint(new PropPicture("cart", CartZoom)).Bottom(110, 64, y: 4),
             levelComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Level", "DailyDiamonds.Tooltip.Level.Content", "hammer", place: 0),
             capacityComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Capacity",
                 "DailyDiamonds.Tooltip.Capacity.Content", "diamond", place: 1),
             speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", place: 2),
-            maxLevelContainer = depth.Text("General.MaxLevel", Letters.Quiet(25)).Wrapped().AutoSize(16).Right(190, 96, x: -20).Object,
+            maxLevelContainer = depth.Text("General.MaxLevel", TextStyles.Quiet(25)).Wrapped().AutoSize(16).Right(190, 96, x: -20).Object,
             upgradeButton = depth.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 27).Right(190, 96, x: -20),
             packOffers = [DailyDiamondsPackItem.Build(packs.Child("Basic").Left(330, 350)),
                 DailyDiamondsPackItem.Build(packs.Child("Premium").Right(330, 350))],

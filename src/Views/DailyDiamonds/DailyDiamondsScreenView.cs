@@ -41,8 +41,8 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     /// Over her head.
     public required SceneObject sleepingMarks { get; init; }
-    public required Painting mineImage { get; init; }
-    public required Painting mineLoad { get; init; }
+    public required SpriteGraphic mineImage { get; init; }
+    public required SpriteGraphic mineLoad { get; init; }
     public required Label mineTitle { get; init; }
     public required Label diamonds { get; init; }
     public required TextTimerVisuals mineTimer { get; init; }
@@ -108,7 +108,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             _ => "",
         };
         if (mineLoad.Object.SetActiveState(shownDiamonds > 0))
-            mineLoad.Show(new Pile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevelEconomy.capacity));
+            mineLoad.Show(new ItemPile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevelEconomy.capacity));
         collectButton.Object.SetActive(state is DiamondMineState.Collecting or DiamondMineState.Full);
         if (mineTimer.Object.SetActiveState(state is DiamondMineState.Empty or DiamondMineState.Collecting))
             mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);

@@ -19,7 +19,7 @@ sealed class DailyDiamondsScreensInstaller : KingdomInstaller
     {
         services.BindAll<DailyDiamondsUIController>();
         services.BindAll<KingdomStructureViewModelDailyDiamonds>();
-        services.BindAll<DiamondMineRow>();
+        services.BindAll<DiamondMineRowProvider>();
     }
 }
 
@@ -48,8 +48,9 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 }
 
 /// Its row in the builders' panel.
-sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen, IProjectContextSignalBus signals)
-    : ListeningService, IConstructionPanelRows
+sealed class DiamondMineRowProvider(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen,
+    IProjectContextSignalBus signals)
+    : SignalListenerService, IConstructionPanelRowProvider
 {
     public override void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
 

@@ -26,20 +26,20 @@ public sealed class GenericUpgradeComponentView : Component
     public required Label upgradedValueText { get; init; }
     public required SceneObject upgradeArrow { get; init; }
 
-    public static GenericUpgradeComponentView Build(IPlaced at, string title, string explanation, string icon, int place)
+    public static GenericUpgradeComponentView Build(ISceneElement at, string title, string explanation, string icon, int place)
     {
         var row = at.Child(title).Add(new TouchArea()).TopLeft(420, Height, x: 16, y: 10 + place * Height);
         row.Icon(icon, 42).Left(42, 42, x: 2);
-        row.Text(title, Letters.Quiet(23)).Aligned(Align.Start).AutoSize(15).Left(165, 40, x: 54);
+        row.Text(title, TextStyles.Quiet(23)).Aligned(Align.Start).AutoSize(15).Left(165, 40, x: 54);
         return row.Object.Add(new GenericUpgradeComponentView
         {
             title = title,
             explanation = explanation,
             icon = icon,
             titleButton = row.Clickable(),
-            baseValueText = row.Text("", Letters.Strong(25)).AutoSize(16).Left(80, 40, x: 222),
+            baseValueText = row.Text("", TextStyles.Strong(25)).AutoSize(16).Left(80, 40, x: 222),
             upgradeArrow = row.Icon("arrow", 24).Left(24, 24, x: 330).Mirrored().Object,
-            upgradedValueText = row.Text("", Letters.Strong(25) with { Color = Palette.Better }).AutoSize(16).Left(84, 40, x: 334),
+            upgradedValueText = row.Text("", TextStyles.Strong(25) with { Color = Palette.Better }).AutoSize(16).Left(84, 40, x: 334),
         });
     }
 

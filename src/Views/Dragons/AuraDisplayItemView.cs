@@ -24,18 +24,18 @@ public sealed class AuraDisplayItemView : Component
     Func<InfoTooltipPayload>? tooltip;
 
     public required Button button { get; init; }
-    public required Painting auraImage { get; init; }
+    public required SpriteGraphic auraImage { get; init; }
     public required Label valueText { get; init; }
-    public required Painting conditionImage { get; init; }
+    public required SpriteGraphic conditionImage { get; init; }
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockedLevelText { get; init; }
 
     /// 140 wide and 120 high.
-    public static AuraDisplayItemView Build(IPlaced at)
+    public static AuraDisplayItemView Build(ISceneElement at)
     {
-        var tile = at.Paint(new HeroGround(Palette.Purple, HasFoot: false)).Center(140, 120);
+        var tile = at.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
         var image = tile.Icon("star", 78).Top(y: 4);
-        var value = tile.Text("", Letters.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6);
+        var value = tile.Text("", TextStyles.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6);
         var locked = tile.Child("Locked").Fill();
         locked.Icon("lock", 40).TopLeft(x: 2, y: 40);
         return tile.Object.Add(new AuraDisplayItemView
@@ -45,7 +45,7 @@ public sealed class AuraDisplayItemView : Component
             valueText = value,
             conditionImage = tile.Icon("star", 44).TopRight(x: 8, y: -8),
             lockedOverlay = locked,
-            lockedLevelText = locked.Icon("star", 50).TopLeft(x: -4, y: -8).Text("", Letters.Bright(24)).Fill().Move(y: -2),
+            lockedLevelText = locked.Icon("star", 50).TopLeft(x: -4, y: -8).Text("", TextStyles.Bright(24)).Fill().Move(y: -2),
         });
     }
 
@@ -56,7 +56,7 @@ public sealed class AuraDisplayItemView : Component
         valueText.Text = $"+{GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, auraModifier, decimalPlaces: 2)}";
         if (auraImage.Object.SetActiveState(stat is not null)) auraImage.Show(new AuraPicture(stat!.Value));
         if (conditionImage.Object.SetActiveState(stat is not null && badge is not null)) conditionImage.ShowIcon(badge!);
-        Object.Get<Painting>()!.Grey(lockedOverlay.SetActiveState(stat is not null && character is not null && aura.IsLocked(character)));
+        Object.Get<SpriteGraphic>()!.Grey(lockedOverlay.SetActiveState(stat is not null && character is not null && aura.IsLocked(character)));
         lockedLevelText.Text = $"{aura.UnlockAtRank}";
         tooltip = stat is null ? null : () => auras.GetPayloadForAura(aura, character, auraModifier,
             new IconPicture(CharacterStatsConfig.GetStatSprite(stat.Value) ?? "star"), Object, shouldShowApplicableFooter, shouldShowMaxValue);
@@ -69,7 +69,7 @@ public sealed class AuraDisplayItemView : Component
 
     static string? ConditionIcon(CharacterAuraCondition? condition) => condition switch
     {
-        { GameMode: not AuraGameModeCondition.All and var mode } => IconNames.AmongWords(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
+        { GameMode: not AuraGameModeCondition.All and var mode } => IconNameResolver.FromInlineSprite(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
         { BattleRule: { Type: BattleRuleType.Faction } rule } => CharacterFactionIcons.GetIcon(rule.Faction),
         _ => null,
     };

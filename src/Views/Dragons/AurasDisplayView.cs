@@ -18,7 +18,7 @@ public sealed class AurasDisplayView : Component
     public required AuraDisplayItemView[] items { get; init; }
 
     /// 600 wide and 120 high.
-    public static AurasDisplayView Build(IPlaced at)
+    public static AurasDisplayView Build(ISceneElement at)
     {
         var row = at.Child("Auras").Add(new Row { Spacing = 12, Align = Align.Start }).Center(596, 120);
         return row.Object.Add(new AurasDisplayView { items = [.. Enumerable.Range(0, Tiles).Select(_ => AuraDisplayItemView.Build(row))] });

@@ -20,7 +20,7 @@ public static class DragonCardScene
 
     const float ArrowShare = .13f;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static DragonCardView Build(SceneObject root)
     {
         root.Fill();
@@ -30,11 +30,11 @@ public static class DragonCardScene
         var scene = root.Child("Stage");
         scene.DragonHall();
         scene.HeadShade();
-        var statue = CharacterStatue.BuildBelowName(scene);
+        var statue = CharacterPedestalView.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
-        var sheet = root.CardSheet(scene).Bottom(693, 800, y: 12);
+        var sheet = root.CharacterCardFrame(scene).Bottom(693, 800, y: 12);
         var field = sheet.SunkField().Top(632, 500, y: 92);
-        field.Text("AllHeroes.Filter.Auras", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).BottomLeft(380, 38, x: 20, y: 142);
+        field.Text("AllHeroes.Filter.Auras", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).BottomLeft(380, 38, x: 20, y: 142);
         var row = sheet.Row(spacing: 11).Bottom(632, 92, y: 32);
 
         return root.Add(new DragonCardView

@@ -83,7 +83,7 @@ public sealed class DragonCardView : CharacterCardView
 
     void ShowActions(DragonCardViewModel card)
     {
-        var isMoreToBeHad = router.Leads(MoreShards);
+        var isMoreToBeHad = router.HasRoute(MoreShards);
         if (shardSlider.Object.SetActiveState(card.ShouldShowShardsSlider)) shardSlider.DisplayForCharacterId(card.CurrDragon.BaseId);
         shardSlider.plusButton.Object.SetActive(isMoreToBeHad);
         if (shardSummonButton.Object.SetActiveState(card.ShouldShowSummonButton))
@@ -97,7 +97,7 @@ public sealed class DragonCardView : CharacterCardView
         foreach (var (altar, button, badge) in altarButtons)
         {
             if (!button.Object.SetActiveState(card.ShouldShowButton(altar))) continue;
-            button.Text = altar.Deed();
+            button.Text = altar.ButtonText();
             badge.SetExclamationNotification(card.ShouldShowNotification(altar));
         }
     }

@@ -10,7 +10,7 @@ sealed class DragonScreensInstaller : KingdomInstaller
     {
         services.BindAll<DragonCardUIController>();
         services.BindAll<JokerShardRedeemDialogUIController>();
-        services.BindAll<DragonsShopPages>();
+        services.BindAll<DragonsShopPageFactory>();
         services.BindAll<DragonsShopRoute>();
         services.Bind<IGetMoreSource, DragonsGetMoreSource>();
     }

@@ -24,7 +24,7 @@ public sealed class DragonShopToolbarButton : Component
     public required Button shopButton { get; init; }
     public required PanelNotificationController shopButtonNotification { get; init; }
 
-    public static DragonShopToolbarButton Build(IPlaced at)
+    public static DragonShopToolbarButton Build(ISceneElement at)
     {
         var button = at.IconButton("coin-dragon", Palette.Purple, iconSize: 74).Center(104, 104).Hidden();
         button.Object.Name = "DragonShop";
@@ -35,7 +35,7 @@ public sealed class DragonShopToolbarButton : Component
     public void Show(bool isWanted, int earned)
     {
         var coins = players.LocalPlayer?.DragonCoins ?? 0;
-        if (!Object.SetActiveState(isWanted && coins > 0 && router.Leads(shop))) return;
+        if (!Object.SetActiveState(isWanted && coins > 0 && router.HasRoute(shop))) return;
         shopButtonNotification.SetDynamicWidthNotificationText($"{coins}");
         if (earned > 0)
             QuickRewardCell.LoadQuickReward(new(RewardType.item, earned, ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY),

@@ -27,14 +27,14 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
     public required Button closeButton { get; init; }
     public required AmountPicker amountPicker { get; init; }
     public required ActionButton redeemButton { get; init; }
-    public required Painting jokerShardImage { get; init; }
-    public required Painting targetShardImage { get; init; }
+    public required SpriteGraphic jokerShardImage { get; init; }
+    public required SpriteGraphic targetShardImage { get; init; }
     public required AssetSpriteHolder assetSpriteHolder { get; init; }
     public required Label jokerShardCountText { get; init; }
     public required Label redeemAmountText { get; init; }
     public required Label readyForRankUpText { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static JokerShardRedeemDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -49,12 +49,12 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
             jokerShardImage = field.Icon("joker", 140).Top(x: -140, y: 16),
             targetShardImage = field.Icon("dragon-shard", 140).Top(x: 140, y: 16),
             assetSpriteHolder = field.Object.Add(new AssetSpriteHolder()),
-            jokerShardCountText = field.Text("", Letters.Strong(32)).Bottom(220, 46, x: -140, y: 12),
-            redeemAmountText = field.Text("", Letters.Strong(32)).Bottom(220, 46, x: 140, y: 12),
+            jokerShardCountText = field.Text("", TextStyles.Strong(32)).Bottom(220, 46, x: -140, y: 12),
+            redeemAmountText = field.Text("", TextStyles.Strong(32)).Bottom(220, 46, x: 140, y: 12),
             amountPicker = AmountPicker.Build(dialog).Top(y: 324),
-            readyForRankUpText = dialog.Text("Altars.DragonReadyForRankUp", Letters.Strong(32) with { Color = Palette.Better })
+            readyForRankUpText = dialog.Text("Altars.DragonReadyForRankUp", TextStyles.Strong(32) with { Color = Palette.Better })
                 .AutoSize(20).Top(540, 64, y: 324).Hidden(),
-            redeemButton = dialog.ActionButton("Altars.Jokers.Redeem", Palette.Green).Grave().Bottom(380, 100, y: 42),
+            redeemButton = dialog.ActionButton("Altars.Jokers.Redeem", Palette.Green).Irreversible().Bottom(380, 100, y: 42),
         });
     }
 

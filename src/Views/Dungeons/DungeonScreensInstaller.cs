@@ -27,6 +27,6 @@ sealed class DungeonBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<RovuvodeActions>();
+        services.BindAll<RovuvodeResultActions>();
     }
 }

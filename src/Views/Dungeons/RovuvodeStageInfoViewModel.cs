@@ -89,7 +89,7 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 
     public void OnStartButtonClicked()
     {
-        if (!services.Signals.TryPass(Dungeon, stage.LevelIndex, Difficulty)) return;
+        if (!services.Signals.TryEnterDungeon(Dungeon, stage.LevelIndex, Difficulty)) return;
         var title = GameConsts.Rovuvode.StageShortTitle(Dungeon.DisplayName, stage.LevelIndex + 1) + (SubtitleText is { } subtitle ? $" ({subtitle})" : "");
         var battle = services.Battles.CreateBattleInfo(new(stage, Difficulty)
         {

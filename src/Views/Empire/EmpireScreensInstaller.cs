@@ -15,19 +15,19 @@ sealed class EmpireScreensInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(container => new StructureViewModels(container));
+        services.BindMethod(container => new StructureViewModelCache(container));
         services.Bind<StructureViewServices>();
         services.Bind<KingdomStructureViewModelProvider>();
 
         services.BindAll<EmpireStructureInfoDialogMainUIController>();
         services.BindScreen<EmpireStructureLevelsDetailsDialogView, StructureLevelsPayload>(EmpireStructureLevelsDetailsDialogScene.Name);
-        services.Bind<StructureRows>();
+        services.Bind<StructureRowFactory>();
         services.Bind<EmpireStructureConstructionTabView>();
         services.Bind<OverviewTab>();
         services.Bind<EmpireStructureProductionTabView>();
         services.Bind<EmpireStructureAssignmentTabView>();
 
-        services.Bind<ConstructionOrders>();
+        services.Bind<ConstructionCommandHandler>();
         services.BindAll<ConstructionDiamondSkipService>();
         services.Bind<ExtraBuildersOfferUIController>();
         services.BindScreen<AllBuildersBusyDialogView, EmpireBuildersState>(AllBuildersBusyDialogView.SceneName);
@@ -37,8 +37,8 @@ sealed class EmpireScreensInstaller : KingdomInstaller
         services.Bind<ConstructionSpeedupPopupViewModel>();
         services.BindAll<OfflineIdleSummaryDialogUIController>();
 
-        services.Bind<IConstructionPanelRows, BuilderRows>();
-        services.BindAll<WorkshopRows>();
+        services.Bind<IConstructionPanelRowProvider, BuilderRowProvider>();
+        services.BindAll<WorkshopRowProvider>();
         services.Bind<IGetMoreSource, StructureGetMoreSource>();
     }
 }

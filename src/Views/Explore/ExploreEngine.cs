@@ -16,9 +16,9 @@ namespace Game.Explore;
 public sealed class ExploreEngine(
     IExploreOrchestrator explore, ExploreMapObject map, ExploreMapVisuals visuals, ILocalPlayerProvider players, IGameProgressManager progress,
     IBattleInfoCreator battles, PartySelectionViewModel.Factory selections, IBattleStageFlowBottomActionsViewModelProvider rows, IAnalyticsManager analytics,
-    IProjectContextSignalBus signals, IFrames frames) : IDisposable
+    IProjectContextSignalBus signals, IFrameScheduler frameScheduler) : IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
     bool isPartyRefreshInProgress, isPartyOutdated;
 
@@ -34,9 +34,9 @@ public sealed class ExploreEngine(
 
     public async Task StartupSequence(CancellationToken cancellation)
     {
-        listening.To(() => Player.OnCharacterJoinedPlayer += Welcome, () => Player.OnCharacterJoinedPlayer -= Welcome);
-        listening.To(() => Player.OnCharacterRemovedFromPlayer += Leave, () => Player.OnCharacterRemovedFromPlayer -= Leave);
-        listening.To<PartySelectionAcceptedSignal>(signals, _ => PartySelectionConfirmed().Forget());
+        subscriptionSet.To(() => Player.OnCharacterJoinedPlayer += Welcome, () => Player.OnCharacterJoinedPlayer -= Welcome);
+        subscriptionSet.To(() => Player.OnCharacterRemovedFromPlayer += Leave, () => Player.OnCharacterRemovedFromPlayer -= Leave);
+        subscriptionSet.To<PartySelectionAcceptedSignal>(signals, _ => PartySelectionConfirmed().Forget());
         analytics.ReportExploreStart(map.Id);
         var record = map.SaveData;
         var isLookingRight = record.playerPartyShouldLookRight ?? map.ShouldPartyLookRight;
@@ -53,7 +53,7 @@ public sealed class ExploreEngine(
         PartyChanged?.Invoke();
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     public void OnEditPartyRequested()
     {
@@ -103,7 +103,7 @@ public sealed class ExploreEngine(
         {
             while (isPartyOutdated)
             {
-                await frames.Next();                              // the screen saves the party meanwhile
+                await frameScheduler.Next();                              // the screen saves the party meanwhile
                 isPartyOutdated = false;
                 await RefreshPartyFromPersisted();
             }

@@ -35,7 +35,7 @@ public sealed class ExploreOrchestrator(
     async Task Enter()
     {
         var zone = CurrExploreInfo!.exploreZoneData;
-        LandGround.Foresee(game, zone, ExploreMapObject.PlaceOf(players.LocalPlayer!, zone));
+        LandGroundRenderer.PreloadAround(game, zone, ExploreMapObject.PlaceOf(players.LocalPlayer!, zone));
         if (await scenes.LoadExploreScene() is not null) return;
         IsInExplore = false;
         Remember(isInside: false);
@@ -48,7 +48,7 @@ public sealed class ExploreOrchestrator(
         if (!IsInExplore) return;
         Remember(isInside: false);
         stack.CloseAllScreens(IGameSceneManager.EXPLORE_SCENE);
-        await Curtain.Close(overlay, game.Loop, "Loading.EnteringMap");
+        await LoadingFadeOverlay.Close(overlay, game.Loop, "Loading.EnteringMap");
         try { await scenes.UnloadScene(IGameSceneManager.EXPLORE_SCENE); }
         finally
         {

@@ -19,7 +19,7 @@ public static class ExploreScene
 {
     const float PlayerRadius = 30, Everywhere = 20_000;
 
-    [Scene(IGameSceneManager.EXPLORE_SCENE)]
+    [SceneBuilder(IGameSceneManager.EXPLORE_SCENE)]
     public static ExploreScreen Build(SceneObject root)
     {
         root.Fill();
@@ -27,14 +27,14 @@ public static class ExploreScene
         stick.Object.Add(new Canvas { IsGroup = true });
         stick.Object.Add(new Viewport());
         stick.Ring.OnCanvas(SortingLayer.UITopFeedback);
-        var (land, physics) = (stick.Child("Land"), new Ground());
+        var (land, physics) = (stick.Child("Land"), new CollisionWorld());
         var camera = land.Add(new Camera());
-        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGround(camera));
+        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGroundRenderer(camera));
         Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
         var controller = new ExplorePlayerController
         {
-            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandLayout.Tile * .75f }),
+            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandCoordinates.Tile * .75f }),
             Joystick = stick
         };
         player.Add(controller);
@@ -43,7 +43,7 @@ public static class ExploreScene
         var hud = root.Child("Hud").Fill().FromEdgeToEdge().OnCanvas(SortingLayer.UI);
         hud.HeadShade();
         var arrow = Arrow(hud, camera, controller, line);
-        var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18).LeadsBack();
+        var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18).PressedByEscape();
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
         var announcement = hud.Announcement();
@@ -55,7 +55,7 @@ public static class ExploreScene
         root.Add(new BackButtonListener());
         return root.Add(new ExploreScreen
         {
-            Show = root.Add(new ExploreShow { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
+            Show = root.Add(new ExplorePresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
             LeaveButton = leave,
             PartyButton = party,

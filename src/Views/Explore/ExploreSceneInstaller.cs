@@ -11,11 +11,11 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
 {
     public override void Install(Container services)
     {
-        services.BindMethod<IExploreShow>(scene => scene.Get<ExploreScreen>().Show);
+        services.BindMethod<IExplorePresenter>(scene => scene.Get<ExploreScreen>().Show);
         services.BindMethod(scene => scene.Get<ExploreScreen>().Show.Visuals);
-        services.BindMethod<IExploreQuestSight>(scene => scene.Get<ExploreScreen>().CameraController);
+        services.BindMethod<IExploreQuestCamera>(scene => scene.Get<ExploreScreen>().CameraController);
         services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData,
-            scene.Get<ExploreServices>(), scene.Get<IExploreShow>()));
+            scene.Get<ExploreObjectDependencies>(), scene.Get<IExplorePresenter>()));
         services.Bind<CharacterStoryDialogViewModel>();
         services.Bind<ExploreEngine>();
         services.BindMethod(scene => new MissionStoryHandler(scene.Get<IPlayerSideQuestManager>(), scene.Get<CharacterStoryDialogViewModel>(),

@@ -31,7 +31,7 @@ public sealed class ExploreScreen : Component
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    public required ExploreShow Show { get; init; }
+    public required ExplorePresenter Show { get; init; }
     public required ExploreCameraController CameraController { get; init; }
     public required ActionButton LeaveButton { get; init; }
     public required ActionButton PartyButton { get; init; }
@@ -42,7 +42,7 @@ public sealed class ExploreScreen : Component
         NextMissionView.Build(TaskPlace, isInLand: true);
         // below every screen
         var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);
-        Object.Add(new ByWindow { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
+        Object.Add(new WideWindowObserver { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;
         var waiting = PartyButton.Object.Add(new PanelNotificationController());
@@ -82,6 +82,6 @@ public sealed class ExploreScreen : Component
     async Task DrawLand()
     {
         await Loop.EndOfFrame();
-        await Foresight.Draw(Object);
+        await GraphicsPreloader.Draw(Object);
     }
 }

@@ -13,20 +13,20 @@ namespace Game.Fusion;
 public sealed class AllHeroesFusionCell : Component
 {
     public required HeroCell Cell { get; init; }
-    public required Painting factionImage { get; init; }
+    public required SpriteGraphic factionImage { get; init; }
     public required SceneObject addedIndicator { get; init; }
     public required PanelNotificationController notification { get; init; }
 
     public Button Button => Cell.Button;
 
-    public static AllHeroesFusionCell Build(IPlaced at, float width)
+    public static AllHeroesFusionCell Build(ISceneElement at, float width)
     {
         var cell = at.HeroCell(character: null, width).Named();
         return cell.Object.Add(new AllHeroesFusionCell
         {
             Cell = cell,
             factionImage = cell.Icon("valor", width * .56f).Move(y: width * .04f).Hidden(),
-            addedIndicator = cell.Paint(new TickDisc()).BottomRight(width * .36f, width * .36f, x: 4, y: width * .2f).Hidden().Object,
+            addedIndicator = cell.Paint(new CheckmarkBadge()).BottomRight(width * .36f, width * .36f, x: 4, y: width * .2f).Hidden().Object,
             notification = cell.Badges().Move(y: width * -.37f),                   // below the level
         });
     }

@@ -24,11 +24,11 @@ public sealed class FusionItemView : Component
 
     public event Action<IFusionRequirementConfig, AllHeroesFusionCell>? OnRequirementCellPressed;
     public event Action<FusionRecipe>? OnResultCellPressed;
-    public event Action<FusionRecipe, IPlaced>? OnFusionButtonPressed;
+    public event Action<FusionRecipe, ISceneElement>? OnFusionButtonPressed;
 
-    public static TemplateRef<FusionItemView> Template { get; } = new(Build);
+    public static TemplateInstantiator<FusionItemView> Template { get; } = new(Build);
 
-    public required Painting plate { get; init; }
+    public required SpriteGraphic plate { get; init; }
     public required Row ingredients { get; init; }
     public required RewardCell rewardCell { get; init; }
     public required ActionButton fusionButton { get; init; }
@@ -60,9 +60,9 @@ public sealed class FusionItemView : Component
         });
         completedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Completed);
         lockedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Locked);
-        plate.Show(new RowPlate(isOpen ? RowState.Mine : RowState.Open));
+        plate.Show(new RowBackground(isOpen ? RowState.Mine : RowState.Open));
         fusionButton.Object.SetActive(isOpen);
-        Object.SizeDelta = new(Width, MostCell * CellWords.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
+        Object.SizeDelta = new(Width, MostCell * ListCellExtensions.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
         Refresh(fusion, recipe, sign);
     }
 
@@ -79,8 +79,8 @@ public sealed class FusionItemView : Component
     static FusionItemView Build(SceneObject root)
     {
         root.Top(Width, 0);
-        var plate = root.Child("Plate").Add(new Painting()).Fill();
-        var height = MostCell * CellWords.HeroShape;
+        var plate = root.Child("Plate").Add(new SpriteGraphic()).Fill();
+        var height = MostCell * ListCellExtensions.HeroShape;
         var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, Fits = true }).TopLeft(0, height, x: Padding, y: Padding);
         var reward = root.EmptyRewardCell(MostCell).TopRight(x: -Padding, y: Padding + (height - MostCell) / 2);
         var over = root.Child("Over").TopRight(MostCell, MostCell, x: -Padding, y: Padding + (height - MostCell) / 2);

@@ -20,7 +20,7 @@ public static class FusionScene
 
     const float SheetShare = .5f;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static FusionScreenView Build(SceneObject root)
     {
         root.Fill();
@@ -41,7 +41,7 @@ public static class FusionScene
         help.Object.Name = "Help";
 
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
         var sheet = lower.Frame().Solid();
         sheet.Tall(693, bottom: 12);
         var list = sheet.SunkField().Fill(inset: 16).Viewport().Fill(inset: 6).Column(spacing: 14, ends: 10).Scrolls();
@@ -53,8 +53,8 @@ public static class FusionScene
             heroHall = heroHall,
             dragonHall = dragonHall,
             prize = prize,
-            titleText = stage.Text("", Letters.Title(50)).AutoSize(28).Bottom(520, 66, y: 58),
-            descriptionText = stage.Text("", Letters.Bright(23)).Wrapped().AutoSize(16).Bottom(620, 50, y: 8),
+            titleText = stage.Text("", TextStyles.Title(50)).AutoSize(28).Bottom(520, 66, y: 58),
+            descriptionText = stage.Text("", TextStyles.Bright(23)).Wrapped().AutoSize(16).Bottom(620, 50, y: 8),
             subtitleObject = once.Object,
             timer = news.Countdown(),
             recipeList = list.Object.Get<Scroll>()!,
@@ -62,14 +62,14 @@ public static class FusionScene
         });
     }
 
-    static FusionHeroList Selection(SceneObject at)
+    static FusionHeroPicker Selection(SceneObject at)
     {
         at.Frame().Solid().Fill();
         var more = at.IconButton("plus", Palette.Green, iconSize: 36).TopRight(66, 66, x: -84, y: 16);
         more.Object.Name = "GetMore";
-        return at.Add(new FusionHeroList
+        return at.Add(new FusionHeroPicker
         {
-            allHeroesTitleText = at.Text("", Letters.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
+            allHeroesTitleText = at.Text("", TextStyles.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
             getMoreButton = more,
             closeHeroSelectionButton = at.CloseButton(),
             allHeroesVisuals = at.HeroGrid(width: 646, onParchment: true, bottomPadding: 16).Tall(646, top: 92, bottom: 18),

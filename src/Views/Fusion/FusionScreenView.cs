@@ -26,9 +26,9 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     const int RecipePool = 6;
 
     [Inject] readonly FusionScreenViewModel viewModel = null!;
-    [Inject] readonly FusionQuestions questions = null!;
+    [Inject] readonly FusionConfirmationDialogs questions = null!;
     [Inject] readonly ISummonAnimationUIController reveals = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ITimeProvider timeProvider = null!;
 
     TemplateListItemManager<FusionItemView> recipes = null!;
@@ -46,7 +46,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     public required SceneObject subtitleObject { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Scroll recipeList { get; init; }
-    public required FusionHeroList heroSelection { get; init; }
+    public required FusionHeroPicker heroSelection { get; init; }
 
     public override bool IsSingleInstance => true;
 
@@ -180,7 +180,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     void Place(ICharacter hero) => questions.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
 
     /// The event may end while the player thinks about it. Then nobody is given away any more.
-    void Fuse(FusionRecipe recipe, IPlaced button) => questions.AskToFuse(recipe, () =>
+    void Fuse(FusionRecipe recipe, ISceneElement button) => questions.AskToFuse(recipe, () =>
     {
         if (viewModel.CurrEvent.EndTime?.isInPast(timeProvider) == true) questions.TellOfEnd();
         else if (!viewModel.HasEnoughGoldFor(recipe)) questions.AskForGold(button);

@@ -9,6 +9,6 @@ sealed class FusionScreensInstaller : KingdomInstaller
     {
         services.BindAll<FusionScreenUIController>();
         services.Bind<FusionScreenViewModel>();
-        services.Bind<FusionQuestions>();
+        services.Bind<FusionConfirmationDialogs>();
     }
 }

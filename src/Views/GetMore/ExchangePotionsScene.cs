@@ -12,7 +12,7 @@ public static class ExchangePotionsScene
 
     const float Step = 200;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ExchangePotionsView Build(SceneObject root)
     {
         root.Fill();
@@ -25,10 +25,10 @@ public static class ExchangePotionsScene
             background = veil,
             titlePlace = dialog.Child("Title").Top(560, 115, y: -48),
             closeButton = dialog.CloseButton(),
-            instructionsText = dialog.Text("", Letters.Body(26)).AutoSize(18).Top(560, 44, y: 76),
+            instructionsText = dialog.Text("", TextStyles.Body(26)).AutoSize(18).Top(560, 44, y: 76),
             pickers = [.. Enumerable.Range(-1, 3).Select(place => MixerItemPicker.Build(field).Move(x: place * Step))],
             arrows = [.. new[] { -.5f, .5f }.Select(place => field.Icon("arrow", 46).Mirrored().Move(x: place * Step).Object)],
-            exchangeRateText = dialog.Text("", Letters.Strong(26)).AutoSize(16).Top(590, 44, y: 384),
+            exchangeRateText = dialog.Text("", TextStyles.Strong(26)).AutoSize(16).Top(590, 44, y: 384),
             amountPicker = AmountPicker.Build(dialog).Top(y: 446),
             exchangeButton = dialog.ActionButton("", Palette.Green).Bottom(380, 130, y: 40),
         });

@@ -19,7 +19,7 @@ namespace Game.GetMore;
 /// Three vessels of one family. The player chooses from which to pour, and how much.
 public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchangeMixerItem>
 {
-    [Inject] readonly ItemExchange exchange = null!;
+    [Inject] readonly ItemMergeService exchange = null!;
     [Inject] readonly MapScreensManager router = null!;
     IExchangeMixerItem family = null!;
     ExchangeMixerItemType source;
@@ -35,7 +35,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     public required ActionButton exchangeButton { get; init; }
 
     AmountPickerViewModel Amount => amountPicker.ViewModel;
-    int GoldCost => Amount.NumberOfExchanges * ItemExchange.RateOf(source).Gold;
+    int GoldCost => Amount.NumberOfExchanges * ItemMergeService.RateOf(source).Gold;
 
     public void UpdatePayload(IExchangeMixerItem payload)
     {
@@ -83,12 +83,12 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         Refresh();
     }
 
-    void SetAmount(int amount) => Amount.Setup(ItemExchange.RateOf(source).Items, exchange.Held(family, source), minAmount: 0, amount);
+    void SetAmount(int amount) => Amount.Setup(ItemMergeService.RateOf(source).Items, exchange.Held(family, source), minAmount: 0, amount);
 
     void PourFrom(ExchangeMixerItemType size)
     {
         source = size;
-        var rate = ItemExchange.RateOf(source).Items;
+        var rate = ItemMergeService.RateOf(source).Items;
         SetAmount(0);
         exchangeRateText.Text = GameConsts.ExchangeMixer.Potions.ExchangePotionsRate(rate, family.NameOf(source), family.NameOf(source + 1));
         foreach (var (from, arrow) in arrows.Index()) arrow.SetActive(from == (int)source);
@@ -103,7 +103,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             var held = exchange.Held(family, (ExchangeMixerItemType)size);
             var isSource = size == (int)source;
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
-            var isTooLittle = isSource && held + change < ItemExchange.RateOf(source).Items;       // for one more
+            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // for one more
             picker.Show(held + change, isSource, isTooLittle ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
         exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);

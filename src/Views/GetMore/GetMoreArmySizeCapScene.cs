@@ -10,7 +10,7 @@ public static class GetMoreArmySizeCapScene
 {
     public const string Name = "GetMoreArmySizeCapScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GetMoreArmySizeCapScreen Build(SceneObject root)
     {
         root.Fill();
@@ -22,7 +22,7 @@ public static class GetMoreArmySizeCapScene
         var army = dialog.SunkField().Top(539, 130, y: 150);
         army.Icon("army", 92).Left(92, 92, x: 34);
         var caps = army.Row(spacing: 18).Center(330, 80, x: 50);
-        var now = caps.Text("", Letters.Number(48));
+        var now = caps.Text("", TextStyles.Number(48));
         var arrow = caps.Icon("arrow", 40).Mirrored();
         var buttons = dialog.Row(spacing: 14).Bottom(539, 109, y: 40);
         return root.Add(new GetMoreArmySizeCapScreen
@@ -30,10 +30,10 @@ public static class GetMoreArmySizeCapScene
             background = veil,
             titlePlace = dialog.Child("Title").Top(533, 115, y: -48),
             closeButton = dialog.CloseButton(),
-            descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(539, 70, y: 74),
+            descriptionText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(539, 70, y: 74),
             currentCap = now,
             separatorContainer = arrow.Object,
-            upgradedCap = caps.Text("", Letters.Number(48) with { Color = Palette.Better }),
+            upgradedCap = caps.Text("", TextStyles.Number(48) with { Color = Palette.Better }),
             purchaseWithGoldButton = buttons.ActionButton("", Palette.Green).Center(0, 109).Grows(),
             purchaseWithDiamondsButton = buttons.ActionButton("", Palette.Green).Center(0, 109).Grows(),
         });

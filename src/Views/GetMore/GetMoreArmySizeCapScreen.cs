@@ -18,7 +18,7 @@ namespace Game.GetMore;
 public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IArmyCapSizeManager army = null!;
-    [Inject] readonly ArmyCapUpgrade upgrade = null!;
+    [Inject] readonly ArmyCapUpgradeService upgrade = null!;
     [Inject] readonly MapScreensManager router = null!;
 
     public required Button closeButton { get; init; }

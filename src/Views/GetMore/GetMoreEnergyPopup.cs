@@ -46,7 +46,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 
     public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
-    public required Painting energyImage { get; init; }
+    public required SpriteGraphic energyImage { get; init; }
     public required Label currentEnergyText { get; init; }
     public required Label descriptionText { get; init; }
     public required TimerVisuals timerVisuals { get; init; }

@@ -16,7 +16,7 @@ public static class GetMoreEnergyPopupScene
 {
     public const string Name = "GetMoreEnergyPopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GetMoreEnergyPopup Build(SceneObject root)
     {
         root.Fill();
@@ -37,14 +37,14 @@ public static class GetMoreEnergyPopupScene
             titlePlace = dialog.Child("Title").Top(533, 115, y: -48),
             closeButton = dialog.CloseButton(),
             energyImage = well.Icon("energy", 150).Top(150, 150, y: 14).Bobs(height: 6, seconds: 1.6f),
-            currentEnergyText = well.Text("", Letters.Number(48)).Top(400, 64, y: 162),
+            currentEnergyText = well.Text("", TextStyles.Number(48)).Top(400, 64, y: 162),
             timerVisuals = timer.Object.Add(new TimerVisuals
             {
                 timerIcon = timer.Icon("clock", 34),
-                prependLabel = timer.Text("", Letters.Strong(22)),
-                timeLabel = timer.Text("", Letters.Strong(22)),
+                prependLabel = timer.Text("", TextStyles.Strong(22)),
+                timeLabel = timer.Text("", TextStyles.Strong(22)),
             }),
-            descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(17).Top(539, 116, y: 382),
+            descriptionText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(17).Top(539, 116, y: 382),
             useRefillButton = refill,
             noRefillsTooltip = refill.Child("Hint").Top(0, 0).Add(new TooltipHandler()),
             watchAdButton = Way(buttons, "WatchAd", "General.Watch", Palette.Purple, "puppets").Hidden(),
@@ -53,7 +53,7 @@ public static class GetMoreEnergyPopupScene
         });
     }
 
-    static ActionButton Way(IPlaced row, string name, string text, Tone tone, string? icon = null)
+    static ActionButton Way(ISceneElement row, string name, string text, Tone tone, string? icon = null)
     {
         var button = row.ActionButton(text, tone, textSize: 38, icon).Center(0, 140).Grows();
         button.Object.Name = name;

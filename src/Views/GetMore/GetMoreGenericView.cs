@@ -21,7 +21,7 @@ namespace Game.GetMore;
 /// Where the player gets more of something. Its state is the wish; the rows are looked for whenever it comes to the front.
 public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayload
 {
-    [Inject] readonly GetMoreGuide guide = null!;
+    [Inject] readonly GetMoreOptionsProvider guide = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly ISeasonManager seasons = null!;
     GetMoreGenericViewModel? wish;
@@ -30,7 +30,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     public required SceneObject dialog { get; init; }
     public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
-    public required Painting mainImage { get; init; }
+    public required SpriteGraphic mainImage { get; init; }
     public required Label description { get; init; }
     public required SceneObject rows { get; init; }
     public required Scroll contentScroll { get; init; }

@@ -20,7 +20,7 @@ public static class GetMoreGenericViewScene
     internal static float HeightFor(int rows)
         => Head + Foot + 2 * Ends + Math.Clamp(rows, FewestRows, MostRows) * (QuickGo.QuickGoMenuOptionView.Height + QuickGo.QuickGoMenuScene.Spacing);
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GetMoreGenericView Build(SceneObject root)
     {
         root.Fill();
@@ -38,7 +38,7 @@ public static class GetMoreGenericViewScene
             titlePlace = dialog.Child("Title").Top(560, 115, y: -48),
             closeButton = dialog.CloseButton(),
             mainImage = well.Icon("gold", 160).Bobs(height: 5, seconds: 1.8f),
-            description = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(560, 74, y: 236),
+            description = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(560, 74, y: 236),
             rows = list.Object,
             contentScroll = list.Object.Get<Scroll>()!,
             emptyText = field.Nothing("sleep", "GetMore.EmptyText").Hidden(),

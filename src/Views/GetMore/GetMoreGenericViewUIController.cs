@@ -10,7 +10,7 @@ namespace Game.GetMore;
 
 /// Answers every wish for more, unless nobody could say where it is to be had.
 public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependencies deps,
-    GetMoreWishes wishes, GetMoreGuide guide, IOffersManager offers, IProjectContextSignalBus signals)
+    GetMoreViewModelFactory wishes, GetMoreOptionsProvider guide, IOffersManager offers, IProjectContextSignalBus signals)
     : AbstractUIController<GetMoreGenericView, VoidPayload>(deps), IRoute<GenericGetMoreRequestedSignal>
 {
     public override string SceneName => GetMoreGenericViewScene.Name;

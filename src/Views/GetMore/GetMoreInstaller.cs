@@ -7,15 +7,15 @@ sealed class GetMoreInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<GetMoreWishes>();
-        services.Bind<GetMoreGuide>();
+        services.Bind<GetMoreViewModelFactory>();
+        services.Bind<GetMoreOptionsProvider>();
         services.BindAll<GetMoreGenericViewUIController>();
-        services.Bind<DiamondSubstitution>();
-        services.Bind<IGetMoreSource, SubstitutionSource>();
-        services.Bind<ItemExchange>();
-        services.Bind<IGetMoreSource, ExchangeSource>();
+        services.Bind<MissingResourcePurchaseService>();
+        services.Bind<IGetMoreSource, DiamondSubstitutionSource>();
+        services.Bind<ItemMergeService>();
+        services.Bind<IGetMoreSource, ExchangeGetMoreSource>();
         services.BindAll<ExchangePotionsUIController>();
-        services.Bind<ArmyCapUpgrade>();
+        services.Bind<ArmyCapUpgradeService>();
         services.BindAll<GetMoreArmySizeCapUIController>();
         services.BindAll<GetMoreEnergyPopupUIController>();
     }

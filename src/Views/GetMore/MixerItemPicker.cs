@@ -19,18 +19,18 @@ public sealed class MixerItemPicker : Component, IUpdate
 
     public required Button button { get; init; }
     public required SceneObject outline { get; init; }
-    public required Painting potionImage { get; init; }
+    public required SpriteGraphic potionImage { get; init; }
     public required Label potionsAmountText { get; init; }
 
     /// 168 wide and 190 high.
-    public static MixerItemPicker Build(IPlaced at)
+    public static MixerItemPicker Build(ISceneElement at)
     {
         var card = at.Card().Center(168, 190);
         return card.Object.Add(new MixerItemPicker
         {
             outline = card.ChosenRing().Object,
             potionImage = card.Icon("potion", 118).Top(y: 12),
-            potionsAmountText = card.Text("", Letters.Strong(32)).AutoSize(20).Bottom(150, 46, y: 12),
+            potionsAmountText = card.Text("", TextStyles.Strong(32)).AutoSize(20).Bottom(150, 46, y: 12),
             button = card.Clickable(),
         });
     }
@@ -39,7 +39,7 @@ public sealed class MixerItemPicker : Component, IUpdate
     {
         this.amount = amount;
         outline.SetActive(isSelected);
-        potionsAmountText.Style = Letters.Strong(32) with { Color = color ?? Palette.Reading };
+        potionsAmountText.Style = TextStyles.Strong(32) with { Color = color ?? Palette.Reading };
     }
 
     /// Other goods are in it now.

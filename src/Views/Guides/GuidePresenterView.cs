@@ -24,17 +24,19 @@ public sealed class GuidePresenterView : Component
     GuideDataObject? currentGuide;
 
     public required Scroll topicsScroll { get; init; }
-    public required Dictionary<GuideTopicType, TemplateRef<GuideTopicView>> templates { get; init; }
+    public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
     /// Fills its place, with topics so wide. A screen may bring kinds of its own.
-    public static GuidePresenterView Build(IPlaced at, float width, params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
+    public static GuidePresenterView Build(ISceneElement at, float width,
+        params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {
         var room = at.Viewport().Fill(sides: 0, ends: 6);
-        var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind => new TemplateRef<GuideTopicView>(root => kind.Build(root, width)));
+        var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
+            => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
         return room.Object.Add(new GuidePresenterView
         {
             topicsScroll = room.Child("Topics")
-            .Add(new PanelColumns { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!,
+            .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!,
             templates = templates
         });
     }

@@ -13,7 +13,7 @@ public static class GuideScreenScene
 
     const float SheetShare = .53f, Width = 608;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuideScreenView Build(SceneObject root)
     {
         root.Fill();
@@ -22,13 +22,13 @@ public static class GuideScreenScene
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
-        var statue = CharacterStatue.Build(scene);
-        var name = scene.BigTitle("", size: 60, TitleColor.Cream).Top(520, 92, y: 8);
+        var statue = CharacterPedestalView.Build(scene);
+        var name = scene.BigTitle("", size: 60, TitleGradient.Cream).Top(520, 92, y: 8);
         var adviser = scene.Child("Adviser").Bottom(0, 0, y: 40);
         adviser.Actor("osric", height: 360);
 
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
         var sheet = lower.Frame().Solid().Tall(693, top: 10, bottom: 12);
         var ribbon = sheet.Ribbon("", textSize: 44).Top(560, 110, y: -44);
         return root.Add(new GuideScreenView

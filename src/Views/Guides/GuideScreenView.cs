@@ -21,7 +21,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
 
     public required Button backButton { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterStatue statue { get; init; }
+    public required CharacterPedestalView statue { get; init; }
     public required SceneObject characterName { get; init; }
     public required SceneObject adviser { get; init; }
     public required ArchedLabel title { get; init; }

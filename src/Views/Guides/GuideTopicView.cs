@@ -19,17 +19,17 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
     [Inject] readonly IColorsLibrary colors = null!;
     bool isAlwaysExpanded, isContentActive = true;
 
-    public sealed record Parts(Button TopicButton, Label TopicText, Painting ArrowIcon, Label DescriptionText, Column Content)
+    public sealed record Parts(Button TopicButton, Label TopicText, SpriteGraphic ArrowIcon, Label DescriptionText, Column Content)
     {
         /// On the root of a topic, for a presenter so wide.
         public static Parts Build(SceneObject root, float width)
         {
             root.Top(width, 0).Add(new Column { Spacing = 6 });
             var header = root.Child("Header").Add(new TouchArea()).Top(width, 46);
-            var description = root.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Top(width - 20, 0);
+            var description = root.Text("", TextStyles.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Top(width - 20, 0);
             description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
             return new(header.Clickable(),
-                header.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(width - 60, 46, x: 10),
+                header.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(width - 60, 46, x: 10),
                 header.Icon("arrow", 28).Center(x: width / 2 - 26),
                 description,
                 root.Column(spacing: 8).Top(width, 0));
@@ -42,7 +42,7 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
     {
         isAlwaysExpanded = guideTopic.isAlwaysExpanded;
         parts.TopicText.Text = guideTopic.Name;
-        var description = parts.DescriptionText.Says(TooltipPage.OnParchment(colors, guideTopic.TopicDescription)).Rich();
+        var description = parts.DescriptionText.Says(TooltipCardBuilder.OnParchment(colors, guideTopic.TopicDescription)).Rich();
         description.Top(height: description.Measure(description.Object.Size.X).Y + 8);
         RefreshUI();
     }

@@ -20,7 +20,7 @@ namespace Game.Guides;
 /// Ways to where the player gets what he lacks. One that leads nowhere today isn't there.
 public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
-    static readonly TemplateRef<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);
+    static readonly TemplateInstantiator<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);
 
     [Inject] readonly Destinations to = null!;
     [Inject] readonly MapScreensManager router = null!;
@@ -65,15 +65,16 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
     Action? WayTo(GuideActionType action) => action switch
     {
         SummonHeroes => to.Summons(),
-        GetSupremeBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.PREMIUM)),
-        GetValorBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.VALOR)),
-        GetKingBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.UNCOMMON)),
-        GetDailyBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.COMMON)),
-        GetMoreGold => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: false)),
+        GetSupremeBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false,
+            SummonCurrency.PREMIUM)),
+        GetValorBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.VALOR)),
+        GetKingBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.UNCOMMON)),
+        GetDailyBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.COMMON)),
+        GetMoreGold => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: false)),
         RaidArtifactsDungeons => FromHome(to.Dungeons(RovuvodeCategory.Artifacts)),
         RaidCampaignStages or FarmXpFromCampaignStages => FromHome(WayToTheNextStage()),
         LevelUpHeroes => FromHome(to.Altar(new(null, null))),
-        GetXpBoost => router.WayTo(new ShopRequestedSignal(new(rewardToFocus: RewardType.XpBoost))),
+        GetXpBoost => router.GetOpenAction(new ShopRequestedSignal(new(rewardToFocus: RewardType.XpBoost))),
         _ => null,
     };
 

@@ -12,7 +12,7 @@ namespace Game.Guides;
 public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     internal const int MostSets = 3;
-    static readonly TemplateRef<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);
+    static readonly TemplateInstantiator<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);
 
     [Inject] readonly IArtifactDataProvider sets = null!;
 

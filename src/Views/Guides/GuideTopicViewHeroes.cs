@@ -14,7 +14,7 @@ public sealed class GuideTopicViewHeroes(GuideTopicView.Parts parts, bool areDra
     const float Gap = 12;
 
     [Inject] readonly ICharacterFactory characters = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
 
     GuideTopicDataObject? shown;
 

@@ -8,7 +8,8 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// The chests of the boss who is there every day.
-sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChests chests, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
+sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChestFactory chests, IUnlockConditionsManager unlocks,
+    IProjectContextSignalBus signals)
     : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildBoss];

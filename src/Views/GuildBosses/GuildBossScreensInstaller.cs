@@ -25,7 +25,7 @@ sealed class GuildBossScreensInstaller : KingdomInstaller
         services.Bind<GuildBossChestOpener>();
         services.Bind<GuildBossListViewModel>();
         services.Bind<IGuildTabPage, GuildBossTab>();
-        services.Bind<IGuildBossReportShow, GuildBossReportShow>();
+        services.Bind<IGuildBossReportDialogs, GuildBossReportDialogs>();
     }
 }
 
@@ -39,7 +39,7 @@ sealed class GuildBossBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<GuildBossActions>();
-        services.Bind<IResultAddition, GuildBossResultAddition>();
+        services.BindAll<GuildBossBattleButtons>();
+        services.Bind<IResultScreenAddition, GuildBossResultDecorator>();
     }
 }

@@ -3,7 +3,7 @@ using Game.Cloud;
 using Game.Screens.Dialogs;
 using Game.Wording;
 using Infrastructure.Localization;
-using static Game.Guilds.GuildErrors;
+using static Game.Guilds.GuildRequestErrorCodes;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Guilds;
@@ -17,7 +17,7 @@ public static partial class GuildDialogHelper
     {
         var title = PromoteTitle(isMakeLeader);
         return LoadDialog((isMakeLeader ? "Guilds.MakeLeaderConfirm" : "Guilds.PromoteConfirm").Translate(Named(memberName)),
-            title, title, Cancel, DialogSentiment.Positive).AskForClick();
+            title, title, Cancel, DialogSentiment.Positive).RequireClick();
     }
 
     public static CharacterAlertDialog GuildPromoteSuccessDialog(bool isMakeLeader, string memberName)
@@ -58,5 +58,5 @@ public static partial class GuildDialogHelper
     }, "Guilds.InviteConfirmTitle".Translate());
 
     static string PromoteTitle(bool isMakeLeader) => (isMakeLeader ? "Guilds.MakeLeader" : "Guilds.Promote").Translate();
-    static TextValue Named(string memberName) => ("memberName", Markup.Literal(memberName));
+    static PlaceholderValue Named(string memberName) => ("memberName", Markup.Literal(memberName));
 }

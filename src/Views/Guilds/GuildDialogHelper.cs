@@ -5,7 +5,7 @@ using Game.Screens.Dialogs;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using static Game.Guilds.GuildErrors;
+using static Game.Guilds.GuildRequestErrorCodes;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
@@ -105,5 +105,5 @@ public static partial class GuildDialogHelper
     /// A guild goes with its last member, wherever that one goes.
     static string EndOfGuild(bool isLastMember) => isLastMember ? $"\n\n{"Guilds.LeaveGuildDeleteNoMembers".Translate()}" : "";
 
-    static TextValue Guild(string name) => ("guildName", Markup.Literal(name));
+    static PlaceholderValue Guild(string name) => ("guildName", Markup.Literal(name));
 }

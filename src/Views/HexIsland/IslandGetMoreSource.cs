@@ -12,7 +12,7 @@ namespace Game.HexIsland;
 /// Where on the island a thing can be had now: a prize, a boss's hoard, or what the stars bring. Gear leads to the boss himself.
 /// Shards and gear that aren't to be had there now lie on another island, or did so on this one.
 sealed class IslandGetMoreSource(
-    IVazovidiManager island, IslandIndex islands, VazovidiCycleConfigObject config, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars,
+    IVazovidiManager island, IslandMapCatalog islands, VazovidiCycleConfigObject config, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars,
     IBattleStageRewardsCalculator<VazovidiStageData> rewards, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Vazovidi];
@@ -60,6 +60,6 @@ sealed class IslandGetMoreSource(
         new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
         {
             IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
-            Closes = GetMoreExit.Dialog,
+            Closes = GetMoreCloseScope.Dialog,
         };
 }

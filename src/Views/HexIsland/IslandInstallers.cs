@@ -29,8 +29,8 @@ sealed class IslandBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<IslandActions>();
-        services.Bind<IslandSight>();
+        services.BindAll<IslandBattleButtons>();
+        services.Bind<IslandSnapshot>();
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class VazovidiBubbleView : Component
     }
 
     /// Without an icon, it keeps the one it has.
-    public void Show(IEnumerable<bool> won, LibraryColor color, string? icon = null)
+    public void Show(IEnumerable<bool> won, RgbaColor color, string? icon = null)
     {
         bool[] all = [.. won];
         Object.SetActive(all.Length > 0);

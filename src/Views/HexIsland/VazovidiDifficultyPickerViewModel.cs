@@ -7,7 +7,7 @@ namespace Game.HexIsland;
 
 /// Both difficulties of the island are open from the start.
 public sealed class VazovidiDifficultyPickerViewModel(IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars, IProjectContextSignalBus signals)
-    : ListeningService, IDifficultyPickerViewModel
+    : SignalListenerService, IDifficultyPickerViewModel
 {
     public event Action? OnRefreshRequired;
 

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 namespace Game.HexIsland;
 
 /// How the island works, its towers and its bosses.
-public sealed class VazovidiInfoPopupView : ListPopup, IUIControllerViewVoidPayload
+public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewVoidPayload
 {
     static readonly string[] texts = ["Vazovidi.Info.Overview", "Vazovidi.Info.TowerStages", "Vazovidi.Info.BossStages"];
 
@@ -44,7 +44,7 @@ public static class VazovidiInfoScene
     public const string Name = "VazovidiInfoScene";
     const float Width = 640, Side = 44;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static VazovidiInfoPopupView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -56,7 +56,7 @@ public static class VazovidiInfoScene
             background = veil.Touchable(),
             closeButtons = [sheet.CloseButton()],
             tabs = tabs,
-            body = column.Text("", Letters.Body(27)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
+            body = column.Text("", TextStyles.Body(27)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
             scrollView = column,
         });
     }

@@ -28,11 +28,11 @@ public static class VazovidiScene
     /// With room for each of the ten prizes.
     const float TrackWidth = 1060;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static VazovidiView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new HexSea()).Solid().Fill();
+        root.Paint(new HexSeaPicture()).Solid().Fill();
         var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);
         root.HeadShade().FromEdgeToEdge();
@@ -40,7 +40,7 @@ public static class VazovidiScene
         var hud = root.Child("Hud").Aside();
         var plate = hud.DarkPanel().Top(685, 176, y: 92);
         plate.IsTouchTarget = false;
-        hud.Get<SideColumn>()!.Plate = plate.Object;
+        hud.Get<SidePanelLayout>()!.Plate = plate.Object;
         var title = hud.BigTitle("", size: 78).Top(640, 110, y: 92);
         var chips = hud.Child("Chips").Top(440, 44, y: 204);
         chips.Chip("map", "Voyage 0000", out _, out var voyage).Right();
@@ -102,7 +102,7 @@ public static class VazovidiScene
         panel.Add(new IslandStarsBar
         {
             track = track.ScrollsSideways(),
-            counterText = panel.Text("", Letters.Bright(22)).AutoSize(18).TopLeft(108, 30, x: 10, y: 58),
+            counterText = panel.Text("", TextStyles.Bright(22)).AutoSize(18).TopLeft(108, 30, x: 10, y: 58),
             progressBar = track.ProgressBar(BarColor.Prize, 0).Left(TrackWidth - 46, 30, y: 8),
         });
     }

@@ -28,7 +28,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
     readonly VazovidiBattleInfo place;
     readonly VazovidiMapTileProgress tile;
     readonly TopPanelState topPanel;
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly List<ICharacter> enemiesToDisplay = [];
 
     VazovidiStageInfoViewModel(Factory services, VazovidiStageData stage, VazovidiBattleInfo place, TopPanelState topPanel)
@@ -72,8 +72,8 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
     public IRewardProbabilitiesViewModel GetRewardProbabilitiesViewModel() => new StageRewardsProbabilitiesViewModel(
         services.Rewards.GetRewardProbabilities(stage, Difficulty), stage.PerDifficultyRewardsConfiguration[Difficulty], TitleText);
 
-    public void OnViewEnabled() => listening.To<BattleStartingSignal>(services.Signals, _ => OnCloseRequested?.Invoke());
-    public void OnViewDisabled() => listening.Dispose();
+    public void OnViewEnabled() => subscriptionSet.To<BattleStartingSignal>(services.Signals, _ => OnCloseRequested?.Invoke());
+    public void OnViewDisabled() => subscriptionSet.Dispose();
 
     public void OnStartButtonClicked()
     {

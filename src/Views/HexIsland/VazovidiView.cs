@@ -48,7 +48,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly IslandPrizes prizes = null!;
+    [Inject] readonly IslandRewardCollector prizes = null!;
     [Inject] readonly IProgressiveRewardsManager vaultKinds = null!;
     [Inject] readonly IVazovidiProgressDataManager stars = null!;
     [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
@@ -148,7 +148,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(SightOf(place), FocusSeconds).Forget();
 
     /// What the map is led to, so that the tile stands in the middle of what the buttons leave free.
-    Vector2 SightOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SideColumn.CoveredBy(this) / 2, 0);
+    Vector2 SightOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SidePanelLayout.CoveredBy(this) / 2, 0);
 
     void HandleTileClicked(GridPosition place)
     {
@@ -195,7 +195,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         await Loop.Delay(PrizeSeconds, unscaled: true, cell.DestroyToken);
         var (left, right) = this.PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, BarWords.PurseHeight / 2), forceCustomTarget = true }]));
+            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarExtensions.CurrencyPanelHeight / 2),
+                forceCustomTarget = true }]));
         cell.Object.Destroy();
     }
 
@@ -221,7 +222,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     /// The island may have sunk during a battle: the story of the next one waits for its first visit.
     void TryShowCutscene()
     {
-        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandStory.Of(island.CurrCycleData) is { } story) stories.Show(story).Forget();
+        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)
+            stories.Show(story).Forget();
     }
 
     /// The island has sunk under the player's feet, and what lay open of it goes with it.

@@ -18,7 +18,7 @@ public sealed class BubblesContainerView : Component
     public required Group canvasGroup { get; init; }
 
     /// Seen as long as the towers are attacked.
-    public IPlaced? towerAttackView { get; init; }
+    public ISceneElement? towerAttackView { get; init; }
 
     protected override void OnEnable()
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Home;
 
-public enum HudPlace
+public enum HomeHudSlot
 {
     /// Medals below the window's upper corners. One that is switched off leaves no gap.
     Left,
@@ -21,7 +21,7 @@ public enum HudPlace
 /// What a feature hangs over the kingdom. Bound in the kingdom's container, it is built with the scene and fades with the rest.
 public interface IHomeHudPart
 {
-    HudPlace Place { get; }
+    HomeHudSlot Place { get; }
 
     /// The lowest stands nearest to the corner.
     int Order => 0;

@@ -21,7 +21,7 @@ public sealed class MainBattleButtonViewModel(
     const int LongWait = 10;
 
     /// Newcomers needn't wait long for the builders.
-    public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQuery { StructureInstance: { } place }
+    public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQueryMission { StructureInstance: { } place }
         && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait }
         && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);
 

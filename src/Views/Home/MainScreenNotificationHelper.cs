@@ -11,7 +11,7 @@ namespace Game.Home;
 /// Gathers every change that could alter a badge at home. It decides none: the Battle button and the tab bar ask their own sources.
 public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals,
     IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
-    : ListeningService
+    : SignalListenerService
 {
     public event Action? OnCheckNotificationsNeeded;
 

@@ -28,14 +28,14 @@ public sealed class SeasonBubbleView : Component
 
     public required SceneObject bubble { get; init; }
     public required Button seasonButton { get; init; }
-    public required Painting bubbleImage { get; init; }
+    public required SpriteGraphic bubbleImage { get; init; }
     public required TextTimerVisuals textTimer { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
     /// It listens from the column, since the medal is switched off.
     internal static void Build(SceneObject column)
     {
-        var medal = column.HomeMedal("Season", Palette.Blue);
+        var medal = column.HudIconPlate("Season", Palette.Blue);
         column.Add(new SeasonBubbleView
         {
             bubble = medal.Object,

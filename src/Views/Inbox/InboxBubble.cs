@@ -35,12 +35,12 @@ public sealed class InboxBubble : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Right;
+        public HomeHudSlot Place => HomeHudSlot.Right;
 
         public void Build(SceneObject place)
         {
             var medal = new SceneObject("InboxMedal").Center(88, 88);
-            var disc = medal.HomeMedal("Inbox", Palette.Blue);
+            var disc = medal.HudIconPlate("Inbox", Palette.Blue);
             disc.Icon("mail", 58);
             var badge = disc.Badge("!").Object;
             medal.Add(new InboxBubble { button = disc.Clickable().Named("Inbox.Title"), badge = badge });

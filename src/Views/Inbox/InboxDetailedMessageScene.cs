@@ -13,21 +13,21 @@ public static class InboxDetailedMessageScene
     public const string Name = "InboxDetailedMessageScene";
     const float Inner = 550, Head = 160, Foot = 150, GiftsHeight = 140, Highest = 760, Lowest = 440;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static InboxDetailedMessageView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         var dialog = root.Frame().Solid().Center(627, Highest).Pops();
-        WaxSeal.Build(dialog);
+        WaxSealPicture.Build(dialog);
         var sheet = dialog.Viewport();
         var page = sheet.Column(spacing: 0, ends: 6).Scrolls();
-        var content = page.Text("", Letters.Body(28)).Wrapped().Aligned(Align.Start, Align.Start).Top(Inner, 40);
+        var content = page.Text("", TextStyles.Body(28)).Wrapped().Aligned(Align.Start, Align.Start).Top(Inner, 40);
         var gifts = dialog.SunkField().Bottom(Inner + 16, GiftsHeight, y: Foot);
 
         return root.Add(new InboxDetailedMessageView
         {
             background = veil.Touchable(),
-            title = dialog.Text("", Letters.Strong(36)).Wrapped().AutoSize(20).Top(Inner, 92, y: 62),
+            title = dialog.Text("", TextStyles.Strong(36)).Wrapped().AutoSize(20).Top(Inner, 92, y: 62),
             content = content,
             page = page.Object.Get<Scroll>()!,
             links = content.Touchable(new RichTextLinkClickHandler()),

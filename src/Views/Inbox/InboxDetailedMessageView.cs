@@ -18,7 +18,7 @@ namespace Game.Inbox;
 /// An open letter, with its gifts below.
 public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<InboxMessageViewModel>
 {
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly IInfoTooltipUtils explanations = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -54,7 +54,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     {
         base.OnEnable();
         title.Says(letter.MessageTitle).Rich();
-        (claimButton.Text, claimButton.Tone) = (letter.ClaimButtonText, letter.HasSomethingToTake ? Palette.Yellow : Palette.Green);
+        (claimButton.Text, claimButton.Tone) = (letter.ClaimButtonText, letter.HasUnclaimedRewards ? Palette.Yellow : Palette.Green);
         rewardsPanel.ShowRewards(letter.Rewards, options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = letter.ShouldDisplayAsClaimed });
         Write("Inbox.Loading".Translate());
         _ = Run(async closed => Write(await letter.LoadMessageContent().WaitAsync(closed)));

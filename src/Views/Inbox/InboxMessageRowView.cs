@@ -20,12 +20,12 @@ public sealed class InboxMessageRowView : Component
 
     Action? press;
 
-    public required Painting plate { get; init; }
+    public required SpriteGraphic plate { get; init; }
     public required Button rowButton { get; init; }
-    public required Painting tile { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic tile { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label title { get; init; }
-    public required TimeAgo age { get; init; }
+    public required TimeAgoLabel age { get; init; }
     public required IReadOnlyList<RewardCell> cells { get; init; }
     public required ActionButton claimButton { get; init; }
     public required SceneObject tick { get; init; }
@@ -34,15 +34,15 @@ public sealed class InboxMessageRowView : Component
     public static InboxMessageRowView Build(SceneObject root)
     {
         var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
-        var tile = plate.Paint(new SoftTile(Palette.Lilac)).Left(80, 87, x: 12, y: 3);
+        var tile = plate.Paint(new SoftBackground(Palette.Lilac)).Left(80, 87, x: 12, y: 3);
         return root.Add(new InboxMessageRowView
         {
             plate = plate,
             rowButton = plate.Touchable().Heard(),
             tile = tile,
             icon = tile.Icon("mail", 64),
-            title = plate.Text("", Letters.Strong(27)).Wrapped().Aligned(Align.Start).AutoSize(15),
-            age = plate.Text("", Letters.Quiet(21)).Aligned(Align.Start).AutoSize(15).Left(WordsWidth, 30, WordsX, y: -30).Ages(),
+            title = plate.Text("", TextStyles.Strong(27)).Wrapped().Aligned(Align.Start).AutoSize(15),
+            age = plate.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).AutoSize(15).Left(WordsWidth, 30, WordsX, y: -30).ShowTimeAgo(),
             cells = [.. Enumerable.Range(0, MostCells).Select(place => plate.EmptyRewardCell(CellSize).Left(x: WordsX + place * (CellSize + 6), y: -15))],
             claimButton = plate.ActionButton("", Palette.Green, textSize: 28).Right(136, 73, x: -12, y: 3),
             tick = plate.Icon("tick", 67).Right(x: -46, y: 3).Object,
@@ -54,16 +54,16 @@ public sealed class InboxMessageRowView : Component
     {
         var (isClaimed, gifts) = (letter.ShouldDisplayAsClaimed, letter.Rewards.Where(reward => reward.TakesCell).ToList());
         press = onPressed;
-        plate.Show(new RowPlate(isClaimed ? RowState.Taken : RowState.Open));
-        tile.Show(new SoftTile(letter.Sign.Ground));
+        plate.Show(new RowBackground(isClaimed ? RowState.Taken : RowState.Open));
+        tile.Show(new SoftBackground(letter.Sign.Ground));
         icon.ShowIcon(letter.Sign.Icon);
-        title.Style = Letters.Strong(27) with { Color = isClaimed ? Palette.Quiet : Palette.Reading };
+        title.Style = TextStyles.Strong(27) with { Color = isClaimed ? Palette.Quiet : Palette.Reading };
         title.Says(letter.MessageTitle).Rich().Left(WordsWidth, gifts is [] ? 68 : 40, WordsX, y: gifts is [] ? 20 : 39);
         if (age.Object.SetActiveState(gifts is [])) age.Show(() => letter.Age);
         cells.Show(gifts, isClaimed);
 
         claimButton.Text = letter.RowButtonText;
-        claimButton.Tone = letter.IsDeletedSoon ? Palette.Red : letter.HasSomethingToTake ? Palette.Green : Palette.Blue;
+        claimButton.Tone = letter.IsDeletedSoon ? Palette.Red : letter.HasUnclaimedRewards ? Palette.Green : Palette.Blue;
         claimButton.Object.SetActive(!isClaimed);
         tick.SetActive(isClaimed);
         dot.SetActive(!isClaimed);

@@ -18,10 +18,10 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
     public ArenaMessage Message => message;
     public IReadOnlyList<PlayerReward> Rewards { get; } = message.Rewards;
     public bool ShouldDisplayAsClaimed => message.isClaimed;
-    public bool HasSomethingToTake => !message.isClaimed && Rewards.Count > 0;
+    public bool HasUnclaimedRewards => !message.isClaimed && Rewards.Count > 0;
     public bool IsDeletedSoon => services.Inbox.ShouldWarnMessageBeDeletedSoon(message);
     public string RowButtonText => (message.type == Types.Rewards ? "General.Claim" : "Inbox.View").Translate();
-    public string ClaimButtonText => (HasSomethingToTake ? "General.Claim" : "General.Ok").Translate();
+    public string ClaimButtonText => (HasUnclaimedRewards ? "General.Claim" : "General.Ok").Translate();
 
     public TimeSpan Age => TimeSpan.FromTicks(Math.Max(0, (services.Clock.Now - message.time.localTimeFromTimestamp()).Ticks));
 
@@ -41,8 +41,8 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
         _ => message.displayText is { Length: > 0 } title ? title : "Inbox.Rewards".Translate(),
     };
 
-    TextValue GuildName => ("guildName", Markup.Literal(message.guildName ?? ""));
-    TextValue Approver => ("approvingUserName", Markup.Literal(message.approvingUserName ?? ""));
+    PlaceholderValue GuildName => ("guildName", Markup.Literal(message.guildName ?? ""));
+    PlaceholderValue Approver => ("approvingUserName", Markup.Literal(message.approvingUserName ?? ""));
     string? EventName => services.Players.LocalPlayer!.data.liveEventsData.Find(known => known.id == message.cycle)?.name;
 
     public void ClaimMessage() => services.Claims.Claim(message);
@@ -77,7 +77,8 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
         return "Inbox.ErrorLoading".Translate();
     }
 
-    public sealed record Factory(PlayerMessagesManager Inbox, InboxClaims Claims, ILetterDownloads Downloads, ILocalPlayerProvider Players, ITimeProvider Clock)
+    public sealed record Factory(PlayerMessagesManager Inbox, InboxRewardClaimer Claims, IMessageTextDownloader Downloads,
+        ILocalPlayerProvider Players, ITimeProvider Clock)
     {
         public InboxMessageViewModel Create(ArenaMessage message) => new(message, this);
     }

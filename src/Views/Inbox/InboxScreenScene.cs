@@ -9,7 +9,7 @@ public static class InboxScreenScene
 {
     public const string Name = "InboxScreenScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static InboxScreenView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -19,7 +19,7 @@ public static class InboxScreenScene
         root.Icon("mail", 110).Top(x: -95, y: 185);
         var dialog = root.Dialog("Inbox.Title", width: 660, height: 900).Tall(672, top: 310, bottom: 50);
         var field = dialog.SunkField().Tall(624, top: 72, bottom: 196);
-        var list = field.SmartScroll(spacing: 14, new TemplateRef<Component>(InboxMessageRowView.Build)).Fill(sides: 0, ends: 4);
+        var list = field.SmartScroll(spacing: 14, new TemplateInstantiator<Component>(InboxMessageRowView.Build)).Fill(sides: 0, ends: 4);
         (list.TopPadding, list.bottomPadding) = (14, 14);
 
         return root.Add(new InboxScreenView
@@ -29,7 +29,7 @@ public static class InboxScreenScene
             griffin = griffin.Object,
             sleepingGriffin = sleeper.Object,
             emptyState = field.Nothing("mail", "Inbox.Empty"),
-            bottomSubtitle = dialog.Text("", Letters.Quiet(23)).AutoSize(16).Bottom(600, 40, y: 148),
+            bottomSubtitle = dialog.Text("", TextStyles.Quiet(23)).AutoSize(16).Bottom(600, 40, y: 148),
             clearButton = dialog.ActionButton("Inbox.Clear", Palette.Slate, textSize: 31).BottomLeft(204, 112, x: 26, y: 28),
             claimAllButton = dialog.ActionButton("Inbox.ClaimAll", Palette.Yellow, textSize: 46).BottomRight(402, 112, x: -26, y: 28),
             closeButton = dialog.CloseButton(),

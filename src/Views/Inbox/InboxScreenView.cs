@@ -18,11 +18,11 @@ namespace Game.Inbox;
 public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;
-    [Inject] readonly InboxClaims claims = null!;
+    [Inject] readonly InboxRewardClaimer claims = null!;
     [Inject] readonly InboxMessageViewModel.Factory letters = null!;
     [Inject] readonly IUIController<InboxMessageViewModel> details = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IGuildInvitations guilds = null!;
+    [Inject] readonly IGuildInvitationViewer guilds = null!;
 
     List<ArenaMessage> messages = [];
 

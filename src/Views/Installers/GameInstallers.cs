@@ -12,9 +12,9 @@ public static class GameInstallers
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
     /// Never changes, and takes long to find: the start asks for it on another thread.
-    static readonly Lazy<Blueprints> blueprints = new(() => new(screens));
+    static readonly Lazy<SceneBuilderRegistry> blueprints = new(() => new(screens));
 
-    public static void Rehearse() => _ = blueprints.Value;
+    public static void WarmUp() => _ = blueprints.Value;
 
     /// Those of all rooms of the house.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);

@@ -8,7 +8,7 @@ public static class ChooseLanguageScene
 {
     public const string Name = "ChooseLanguagePopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ChooseLanguagePopupView Build(SceneObject root)
     {
         root.Fill();

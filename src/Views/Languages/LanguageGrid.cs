@@ -16,7 +16,7 @@ public sealed class LanguageGrid : Component
 
     public event Action<GameLanguages>? Tapped;
 
-    public static LanguageGrid Build(IPlaced at)
+    public static LanguageGrid Build(ISceneElement at)
     {
         var field = at.SunkField().Top(Width, Height);
         var grid = field.Object.Add(new LanguageGrid());
@@ -24,14 +24,14 @@ public sealed class LanguageGrid : Component
         return grid;
     }
 
-    static Button Cell(IPlaced field, GameLanguages language)
+    static Button Cell(ISceneElement field, GameLanguages language)
     {
         const float width = (Width - Gap) / 2 - Margin;
-        var (chosen, other, tick) = (new RowPlate(RowState.Mine), new RowPlate(RowState.Open), new IconPicture("tick"));
+        var (chosen, other, tick) = (new RowBackground(RowState.Mine), new RowBackground(RowState.Open), new IconPicture("tick"));
         var (row, column) = Math.DivRem((int)language, 2);
         var cell = field.Paint("Language", () => Texts.Language == language ? chosen : other)
             .TopLeft(width, CellHeight, x: Margin + column * (width + Gap), y: Margin + row * (CellHeight + Gap));
-        cell.Text(language.GetOwnName(), Letters.Strong(25)).Aligned(Align.Start).Left(200, CellHeight, x: 18);
+        cell.Text(language.GetOwnName(), TextStyles.Strong(25)).Aligned(Align.Start).Left(200, CellHeight, x: 18);
         cell.Object.Add(new Tick(cell.Paint(tick).Right(50, 50, x: -8).Object, language));
         return cell.Clickable();
     }

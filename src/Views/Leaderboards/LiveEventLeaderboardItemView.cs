@@ -25,13 +25,13 @@ public sealed class LiveEventLeaderboardItemView : Component
     LiveEventLeaderboardItemViewModel? shown;
     Action<string, string, int, string>? onClicked;
 
-    public required Painting background { get; init; }
-    public required Painting rankImage { get; init; }
+    public required SpriteGraphic background { get; init; }
+    public required SpriteGraphic rankImage { get; init; }
     public required Label rank { get; init; }
     public required Label playerName { get; init; }
     public required Label guildTag { get; init; }
     public required Label score { get; init; }
-    public required Painting scoreIcon { get; init; }
+    public required SpriteGraphic scoreIcon { get; init; }
     public required string defaultScoreIcon { get; init; }
     public required IReadOnlyList<RewardCell> rewardCells { get; init; }
     public required PlayerAvatarCell playerAvatar { get; init; }
@@ -39,11 +39,11 @@ public sealed class LiveEventLeaderboardItemView : Component
     public required Button actionButton { get; init; }
 
     /// The icon stands before the points of all rows.
-    public static TemplateRef<Component> Template(string scoreIcon) => new(root => Build(root, scoreIcon));
+    public static TemplateInstantiator<Component> Template(string scoreIcon) => new(root => Build(root, scoreIcon));
 
     public static LiveEventLeaderboardItemView Build(SceneObject root, string scoreIcon)
     {
-        var row = root.Head(Height).Child("Row").Fill(sides: 8, ends: 0).Paint(new RowPlate(RowState.Open)).Fill();
+        var row = root.Head(Height).Child("Row").Fill(sides: 8, ends: 0).Paint(new RowBackground(RowState.Open)).Fill();
         var button = row.Clickable();
         var points = row.Child("Points").Right(150, 50, x: -14, y: 2);
         var name = row.Child("Name").Fill(sides: 0, ends: 0);
@@ -52,15 +52,15 @@ public sealed class LiveEventLeaderboardItemView : Component
             background = row,
             actionButton = button,
             rankImage = row.Icon("medal-1", 60).Left(x: 6, y: 2),
-            rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
+            rank = row.Text("", TextStyles.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
             playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
-            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
-            guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
+            playerName = name.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
+            guildTag = name.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - place * CellStep, y: 2))],
             scoreIcon = points.Icon(scoreIcon, 40).Right(),
             defaultScoreIcon = scoreIcon,
-            score = points.Text("", Letters.Strong(27)).Aligned(Align.End).AutoSize(17).Right(104, 44, x: -46),
+            score = points.Text("", TextStyles.Strong(27)).Aligned(Align.End).AutoSize(17).Right(104, 44, x: -46),
         });
     }
 
@@ -82,8 +82,8 @@ public sealed class LiveEventLeaderboardItemView : Component
         rankImage.Object.SetActive(item.ShouldShowRankImage);
         rank.Object.SetActive(!item.ShouldShowRankImage);
         if (item.ShouldShowRankImage) rankImage.ShowIcon($"medal-{item.RankImageIndex + 1}");
-        background.Show(new RowPlate(item.ShouldHighlight ? RowState.Mine : RowState.Open));
-        playerName.Style = item.IsFormerMember ? Letters.Quiet(27) : Letters.Strong(27);
+        background.Show(new RowBackground(item.ShouldHighlight ? RowState.Mine : RowState.Open));
+        playerName.Style = item.IsFormerMember ? TextStyles.Quiet(27) : TextStyles.Strong(27);
         scoreIcon.ShowIcon(item.ScoreIcon ?? defaultScoreIcon);
     }
 

@@ -11,14 +11,14 @@ public static class StageLeaderboardDialogScene
     public const string Name = "StageLeaderboardDialogScene";
     const float Width = 672, Height = 1020, RibbonRise = 48;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static StageLeaderboardView Build(SceneObject root)
     {
         var veil = root.Fill().Veil().Touchable();
         var room = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place").Center(Width, Height + RibbonRise).Shrinks();
         var dialog = room.Dialog("StageLeaderboard.Title", Width, Height).Move(y: -RibbonRise / 2);
         var field = dialog.SunkField().Top(Width - 40, Height - 118, y: 84);
-        var list = field.SmartScroll(spacing: 8, new TemplateRef<Component>(StageLeaderboardItemView.Build)).Fill(sides: 0, ends: 6);
+        var list = field.SmartScroll(spacing: 8, new TemplateInstantiator<Component>(StageLeaderboardItemView.Build)).Fill(sides: 0, ends: 6);
         (list.TopPadding, list.bottomPadding) = (8, 8);
         var nobody = field.Nothing("trophy", "").Hidden();
         return root.Add(new StageLeaderboardView

@@ -20,10 +20,10 @@ public sealed class StageLeaderboardItemView : Component
     public required Label playerName { get; init; }
     public required Label guildTag { get; init; }
     public required Label rankText { get; init; }
-    public required Painting rankImage { get; init; }
+    public required SpriteGraphic rankImage { get; init; }
     public required Label powerText { get; init; }
     public required Label timeText { get; init; }
-    public required PartyStrip party { get; init; }
+    public required PartyPreviewRow party { get; init; }
 
     public static Component Build(SceneObject root)
     {
@@ -33,13 +33,13 @@ public sealed class StageLeaderboardItemView : Component
         return root.Add(new StageLeaderboardItemView
         {
             rankImage = row.Icon("medal-1", 64).TopLeft(x: 10, y: 16),
-            rankText = row.Text("", Letters.Strong(31)).AutoSize(16).TopLeft(64, 64, x: 10, y: 16),
+            rankText = row.Text("", TextStyles.Strong(31)).AutoSize(16).TopLeft(64, 64, x: 10, y: 16),
             playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 74).TopLeft(x: 84, y: 12),
-            playerName = row.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).TopLeft(270, 38, x: 172, y: 14),
-            guildTag = row.Text("", Letters.Quiet(22)).Aligned(Align.Start).TopLeft(270, 30, x: 172, y: 52),
-            timeText = row.Text("", Letters.Strong(27)).Aligned(Align.End).AutoSize(17).TopRight(112, 36, x: -14, y: 13),
-            powerText = row.Text("", Letters.Quiet(24)).Aligned(Align.End).AutoSize(17).TopRight(112, 34, x: -14, y: 52),
-            party = PartyStrip.Build(row, cellWidth: 86).Bottom(y: 10),
+            playerName = row.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).TopLeft(270, 38, x: 172, y: 14),
+            guildTag = row.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).TopLeft(270, 30, x: 172, y: 52),
+            timeText = row.Text("", TextStyles.Strong(27)).Aligned(Align.End).AutoSize(17).TopRight(112, 36, x: -14, y: 13),
+            powerText = row.Text("", TextStyles.Quiet(24)).Aligned(Align.End).AutoSize(17).TopRight(112, 34, x: -14, y: 52),
+            party = PartyPreviewRow.Build(row, cellWidth: 86).Bottom(y: 10),
         });
     }
 

@@ -14,7 +14,7 @@ namespace Game.Leaderboards;
 public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     [Inject] readonly StageLeaderboardViewModel viewModel = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     State? currState;
     bool isLoadingTeam;
 
@@ -75,7 +75,7 @@ public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayl
         var team = await viewModel.GetTeam(item.UserId, token);
         if (token.IsCancellationRequested) return;
         loadingSpinner.SetActive(isLoadingTeam = false);
-        if (place == PartyStrip.Dragon && team?.dragon is { } dragon) cards.Show(dragon, [dragon], CardViewMode.PreBattlePreviewArena);
+        if (place == PartyPreviewRow.Dragon && team?.dragon is { } dragon) cards.Show(dragon, [dragon], CardViewMode.PreBattlePreviewArena);
         else if (team?.party.ElementAtOrDefault(place) is { } hero) cards.Show(hero, team.party, CardViewMode.PreBattlePreviewArena);
     }
 }

@@ -6,10 +6,10 @@ namespace Game.Leaderboards;
 /// The fastest on one stage.
 public sealed class StageLeaderboardViewModel(
     IStageLeaderboardBackendServices backendServices, StageLeaderboardRunPoster runPoster,
-    StageLeaderboardItemViewModel.Factory itemViewModelFactory, ShownParties parties)
+    StageLeaderboardItemViewModel.Factory itemViewModelFactory, OpponentPartyPreview parties)
 {
     readonly List<StageLeaderboardItemViewModel> items = [];
-    readonly Dictionary<string, ShownParties.Team> teams = [];
+    readonly Dictionary<string, OpponentPartyPreview.Team> teams = [];
     StageLeaderboardKey key;
     ErrorData? error;
 
@@ -38,7 +38,7 @@ public sealed class StageLeaderboardViewModel(
     }
 
     /// Null when it can't be had.
-    public async Task<ShownParties.Team?> GetTeam(string userId, CancellationToken cancellationToken)
+    public async Task<OpponentPartyPreview.Team?> GetTeam(string userId, CancellationToken cancellationToken)
     {
         if (teams.TryGetValue(userId, out var known)) return known;
         var answer = await backendServices.GetTeam(key, userId, cancellationToken);

@@ -41,12 +41,12 @@ public sealed class MiniEventBubbleView : Component, ILayout
         }
     }
 
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label title { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Button button { get; init; }
     public required PanelNotificationController notificationController { get; init; }
-    public required Painting speech { get; init; }
+    public required SpriteGraphic speech { get; init; }
     public required Button tooltip { get; init; }
     public required Label toolTipText { get; init; }
 
@@ -57,7 +57,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         return root.Add(new MiniEventBubbleView
         {
             icon = medal.Icon("star", 38).Move(y: 23),
-            title = medal.Text("", Letters.Bright(17)).Wrapped().AutoSize(11).Center(108, 32, y: -12),
+            title = medal.Text("", TextStyles.Bright(17)).Wrapped().AutoSize(11).Center(108, 32, y: -12),
             timer = medal.PlateTimer(),
             button = medal.Clickable(),
             notificationController = medal.Badges(),
@@ -110,7 +110,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         var from = this.WorldPosition.X > LastToSpeakOutwards ? .85f : .15f;
         if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
         tailPlace = from;
-        speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
+        speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
     }
 
     /// Never over a screen, nor between two that come one after the other, nor over the words of another medal.
@@ -133,7 +133,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
     }
 }
 
-static class MiniEventBadgeWords
+static class MiniEventBadgeExtensions
 {
     public static void Show(this PanelNotificationController badges, MiniEventBadge? badge)
     {

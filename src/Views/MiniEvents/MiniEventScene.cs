@@ -27,7 +27,7 @@ public static class MiniEventScene
 
     const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, BroadWidth = 1400;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static MiniEventScreenView Build(SceneObject root)
     {
         root.Fill();
@@ -37,13 +37,13 @@ public static class MiniEventScene
         var head = root.Child("Head").Broad(720, broad: BroadWidth);
         var host = head.Child("Host").TopRight(720, HeadHeight);
         var title = head.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);
-        var description = head.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(390, 92, x: 32, y: 190);
+        var description = head.Text("", TextStyles.Bright(24)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(390, 92, x: 32, y: 190);
         var timerPlace = head.Child("TimerPlace").TopLeft(430, 44, x: 28, y: 290);
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
-        lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
-        lower.Paint(new PlainGround(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();
-        lower.Paint(new PlainGround(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
+        lower.Paint(new DarkBackdropPicture()).Solid().Tall(0).FromEdgeToEdge();
+        lower.Paint(new PlainBackground(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();
+        lower.Paint(new PlainBackground(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();
         var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build))
@@ -68,10 +68,10 @@ public static class MiniEventScene
             completeAllMissionsListItem = CompleteAllMissionsListItem.Build(prize),
             smartScroll = list,
             seasonalBossParentObject = boss,
-            seasonalBossDescription = boss.Text("", Letters.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
-            seasonalBossRequirementDescription = boss.Text("", Letters.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
+            seasonalBossDescription = boss.Text("", TextStyles.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
+            seasonalBossRequirementDescription = boss.Text("", TextStyles.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
             seasonalBossView = RovuvodeScrollableLevelsListView.Build(boss, top: BossTextsHeight),
-            stickerAlbumView = StickerAlbumTab.Build(album, top: HeadHeight + LedgeHeight),
+            stickerAlbumView = StickerAlbumTabBuilder.Build(album, top: HeadHeight + LedgeHeight),
         });
     }
 }

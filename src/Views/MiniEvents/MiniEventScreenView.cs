@@ -121,7 +121,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     public void LayOut()
     {
         var head = hostPlace.Parent!;
-        var room = (this.WindowSize.X / 2 - SideColumn.WidthBeside(this, LowerPart.LeastUpper) - HostRoom) / head.Scale.X;
+        var room = (this.WindowSize.X / 2 - SidePanelLayout.WidthBeside(this, VerticalSplitLayout.LeastUpper) - HostRoom) / head.Scale.X;
         var place = head.Size.X / 2 - hostPlace.Size.X / 2 + HostX;
         hostPlace.Position = hostPlace.Position with { X = stickerAlbumView.IsOn ? Math.Min(0, room - place) : 0 };
     }

@@ -28,7 +28,7 @@ public sealed class MiniEventsBubbleContainerView : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Right;
+        public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 2;
 
         public void Build(SceneObject place) => place.Add(new MiniEventsBubbleContainerView());

@@ -15,7 +15,7 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.SeasonalBoss, unlocks, playModes), IInitializable, IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
 
     IMiniEventViewModel? Running => miniEvents.ActiveEventsViewModels.FirstOrDefault(one => one is { SeasonalBossType: not null, WasFinalized: false });
 
@@ -30,11 +30,11 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     /// He comes and goes with his mini event, also while the list is open.
     public void Initialize()
     {
-        listening.To<MiniEventsViewModelCreatedSignal>(signals, _ => Tell());
-        listening.To<MiniEventFinalizedSignal>(signals, _ => Tell());
+        subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => Tell());
+        subscriptionSet.To<MiniEventFinalizedSignal>(signals, _ => Tell());
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     protected override void InternalHandleClick()
     {

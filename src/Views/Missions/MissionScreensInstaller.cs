@@ -17,8 +17,8 @@ sealed class MissionScreensInstaller : KingdomInstaller
         services.Bind<MissionsListViewModel>().Transient();
         services.BindAll<MissionsListUIController>();
         services.BindAll<QuestsTabBadge>();
-        services.Bind<QuestGuide>();
-        services.Bind<MissionGoOptions>();
+        services.Bind<QuestNavigator>();
+        services.Bind<MissionGoOptionsProvider>();
         services.Bind<IGetMoreSource, QuestsGetMoreSource>();
         services.Bind<MissionsGoHandlerAggregator>().NonLazy();
         services.Bind<NextMissionViewModel>().NonLazy();

@@ -80,7 +80,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         var boosters = Enum.GetValues<RewardsBoosterType>();
         split.DropDownButton.Text = boosters.LastOrDefault(isChosen).Title();
         var owned = boosters.Sum(players.LocalPlayer!.GetBoosterCount);
-        badge ??= new TemplateRef<PanelNotificationController>(root => root.Fill().Move(x: 8, y: 22).Badges()).Create(split.DropDownButton);
+        badge ??= new TemplateInstantiator<PanelNotificationController>(root => root.Fill().Move(x: 8, y: 22).Badges()).Create(split.DropDownButton);
         if (owned > 0) badge.SetNumberedNotification(PanelNotificationController.FormatNumberedNotification(owned));
         else badge.DisableAll();
     }
@@ -90,7 +90,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         ClosePopup();
         var screen = Object.GetInParents<PresentableScreen>()!.Object;
         var foot = screen.ToLocal(split.GetCenterWorldPoint()).Y - screen.Min.Y + split.Object.Size.Y / 2 + 14;
-        popup = new TemplateRef<RewardBoostersView>(root => RewardBoostersView.Build(root, isForSeries, foot)).Create(screen);
+        popup = new TemplateInstantiator<RewardBoostersView>(root => RewardBoostersView.Build(root, isForSeries, foot)).Create(screen);
         popup.OnBackgroundClicked += ClosePopup;
         popup.Show(isChosen, (booster, isOn) =>
         {

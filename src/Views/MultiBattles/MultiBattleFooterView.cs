@@ -23,7 +23,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     [Inject] readonly IMultiBattleManager series = null!;
     [Inject] readonly IBattleOrchestrator orchestrator = null!;
     [Inject] readonly IBattleStarter starter = null!;
-    [Inject] readonly BattleModes modes = null!;
+    [Inject] readonly BattleModeOptionsProvider modes = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly MultiBattleSummaryUIController summary = null!;
 
@@ -41,7 +41,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         var panel = root.Bottom(685, 140, y: 40).DarkPanel().Solid().Fill();
         return root.Add(new MultiBattleFooterView
         {
-            topText = panel.Text("", Letters.Bright(28)).AutoSize(20).TopLeft(420, 44, x: 28, y: 20),
+            topText = panel.Text("", TextStyles.Bright(28)).AutoSize(20).TopLeft(420, 44, x: 28, y: 20),
             timerSlider = panel.ProgressBar(BarColor.Time, 1).BottomLeft(420, 30, x: 28, y: 32),
             stopButton = panel.ActionButton("General.Stop", Palette.Red, textSize: 30).Right(190, 88, x: -24),
         });

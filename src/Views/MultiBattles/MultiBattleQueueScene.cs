@@ -11,13 +11,13 @@ public static class MultiBattleQueueScene
 {
     public const string Name = "MultiBattleQueueScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static MultiBattleQueueSelectionView Build(SceneObject root)
     {
         root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f }, "brom");
         var page = parts.Lower;
-        page.Paint(new PageGround()).Solid().Fill();
+        page.Paint(new PageBackground()).Solid().Fill();
         var grid = page.HeroGrid();
         parts.Changed += isAside => grid.Tall(690, top: isAside ? 22 : 110, bottom: 130);
         root.PageTitle("MultiBattle.Queue");
@@ -27,7 +27,7 @@ public static class MultiBattleQueueScene
         {
             backButton = back,
             allHeroesVisuals = grid,
-            counterText = foot.Text("", Letters.Bright(28)).Aligned(Align.Start).AutoSize(20).Left(270, 60, x: 28),
+            counterText = foot.Text("", TextStyles.Bright(28)).Aligned(Align.Start).AutoSize(20).Left(270, 60, x: 28),
             clearButton = foot.ActionButton("MultiBattle.ClearQueue", Palette.Slate, textSize: 25).Right(170, 72, x: -204),
             doneButton = foot.ActionButton("Done", Palette.Green, textSize: 27).Right(170, 72, x: -22),
         });

@@ -14,7 +14,7 @@ namespace Game.MultiBattles;
 /// All heroes who could still learn by this battle. A tap puts one last in the queue, or takes him out.
 public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIControllerView<MultiBattleQueuePayload>, IAllHeroesDataProvider
 {
-    [Inject] readonly MultiBattleQueue queue = null!;
+    [Inject] readonly MultiBattleHeroQueue queue = null!;
     [Inject] readonly ITrainingGroundsLockHelper training = null!;
 
     MultiBattleQueuePayload battle = new([], null);
@@ -34,7 +34,7 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
     public void UpdatePayload(MultiBattleQueuePayload payload) => battle = payload;
 
     public bool ShouldIncludeCharacter(ICharacter character) =>
-        battle.Party.All(hero => hero.SerialId != character.SerialId) && MultiBattleQueue.IsCharacterValidForQueue(character, battle.Rules);
+        battle.Party.All(hero => hero.SerialId != character.SerialId) && MultiBattleHeroQueue.IsCharacterValidForQueue(character, battle.Rules);
 
     public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => StateOf(cell.Character);
 
@@ -82,7 +82,7 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
     void Refresh()
     {
         allHeroesVisuals.RefreshVisibleCells();
-        counterText.Text = $"{queue.SerialIds.Count}/{MultiBattleQueue.Capacity} {"MultiBattle.HeroesInQueue".Translate()}";
+        counterText.Text = $"{queue.SerialIds.Count}/{MultiBattleHeroQueue.Capacity} {"MultiBattle.HeroesInQueue".Translate()}";
         clearButton.Object.SetActive(queue.SerialIds.Count > 0);
     }
 

@@ -11,6 +11,6 @@ sealed class MultiBattleScreensInstaller : ProjectInstaller
         services.BindScreen<MultiBattleQueueSelectionView, MultiBattleQueuePayload>(MultiBattleQueueScene.Name);
         services.BindAll<MultiBattleSummaryUIController>();
         services.BindAll<RewardBoosterMenu>();
-        services.BindAll<MultiBattleResultAddition>();
+        services.BindAll<MultiBattleResultDecorator>();
     }
 }

@@ -15,7 +15,7 @@ public static class MultiBattleSettingsScene
 
     const float Width = 556, RowHeight = 62;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static MultiBattleSettingsView Build(SceneObject root)
     {
         root.Fill();
@@ -23,7 +23,7 @@ public static class MultiBattleSettingsScene
         root.Purse([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
         var dialog = root.Dialog("MultiBattle", width: 640, height: 922).Move(y: -30).Pops();
 
-        dialog.Text("MultiBattle.HowOften", Letters.Strong(27)).AutoSize(20).Top(Width, 40, y: 72);
+        dialog.Text("MultiBattle.HowOften", TextStyles.Strong(27)).AutoSize(20).Top(Width, 40, y: 72);
         var picker = dialog.SunkField().Top(Width, 100, y: 118);
         var options = dialog.Column(spacing: 10).Top(Width, 5 * RowHeight + 40, y: 240);
         Toggle selling;
@@ -44,19 +44,19 @@ public static class MultiBattleSettingsScene
             artifactSellingFilterButton = Sift(selling.Object.Parent!),
             heroQueueButton = queue,
             heroQueueBadge = queue.Badges(),
-            noTokensText = dialog.Text("", Letters.Strong(23) with { Color = Palette.Worse }).AutoSize(18).Bottom(Width, 36, y: 170),
+            noTokensText = dialog.Text("", TextStyles.Strong(23) with { Color = Palette.Worse }).AutoSize(18).Bottom(Width, 36, y: 170),
             startButton = start.Object.Add(new ButtonWithRewardBooster(start)),
         });
     }
 
-    static ActionButton Step(IPlaced at, string name, string sign)
+    static ActionButton Step(ISceneElement at, string name, string sign)
     {
         var button = at.ActionButton(sign, Palette.Slate, textSize: 36).Center(76, 72);
         button.Object.Name = name;
         return button;
     }
 
-    static ActionButton Sift(IPlaced row)
+    static ActionButton Sift(ISceneElement row)
     {
         var button = row.IconButton("filter", Palette.Slate, iconSize: 34).Right(58, 54, x: -112);
         button.Object.Name = "SellingFilter";
@@ -64,11 +64,11 @@ public static class MultiBattleSettingsScene
     }
 
     /// The toggle's parent is its row.
-    static Toggle Option(IPlaced list, string icon, string text, float textWidth = 380)
+    static Toggle Option(ISceneElement list, string icon, string text, float textWidth = 380)
     {
         var row = list.Child("Option").Center(Width, RowHeight);
         row.Icon(icon, 48).Left();
-        row.Text(text, Letters.Body(24)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(textWidth, RowHeight, x: 62);
+        row.Text(text, TextStyles.Body(24)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(textWidth, RowHeight, x: 62);
         return row.Switch().Right(x: -4);
     }
 }

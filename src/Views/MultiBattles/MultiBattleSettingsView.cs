@@ -20,7 +20,7 @@ namespace Game.MultiBattles;
 public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerView<ShowMultiBattleSettingsSignal>
 {
     [Inject] readonly MultiBattleSettingsViewModel viewModel = null!;
-    [Inject] readonly MultiBattleQueue queue = null!;
+    [Inject] readonly MultiBattleHeroQueue queue = null!;
     [Inject] readonly IUIController<MultiBattleQueuePayload> queueScreen = null!;
     [Inject] readonly IUIController<ArtifactSellingFilterPayload> sellingFilter = null!;
     [Inject] readonly IPlayerDailyDataManager daily = null!;

@@ -14,7 +14,7 @@ public static class MultiBattleSummaryScene
 
     const float Width = 580;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static MultiBattleSummaryView Build(SceneObject root)
     {
         root.Fill();
@@ -36,19 +36,19 @@ public static class MultiBattleSummaryScene
             currencyStat = spent,
             xpStat = xp,
             rewardsPanel = field.RewardsPanel(cellSize: 96, spacing: 14).Fill(8),
-            noRewardsText = field.Text("MultiBattle.NoRewards", Letters.Quiet(26)).Wrapped().Fill(30),
+            noRewardsText = field.Text("MultiBattle.NoRewards", TextStyles.Quiet(26)).Wrapped().Fill(30),
             heroesXpSummary = heroes.Object,
-            notesText = dialog.Text("", Letters.Strong(24)).Wrapped().AutoSize(18).Top(Width, 96, y: 696),
+            notesText = dialog.Text("", TextStyles.Strong(24)).Wrapped().AutoSize(18).Top(Width, 96, y: 696),
         });
     }
 
-    static SummaryStat Stat(IPlaced row, string icon, string title)
+    static SummaryStatView Stat(ISceneElement row, string icon, string title)
     {
         var field = row.SunkField().Center(184, 100);
         return new(
-            field.Object, field.Icon(icon, 44).BottomLeft(x: 12, y: 12), field.Text(title, Letters.Quiet(21)).AutoSize(15).Top(170, 32, y: 8),
-            field.Text("", Letters.Strong(30)).AutoSize(20).BottomRight(118, 44, x: -8, y: 12));
+            field.Object, field.Icon(icon, 44).BottomLeft(x: 12, y: 12), field.Text(title, TextStyles.Quiet(21)).AutoSize(15).Top(170, 32, y: 8),
+            field.Text("", TextStyles.Strong(30)).AutoSize(20).BottomRight(118, 44, x: -8, y: 12));
     }
 }
 
-public sealed record SummaryStat(SceneObject Field, Painting Icon, Label Title, Label Value);
+public sealed record SummaryStatView(SceneObject Field, SpriteGraphic Icon, Label Title, Label Value);

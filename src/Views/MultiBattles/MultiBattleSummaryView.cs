@@ -21,13 +21,14 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
 {
     const float CellWidth = 100, CellGap = 14;
 
-    static readonly TemplateRef<AllHeroesCellWithXpBar> heroCell = new(root => AllHeroesCellWithXpBar.Create(root.Center(CellWidth, 170), CellWidth).Top(y: 8));
+    static readonly TemplateInstantiator<AllHeroesCellWithXpBar> heroCell =
+        new(root => AllHeroesCellWithXpBar.Create(root.Center(CellWidth, 170), CellWidth).Top(y: 8));
 
     public required Button closeButton { get; init; }
     public required Button doneButton { get; init; }
-    public required SummaryStat battlesStat { get; init; }
-    public required SummaryStat currencyStat { get; init; }
-    public required SummaryStat xpStat { get; init; }
+    public required SummaryStatView battlesStat { get; init; }
+    public required SummaryStatView currencyStat { get; init; }
+    public required SummaryStatView xpStat { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
     public required Label noRewardsText { get; init; }
     public required SceneObject heroesXpSummary { get; init; }

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 namespace Game.MultiBattles;
 
 /// The boosters to choose from, over the button that they belong to. One that the player lacks is grey.
-public sealed class RewardBoostersView : Component, IChoiceList
+public sealed class RewardBoostersView : Component, IDismissibleOverlay
 {
     const float Width = 560, RowHeight = 74, MessageHeight = 130;
 
@@ -31,7 +31,7 @@ public sealed class RewardBoostersView : Component, IChoiceList
         var background = root.Child("Outside").Add(new TouchArea()).Fill().Touchable();
         RewardsBoosterType[] boosters = [.. Enum.GetValues<RewardsBoosterType>().Skip(isForSeries ? 1 : 0)];
         var frame = root.Frame().Solid().Bottom(Width, MessageHeight + boosters.Length * RowHeight + 56, x: 40, y: foot).Pops();
-        frame.Text(isForSeries ? "PreBattle.RewardsBoostersTooltip.MessageMultiBattle" : "PreBattle.RewardsBoostersTooltip.Message", Letters.Body(24))
+        frame.Text(isForSeries ? "PreBattle.RewardsBoostersTooltip.MessageMultiBattle" : "PreBattle.RewardsBoostersTooltip.Message", TextStyles.Body(24))
             .Wrapped().AutoSize(18).Top(Width - 80, MessageHeight - 20, y: 28);
         return root.Add(new RewardBoostersView
         {

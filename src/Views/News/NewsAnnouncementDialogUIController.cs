@@ -5,12 +5,12 @@ using Infrastructure.Waiting;
 namespace Game.News;
 
 public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
-    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController, IMostUsedScreen
+    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController, IPriorityPreloadScreen
 {
     bool isOpening;
 
     public override string SceneName => NewsAnnouncementScene.Name;
-    public int PreloadPlace => 15;
+    public int PreloadOrder => 15;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
 
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;

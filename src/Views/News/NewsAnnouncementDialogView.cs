@@ -22,15 +22,15 @@ namespace Game.News;
 /// Tells what has begun in the kingdom, and leads there.
 public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<INewsAnnouncementDialogViewModel>
 {
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ITimeProvider clock = null!;
 
     INewsAnnouncementDialogViewModel news = null!;
 
     public required SceneObject dialog { get; init; }
     public required PanelBackgroundsLoader topBackground { get; init; }
-    public required Painting iconImage { get; init; }
-    public required Painting cornerIcon { get; init; }
+    public required SpriteGraphic iconImage { get; init; }
+    public required SpriteGraphic cornerIcon { get; init; }
     public required SceneObject newcomerPlace { get; init; }
     public required ArchedLabel titleText { get; init; }
     public required TextTimerVisuals timer { get; init; }
@@ -48,7 +48,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required Button closeButton { get; init; }
 
     /// Prizes under a title.
-    public sealed record RewardRow(SceneObject Area, Label Title, Painting Icon, IReadOnlyList<RewardCell> Cells)
+    public sealed record RewardRow(SceneObject Area, Label Title, SpriteGraphic Icon, IReadOnlyList<RewardCell> Cells)
     {
         public string FixedTitle { get; } = Title.Text;
 

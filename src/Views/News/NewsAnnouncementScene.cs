@@ -17,7 +17,7 @@ public static class NewsAnnouncementScene
     public const string Name = "NewsAnnouncementScene";
     public const float HeadHeight = 330;
 
-    public const float PeopleHeight = CellSize * CellWords.HeroShape + 28, TitleHeight = 38;
+    public const float PeopleHeight = CellSize * ListCellExtensions.HeroShape + 28, TitleHeight = 38;
 
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
@@ -29,7 +29,7 @@ public static class NewsAnnouncementScene
     /// Dragons and giants are drawn smaller, to be seen whole.
     internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, UsualHeight / Cast.Figure(name).Height);
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static NewsAnnouncementDialogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -43,13 +43,13 @@ public static class NewsAnnouncementScene
 
         var page = dialog.Column(spacing: 16, ends: 0).Top(Inner, 0, y: HeadHeight);
         page.Padding = new(Bottom: 34);
-        var description = page.Text("", Letters.Body(28)).Wrapped().Center(Inner, 80);
+        var description = page.Text("", TextStyles.Body(28)).Wrapped().Center(Inner, 80);
         var timer = page.TextTimer("General.EndsIn");
         var rank = Rewards(page, "News.RankRewards", "trophy");
         var personal = Rewards(page, "News.PersonalRewards", "gift");
         var (people, peopleTitle) = Area(page, "", PeopleHeight + TitleHeight);
-        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * CellWords.HeroShape, y: 14).Pops();
-        var schedule = page.Text("", Letters.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
+        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellExtensions.HeroShape, y: 14).Pops();
+        var schedule = page.Text("", TextStyles.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
         ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).Center(380, 112);
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });
 
@@ -76,7 +76,7 @@ public static class NewsAnnouncementScene
         });
     }
 
-    static NewsAnnouncementDialogView.RewardRow Rewards(IPlaced page, string title, string sign)
+    static NewsAnnouncementDialogView.RewardRow Rewards(ISceneElement page, string title, string sign)
     {
         var (area, label) = Area(page, title, CellSize + 62);
         var icon = area.Icon(sign, 38).TopLeft(x: 14, y: 8);
@@ -84,9 +84,9 @@ public static class NewsAnnouncementScene
         return new(area, label, icon, [.. Enumerable.Range(0, MostRewards).Select(_ => cells.EmptyRewardCell(CellSize))]);
     }
 
-    static (SceneObject Area, Label Title) Area(IPlaced page, string title, float height)
+    static (SceneObject Area, Label Title) Area(ISceneElement page, string title, float height)
     {
         var field = page.SunkField().Center(Inner + 16, height);
-        return (field.Object, field.Text(title, Letters.Strong(25)).AutoSize(17).Top(Inner - 110, 36, y: 9));
+        return (field.Object, field.Text(title, TextStyles.Strong(25)).AutoSize(17).Top(Inner - 110, 36, y: 9));
     }
 }

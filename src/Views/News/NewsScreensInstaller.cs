@@ -9,14 +9,14 @@ sealed class NewsScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<NewsAnnouncementDialogUIController>();
-        services.Bind<NewsPeople>();
+        services.Bind<NewsCharacterProvider>();
         services.Bind<SeasonStartedNewsAnnouncementDialogViewModel.Services>();
-        services.Bind<INewsSource, SeasonNews>();
-        services.Bind<INewsSource, SeasonalArenaStatusNews>();
-        services.Bind<INewsSource, PassNews>();
-        services.Bind<INewsSource, LiveEventNews>();
-        services.Bind<INewsSource, MiniEventNews>();
-        services.Bind<INewsSource, ScheduledFusionNews>();
-        services.Bind<INewsSource, SummonBoostNews>();
+        services.Bind<INewsSource, SeasonNewsSource>();
+        services.Bind<INewsSource, SeasonalArenaStatusNewsSource>();
+        services.Bind<INewsSource, PassNewsSource>();
+        services.Bind<INewsSource, LiveEventNewsSource>();
+        services.Bind<INewsSource, MiniEventNewsSource>();
+        services.Bind<INewsSource, ScheduledFusionNewsSource>();
+        services.Bind<INewsSource, SummonBoostNewsSource>();
     }
 }

@@ -12,7 +12,7 @@ sealed class NotificationsInstaller : KingdomInstaller
     {
         services.BindScreen<AskForPushPermissionsPopup, VoidPayload>(AskForPushPermissionsScene.Name);
         services.BindInstance(new GameNotificationsConfig());
-        services.Bind<ToastPlaces>();
+        services.Bind<ToastPositionFinder>();
         services.BindAll<GameNotificationsManager>();
         services.BindAll<LiveEventPointsToasts>();
         services.BindAll<ArmyButtonUpgradeNotification>();

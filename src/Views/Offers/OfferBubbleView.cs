@@ -33,8 +33,8 @@ public sealed class OfferBubbleView : Component
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IScreensStackManager stack = null!;
 
-    public required Painting medal { get; init; }
-    public required Painting simpleIcon { get; init; }
+    public required SpriteGraphic medal { get; init; }
+    public required SpriteGraphic simpleIcon { get; init; }
     public required RewardCell rewardCell { get; init; }
     public required TextTimerVisuals timerVisuals { get; init; }
     public required SceneObject timerContainer { get; init; }
@@ -84,7 +84,7 @@ public sealed class OfferBubbleView : Component
     }
 
     /// No picture where the best of its goods is shown.
-    static (Surface? Picture, Tone Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
+    static (WidgetSprite? Picture, Tone Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
     {
         OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
         OfferBubbleIconType.SupremeValorKingBrews => (new IconPicture("horn-premium"), Palette.Yellow),
@@ -96,19 +96,19 @@ public sealed class OfferBubbleView : Component
         OfferBubbleIconType.PlayerLevelUp => (new IconPicture("xp-player"), Palette.Yellow),
         OfferBubbleIconType.CastleLevelUp => (new IconPicture("home"), Palette.Green),
         OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar.BaseData: { } guest } =>
-            (new PortraitDisc(guest.CharClass, Palette.Rarity(guest.Rarity)), Palette.Rarity(guest.Rarity)),
+            (new RoundPortrait(guest.CharClass, Palette.Rarity(guest.Rarity)), Palette.Rarity(guest.Rarity)),
         _ => (null, Palette.Purple),
     };
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Right;
+        public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
         /// It listens from the column, since the medal is switched off.
         public void Build(SceneObject place)
         {
-            var medal = place.HomeMedal("PromotedOffer", Palette.Purple);
+            var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);
             var shaken = medal.Child("Picture").Center(IconSize, IconSize).Wiggles(angle: 14, pause: 6);
             shaken.Add(new Group { BlocksTouches = false });
             var (icon, cell) = (shaken.Icon("gift", IconSize), shaken.EmptyRewardCell(CellSize).Move(y: 11));

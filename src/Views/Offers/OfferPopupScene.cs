@@ -10,7 +10,7 @@ public static class OfferPopupScene
 {
     public const string Name = "OfferPopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static OfferScreenView Build(SceneObject root)
     {
         root.Fill();

@@ -18,7 +18,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;
 
-    [Inject] readonly RewardPackDays packs = null!;
+    [Inject] readonly DailyRewardPackCollector packs = null!;
     CalendarClickedEventArgs shown;
     bool canCollect;
     IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> days = [];
@@ -49,7 +49,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     public int TemplateIndexForItemAt(int index) => IsSingleDailyReward ? Tiles : Rows;
     public int PoolSizeForTemplateIndex(int templateIndex) => 8;
-    public float GetHeight(int index) => IsSingleDailyReward ? CalendarWords.TileHeight : RewardsPackTierRowView.Height;
+    public float GetHeight(int index) => IsSingleDailyReward ? CalendarTemplates.TileHeight : RewardsPackTierRowView.Height;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

@@ -17,7 +17,7 @@ public sealed class RewardsPackTierRowView : Component
 
     Action? tapped;
 
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
     public required Label rowText { get; init; }
     public required RewardsPanel rewardsDisplay { get; init; }
     public required Button rowAsButton { get; init; }
@@ -28,7 +28,7 @@ public sealed class RewardsPackTierRowView : Component
         return root.Add(new RewardsPackTierRowView
         {
             ground = ground,
-            rowText = ground.Text("", Letters.Strong(26)).AutoSize(17).Left(110, 60, x: 12),
+            rowText = ground.Text("", TextStyles.Strong(26)).AutoSize(17).Left(110, 60, x: 12),
             rewardsDisplay = ground.RewardsPanel(cellSize: 88, isSideways: true, spacing: 10).Fill().Move(x: 66),
             rowAsButton = ground.Clickable(),
         });
@@ -37,9 +37,9 @@ public sealed class RewardsPackTierRowView : Component
     public void Show(PlayerRewardsTier tier, RewardTierState state, Action onTapped)
     {
         tapped = state == RewardTierState.Current ? onTapped : null;
-        ground.Show(new RowPlate(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
+        ground.Show(new RowBackground(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
         rowText.Text = "DailyCalendar.Day".Translate(("day", tier.days));
-        rowText.Style = state == RewardTierState.Collected ? Letters.Quiet(26) : Letters.Strong(26);
+        rowText.Style = state == RewardTierState.Collected ? TextStyles.Quiet(26) : TextStyles.Strong(26);
         rewardsDisplay.ShowRewards(tier.rewards
             ?? [], options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = state == RewardTierState.Collected, allowProgressBar = true });
     }

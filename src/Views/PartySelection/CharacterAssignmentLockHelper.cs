@@ -8,7 +8,8 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.PartySelection;
 
-public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEmpireManager empire, IRuzOriUIController arena) : ICharacterAssignmentLockHelper
+public sealed class CharacterAssignmentLockHelper(CharacterAssignmentRemover release, IEmpireManager empire, IRuzOriUIController arena)
+    : ICharacterAssignmentLockHelper
 {
     public bool IsLocked(ICharacter character, string currentPartyKey) => character.IsLocked(currentPartyKey);
 

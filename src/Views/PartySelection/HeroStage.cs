@@ -15,9 +15,9 @@ public sealed class HeroStage : Component
     static readonly Tone empty = 0x7D6EA8, disabled = 0x5A5470;
     Tone stageDefaultColor = empty;
 
-    public required Painting stageImage { get; init; }
+    public required SpriteGraphic stageImage { get; init; }
 
-    public static HeroStage Build(IPlaced at, float width)
+    public static HeroStage Build(ISceneElement at, float width)
     {
         var stand = at.Pedestal(empty, width);
         return stand.Object.Add(new HeroStage { stageImage = stand });

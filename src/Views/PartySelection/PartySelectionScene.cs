@@ -20,41 +20,41 @@ public static class PartySelectionScene
     public const string Name = "PartySelectionScene";
     const float StageHeight = 643, Overlap = 43;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().Fill();
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
         page.Fade().Foot(120).FromEdgeToEdge();
 
         var ground = root.Child("Floor");
-        root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
-        ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
+        root.Add(new VerticalSplitLayout { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
+        ground.Paint(new PartyFloorPicture()).Solid().Fill().FromEdgeToEdge();
         var onFloor = root.Child("OnFloor");
         var room = onFloor.Child("Room").Fill();
-        root.Add(new ListBesideParty { List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
+        root.Add(new PartySelectionLayout { List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
         var stage = room.Child("Stage").Center(720, StageHeight);
-        stage.Add(new FitInside { Most = ListBesideParty.Larger });
+        stage.Add(new FitParentScaler { Most = PartySelectionLayout.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
         stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // with its power and the circle of classes
-        var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);
-        power.Text("General.Power", Letters.Pale(23));
+        var power = stage.Power(TextStyles.Bright(33)).Top(380, 40, y: 381);
+        power.Text("General.Power", TextStyles.Pale(23));
 
         var story = new CharacterStoryDialogViewModel();
         var view = root.Add(new PartySelectionView
         {
             story = story,
             title = root.PageTitle("").AutoSize(16).TopLeft(PartySelectionView.WideTitle, 62, x: 104, y: 17),
-            subtitle = root.Text("", Letters.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76).AtWindowEdge(),
+            subtitle = root.Text("", TextStyles.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76).AtWindowEdge(),
             backButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy]),
             allHeroesVisuals = heroes,
             partySelectionSlotsContainer = stands,
             power = power,
-            classDiagram = stage.Paint(new ClassCircle()).TopRight(82, 80, x: -30, y: 356).Clickable(),
+            classDiagram = stage.Paint(new ClassAdvantageDiagram()).TopRight(82, 80, x: -30, y: 356).Clickable(),
             partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 388).Hidden(),
             bottomActionsView = stage.BottomActions(),
         });

@@ -40,14 +40,14 @@ public sealed class PartySelectionSlot : Component
     /// The feet stand where it is put.
     public static PartySelectionSlot Build(SceneObject place, float width)
     {
-        place.Paint(new StageLight()).Center(width, 236, y: 100);
+        place.Paint(new SpotlightPicture()).Center(width, 236, y: 100);
         var stand = HeroStage.Build(place, width).Move(y: -10);
         var plus = place.Icon("plus", 40).Bobs(height: 6, seconds: 1.2f).Object;
         var feet = place.Child("Feet").Add(new LoadCharacterAvatar());
         var area = place.Child(place.Name).Add(new TouchArea()).Center(width + 6, 210, y: 62);
         var details = place.Child("Details");
         var plate = details.Child("Info").Add(new TouchArea()).Center(100, 44, y: -86);
-        plate.Paint(new InkPlate()).Center(98, 30);
+        plate.Paint(new CaptionBackground()).Center(98, 30);
         plate.Icon("info", 28).Right(x: 2);
         return place.Add(new PartySelectionSlot
         {
@@ -55,12 +55,12 @@ public sealed class PartySelectionSlot : Component
             loadCharacterAvatar = feet,
             button = (LongPressButton)area.Clickable(new LongPressButton()),
             plus = plus,
-            absence = place.Text("", Letters.Pale(20)).Wrapped().AutoSize(13).Center(width + 6, 66, y: -66),
+            absence = place.Text("", TextStyles.Pale(20)).Wrapped().AutoSize(13).Center(width + 6, 66, y: -66),
             slotLockedOverlay = place.Icon("lock", 46).Move(y: 10).Object,
             characterDetails = details,
             classIcon = details.ClassIcon(34).Move(x: 14 - width / 2, y: -20),
             characterStars = details.RankStars(size: 19).Center(width, 20, y: -54),
-            levelText = plate.Text("", Letters.Bright(20)).AutoSize(13).Left(68, 28, x: 6),
+            levelText = plate.Text("", TextStyles.Bright(20)).AutoSize(13).Left(68, 28, x: 6),
             infoButton = plate.Clickable(),
             artifactSetsView = CharacterArtifactSetsDisplayView.Build(details, size: 40, most: 2).Move(y: -126),
             seasonalBuffButtonView = details.SeasonalBuffButton().Center(42, 42, x: width / 2 - 22, y: -16),

@@ -4,10 +4,10 @@ using Game.Screens.Routing;
 namespace Game.PartySelection;
 
 public sealed class PartySelectionUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PartySelectionView, PartySelectionViewModel>(deps), IRoute<PartySelectionSignal>, IMostUsedScreen
+    : AbstractUIController<PartySelectionView, PartySelectionViewModel>(deps), IRoute<PartySelectionSignal>, IPriorityPreloadScreen
 {
     public override string SceneName => PartySelectionScene.Name;
-    public int PreloadPlace => 75;
+    public int PreloadOrder => 75;
 
     public Task Open(PartySelectionSignal signal) => Show(signal.Payload, state: signal.Payload);
 }

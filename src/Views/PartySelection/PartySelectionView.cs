@@ -29,7 +29,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     IDisposable? acceptance;
 
@@ -67,7 +67,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         base.OnCreate();
         backButton.Clicked += Close;
         classDiagram.Clicked += () => tooltips.ShowTooltipUsingPayload(
-            tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<Painting>()!.Picture!));
+            tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<SpriteGraphic>()!.Picture!));
         allHeroesVisuals.onCellPressed += cell => Tap(cell.Character!, cell);
         allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
         allHeroesVisuals.OnSorted += ShowStands;
@@ -125,7 +125,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    void Tap(ICharacter character, IPlaced where)
+    void Tap(ICharacter character, ISceneElement where)
     {
         if (!ViewModel!.HandleCharacterPreSelectionLocks(character, onCharacterUnlocked: () => Tap(character, where))) return;
         if (!Draft.Toggle(character)) labels.PopQuickLabel(where, "PreBattle.PertyFull".Translate(), playSound: true);

@@ -13,10 +13,10 @@ namespace Game.PartySelection;
 partial class PartySelectionViewModel
 {
     public sealed class Factory(
-        PartyServices parties, ICharacterAssignmentLockHelper locks, IHeroFilterOptionsDataProvider options, IBattleCurrencyCostProvider costs,
+        PartyDraftDependencies parties, ICharacterAssignmentLockHelper locks, IHeroFilterOptionsDataProvider options, IBattleCurrencyCostProvider costs,
         StructurePartyPersistDiagnostics diagnostics, IAnalyticsManager analytics, ICharacterFactory characters, FrameLoop loop)
     {
-        internal readonly PartyServices parties = parties;
+        internal readonly PartyDraftDependencies parties = parties;
         internal readonly ICharacterAssignmentLockHelper locks = locks;
         internal readonly IHeroFilterOptionsDataProvider options = options;
         internal readonly StructurePartyPersistDiagnostics diagnostics = diagnostics;

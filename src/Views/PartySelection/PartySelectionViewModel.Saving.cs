@@ -51,7 +51,7 @@ partial class PartySelectionViewModel
         Draft.Persist();
         if (previous is null) return;
 
-        Aside.Run(() =>
+        SafeInvoker.Run(() =>
         {
             var facts = diagnostics.BuildEventParams(key, trigger, Battle.BattleConfigKey, TitleText,
                 subscribedAfterBattleStart: subscribedAtRealtime >= diagnostics.LastBattleStartTime,

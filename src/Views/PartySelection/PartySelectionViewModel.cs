@@ -118,7 +118,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;
-        if (Draft.IsTied(character)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
+        if (Draft.IsAssignedElsewhere(character)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
         else services.parties.Training!.ShowLockDialog(character, onCharacterUnlocked);
         return false;
     }

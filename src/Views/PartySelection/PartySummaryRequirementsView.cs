@@ -22,7 +22,7 @@ public sealed class PartySummaryRequirementsView : Component
     public required Label normalStarsText { get; init; }
     public required Label ascendedStarsText { get; init; }
 
-    public static PartySummaryRequirementsView Build(IPlaced at)
+    public static PartySummaryRequirementsView Build(ISceneElement at)
     {
         var panel = at.DarkPanel().Center(150, 84);
         return panel.Object.Add(new PartySummaryRequirementsView
@@ -32,11 +32,11 @@ public sealed class PartySummaryRequirementsView : Component
             ascendedStarsText = Row(StarSprites.ascendedSprite, y: -18),
         });
 
-        Label Row(Still star, float y)
+        Label Row(StaticSprite star, float y)
         {
             var row = panel.Child("Stars").Center(150, 34, y: y);
             row.Paint(star).Left(34, 34, x: 10);
-            return row.Text("", Letters.Bright(25)).Right(96, 34, x: -8);
+            return row.Text("", TextStyles.Bright(25)).Right(96, 34, x: -8);
         }
     }
 
@@ -58,5 +58,5 @@ public sealed class PartySummaryRequirementsView : Component
 
     static void Show(Label label, (int Current, int Required) stars)
         => label.Says($"{stars.Current}/{stars.Required}").Style =
-            label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
+            label.Style with { Color = stars.Current < stars.Required ? TextStyles.UnaffordableColor : Palette.Cream };
 }

@@ -65,13 +65,13 @@ public sealed class BattlePassBubbleView : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Left;
+        public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
         /// It listens from the column, since the medal is switched off.
         public void Build(SceneObject place)
         {
-            var medal = place.HomeMedal("Passes", Palette.Red);
+            var medal = place.HudIconPlate("Passes", Palette.Red);
             medal.Icon("pass-battle", 60);
             place.Add(new BattlePassBubbleView
             {

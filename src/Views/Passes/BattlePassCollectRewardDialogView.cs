@@ -15,7 +15,7 @@ using static Game.Passes.BattlePassTierRewardType;
 namespace Game.Passes;
 
 /// The free prize of a level, and below it all that the paid tracks would bring at once. Whoever gets one there takes it from here, too.
-public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIControllerView<ShowBattlePassCollectRewardDialogSignal>
+public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUIControllerView<ShowBattlePassCollectRewardDialogSignal>
 {
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
@@ -117,14 +117,14 @@ public static class BattlePassCollectRewardDialogScene
 {
     public const string Name = "BattlePassCollectRewardDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static BattlePassCollectRewardDialogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         var dialog = root.Dialog("General.Rewards", width: 660, height: 960);
         var free = dialog.SunkField().Top(596, 184, y: 84);
         var place = dialog.DarkPanel().Top(596, 640, y: 286);
-        place.Text("Pass.PremiumPass", Letters.Title(38)).AutoSize(24).Top(480, 52, y: 14);
+        place.Text("Pass.PremiumPass", TextStyles.Title(38)).AutoSize(24).Top(480, 52, y: 14);
         var buy = place.ActionButton("Pass.Activate.GeneralText", Palette.Yellow, textSize: 38, icon: "crown").Bottom(470, 96, y: 22);
         var (collectFree, collectPremium) = (Collect(free).Right(300, 92, x: -34), Collect(place).Bottom(470, 96, y: 22).Hidden());
         (buy.Object.Name, collectFree.Object.Name, collectPremium.Object.Name) = ("BuyPass", "CollectFree", "CollectPremium");
@@ -135,7 +135,7 @@ public static class BattlePassCollectRewardDialogScene
             freeReward = free.EmptyRewardCell(132).Left(x: 28),
             collectFreeButton = collectFree,
             freeCollectCompletedContainer = free.Icon("tick", 90).Right(x: -130).Hidden().Object,
-            premiumSectionSubtitle = place.Text("", Letters.Light(25)).Wrapped().AutoSize(17).Top(540, 60, y: 68),
+            premiumSectionSubtitle = place.Text("", TextStyles.Light(25)).Wrapped().AutoSize(17).Top(540, 60, y: 68),
             premiumRewardsPanel = place.RewardsPanel(cellSize: 118).Tall(560, top: 134, bottom: 132),
             purchasePremiumButton = buy,
             purchaseRibbon = buy.Tag("", Palette.Red).TopRight(x: 10, y: -16).Hidden(),
@@ -143,7 +143,7 @@ public static class BattlePassCollectRewardDialogScene
             premiumPurchaseCompletedContainer = place.Icon("tick", 96).Bottom(y: 22).Hidden().Object,
         });
 
-        static ActionButton Collect(IPlaced at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36);
+        static ActionButton Collect(ISceneElement at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36);
     }
 }
 

@@ -20,7 +20,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     const float ClaimSeconds = .6f;
 
     [Inject] readonly IPlayerSideQuestManager quests = null!;
-    [Inject] readonly MissionClaims claims = null!;
+    [Inject] readonly MissionRewardClaimer claims = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly List<(SideQuestType List, SideQuest? Quest, bool IsHead)> items = [];
@@ -30,17 +30,17 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     public required SmartScroll smartScroll { get; init; }
 
     /// Where points fly to.
-    public required IPlaced pointsTarget { get; init; }
+    public required ISceneElement pointsTarget { get; init; }
 
     public int ItemCount => items.Count;
     public int PoolSizeForTemplateIndex(int templateIndex) => 10;
     public int TemplateIndexForItemAt(int index) => items[index].IsHead ? 1 : items[index].Quest == null ? 2 : 0;
-    public float GetHeight(int index) => items[index].IsHead ? MissionsHead.Height : MissionsListItem.Height;
+    public float GetHeight(int index) => items[index].IsHead ? PassMissionsHeader.Height : MissionsListItem.Height;
     public bool TakesWholeLine(int index) => items[index].IsHead;
 
-    public static BattlePassMissionsSectionView Build(SceneObject place, IPlaced pointsTarget, float bottomPadding)
+    public static BattlePassMissionsSectionView Build(SceneObject place, ISceneElement pointsTarget, float bottomPadding)
     {
-        var list = place.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(MissionsHead.Build), new(MissionsDone.Build)).Fill();
+        var list = place.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(PassMissionsHeader.Build), new(PassMissionsCompletedPanel.Build)).Fill();
         (list.TopPadding, list.bottomPadding) = (16, bottomPadding);
         return place.Add(new BattlePassMissionsSectionView { smartScroll = list, pointsTarget = pointsTarget });
     }
@@ -48,8 +48,9 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var (list, quest, _) = items[index];
-        if (templateIndex == 1) item.Get<MissionsHead>()!.Init(TitleOf(list), () => pass.GetMissionsRemainingSeconds(list));
-        else if (templateIndex == 2) item.Get<MissionsDone>()!.text.Text = (list.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
+        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(list), () => pass.GetMissionsRemainingSeconds(list));
+        else if (templateIndex == 2) item.Get<PassMissionsCompletedPanel>()!.text.Text =
+            (list.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
         else if (quest != null)
         {
             var (row, slot, goals) = (item.Get<MissionsListItem>()!, pass.GetQuestsSlotData(quest), quest.MaxLevel + 1);
@@ -118,19 +119,19 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 }
 
 /// Stands above a list, with the time until new quests come.
-sealed class MissionsHead : Component
+sealed class PassMissionsHeader : Component
 {
     public const float Height = 56;
 
     public required Label title { get; init; }
     public required TextTimerVisuals timer { get; init; }
 
-    public static MissionsHead Build(SceneObject root)
+    public static PassMissionsHeader Build(SceneObject root)
     {
         root.Head(Height);
-        return root.Add(new MissionsHead
+        return root.Add(new PassMissionsHeader
         {
-            title = root.Text("", Letters.Title(36)).Aligned(Align.Start).AutoSize(22).Left(440, 50, x: 20),
+            title = root.Text("", TextStyles.Title(36)).Aligned(Align.Start).AutoSize(22).Left(440, 50, x: 20),
             timer = root.Countdown().Right(x: -16),
         });
     }
@@ -142,14 +143,14 @@ sealed class MissionsHead : Component
     }
 }
 
-sealed class MissionsDone : Component
+sealed class PassMissionsCompletedPanel : Component
 {
     public required Label text { get; init; }
 
-    public static MissionsDone Build(SceneObject root)
+    public static PassMissionsCompletedPanel Build(SceneObject root)
     {
         var panel = root.Head(MissionsListItem.Height).DarkPanel().Fill(sides: 12, ends: 0);
         panel.Icon("tick", 70).Left(x: 24);
-        return root.Add(new MissionsDone { text = panel.Text("", Letters.Bright(27)).Wrapped().AutoSize(18).Right(530, 110, x: -20) });
+        return root.Add(new PassMissionsCompletedPanel { text = panel.Text("", TextStyles.Bright(27)).Wrapped().AutoSize(18).Right(530, 110, x: -20) });
     }
 }

@@ -21,7 +21,7 @@ public sealed class BattlePassRewardsTierView : Component
     const float CellSize = 122, DiamondSize = 92, ThreadWidth = 24, ThreadX = -107;
 
     /// The middle of each track, from that of the ladder.
-    internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> Middles =
+    internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> TrackCenters =
         new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
 
     [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
@@ -33,13 +33,13 @@ public sealed class BattlePassRewardsTierView : Component
 
     public required SceneObject levelContainer { get; init; }
     public required Label levelText { get; init; }
-    public required Painting diamond { get; init; }
+    public required SpriteGraphic diamond { get; init; }
     public required SceneObject lockIcon { get; init; }
-    public required Painting thread { get; init; }
-    public required Painting reachedThread { get; init; }
+    public required SpriteGraphic thread { get; init; }
+    public required SpriteGraphic reachedThread { get; init; }
     public required IReadOnlyDictionary<BattlePassTierRewardType, RewardView> rewardViews { get; init; }
 
-    public sealed record RewardView(RewardCell Cell, Painting Flair, Painting Glow, SceneObject Lock, PanelNotificationController Badges)
+    public sealed record RewardView(RewardCell Cell, SpriteGraphic Flair, SpriteGraphic Glow, SceneObject Lock, PanelNotificationController Badges)
     {
         public RewardState? Shown { get; set; }
     }
@@ -47,10 +47,10 @@ public sealed class BattlePassRewardsTierView : Component
     public static BattlePassRewardsTierView Build(SceneObject root)
     {
         root.Head(Height);
-        var thread = root.Paint(new LevelThread(IsReached: false));
-        var reached = root.Paint(new LevelThread(IsReached: true));
+        var thread = root.Paint(new PassLevelLinePicture(IsReached: false));
+        var reached = root.Paint(new PassLevelLinePicture(IsReached: true));
         var container = root.Child("Level").Fill();
-        var diamond = container.Paint(new LevelDiamond(IsReached: false)).Center(DiamondSize, DiamondSize, x: ThreadX);
+        var diamond = container.Paint(new PassLevelMarkerPicture(IsReached: false)).Center(DiamondSize, DiamondSize, x: ThreadX);
         return root.Add(new BattlePassRewardsTierView
         {
             levelContainer = container,
@@ -58,8 +58,8 @@ public sealed class BattlePassRewardsTierView : Component
             reachedThread = reached,
             diamond = diamond,
             lockIcon = diamond.Icon("lock", 32).TopRight(x: 2, y: 2).Hidden().Object,
-            levelText = diamond.Text("", Letters.Title(36)).Rich().AutoSize(20).Center(62, 50),
-            rewardViews = Middles.ToDictionary(track => track.Key, track =>
+            levelText = diamond.Text("", TextStyles.Title(36)).Rich().AutoSize(20).Center(62, 50),
+            rewardViews = TrackCenters.ToDictionary(track => track.Key, track =>
             {
                 var place = container.Child($"{track.Key}").Center(CellSize, CellSize, x: track.Value);
                 var flair = place.Paint(new Kit.Surfaces.Glow(Palette.Cream, .9f)).Center(CellSize * 1.5f, CellSize * 1.5f).Hidden();
@@ -88,7 +88,7 @@ public sealed class BattlePassRewardsTierView : Component
         if (isFirst) return;
         levelText.RichText = level.IsFinalTier ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level}";
         var isReached = pass.CalculatedCycleScore >= level.MinScore;
-        diamond.Show(new LevelDiamond(isReached));
+        diamond.Show(new PassLevelMarkerPicture(isReached));
         lockIcon.SetActive(!isReached);
         foreach (var (track, view) in rewardViews) Show(track, view);
     }

@@ -20,7 +20,7 @@ public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
 
     public static BattlePassRewardsView Build(SceneObject place, float bottomPadding)
     {
-        var list = place.SmartScroll(spacing: 0, new TemplateRef<Component>(BattlePassRewardsTierView.Build)).Fill();
+        var list = place.SmartScroll(spacing: 0, new TemplateInstantiator<Component>(BattlePassRewardsTierView.Build)).Fill();
         (list.bottomPadding, list.displayBuffer) = (bottomPadding, BattlePassRewardsTierView.Height);       // a row's thread reaches into the next one
         return place.Add(new BattlePassRewardsView { smartScroll = list });
     }

@@ -18,7 +18,7 @@ public static class BattlePassScene
     /// The lower part begins so far below the upper edge, where the stage is high enough for that.
     internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static BattlePassScreenView Build(SceneObject root)
     {
         root.Fill();
@@ -27,19 +27,19 @@ public static class BattlePassScene
         root.HeadShade();
 
         var lower = root.Child("Lower");
-        var ground = lower.Paint(new Darkness()).Solid().Tall(0, top: BarHeight / 2).FromEdgeToEdge();
-        var wall = lower.Paint(new Darkness()).Solid().Fill().Hidden();
+        var ground = lower.Paint(new DarkBackdropPicture()).Solid().Tall(0, top: BarHeight / 2).FromEdgeToEdge();
+        var wall = lower.Paint(new DarkBackdropPicture()).Solid().Fill().Hidden();
         var ladder = lower.Child("Ladder");
         Column(FreeTier, "General.Free", 0x9384C4, width: 280, x: -198, icon: null);
         Column(PremiumTier, "Pass.Premium", 0xFFB93E, width: 184, icon: "crown");
         Column(EliteTier, "Pass.Elite", 0xA868EE, width: 184, icon: "elite");
-        var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").Tall(688, top: TrackColumn.HeadHeight + 4), bottomPadding: FootHeight);
+        var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").Tall(688, top: PassTrackPicture.HeadHeight + 4), bottomPadding: FootHeight);
         var shade = root.Fade().Foot(FootHeight * 1.5f);
 
         var scene = root.Child("Scene").Fill();
         var hosts = scene.Child("Hosts");
         var title = scene.Child("TitlePlace").TopLeft(305, 180, x: 34, y: 84);
-        var subtitle = scene.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(17).TopLeft(300, 34, x: 32, y: 268);
+        var subtitle = scene.Text("", TextStyles.Bright(25)).Aligned(Align.Start).AutoSize(17).TopLeft(300, 34, x: 32, y: 268);
         var timer = scene.Countdown().TopLeft(x: 28, y: 310);
         var info = scene.HelpButton();
         info.Object.Name = "Info";
@@ -76,10 +76,10 @@ public static class BattlePassScene
 
         void Column(BattlePassTierRewardType track, string name, Tone tone, float width, string? icon, float? x = null)
         {
-            var column = ladder.Paint(new TrackColumn(tone)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.Middles[track]);
-            var head = column.Child("Head").Head(TrackColumn.HeadHeight);
+            var column = ladder.Paint(new PassTrackPicture(tone)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.TrackCenters[track]);
+            var head = column.Child("Head").Head(PassTrackPicture.HeadHeight);
             var words = head.Child("Words").Add(new Engine.Layout.Row { Spacing = 6, Fits = true }).Center(0, 1).Shrinks(margin: 16);
-            words.Text(name, Letters.Title(30));
+            words.Text(name, TextStyles.Title(30));
             if (icon != null) words.Icon(icon, 46);
         }
 

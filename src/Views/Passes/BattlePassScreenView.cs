@@ -29,7 +29,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
     [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
-    [Inject] readonly PassOffers offers = null!;
+    [Inject] readonly PassOfferPresenter offers = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
@@ -77,10 +77,10 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     /// In a wide window the ladder or the quests stand beside the scene, and have nearly the whole height.
     public void LayOut()
     {
-        var (height, aside) = (Object.Size.Y, SideColumn.WidthBeside(Object));
+        var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
         var isAside = aside > 0;
         var head = isAside ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
-        if (isAside) SideColumn.Stand(lower, aside, height * LadderAside);
+        if (isAside) SidePanelLayout.Stand(lower, aside, height * LadderAside);
         else lower.Tall(720, top: head).Scale = Vector2.One;
         var (top, bottom) = isAside ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
         ladder.Tall(688, top: top + 16);

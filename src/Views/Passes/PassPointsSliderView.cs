@@ -25,11 +25,11 @@ public sealed class PassPointsSliderView : Component
     int shownScore;
 
     public required GenericAnimatedSliderView scoreSlider { get; init; }
-    public required Painting passIcon { get; init; }
+    public required SpriteGraphic passIcon { get; init; }
     public required Label currentLevelText { get; init; }
 
     /// 100 high.
-    public static PassPointsSliderView Build(IPlaced place, float width)
+    public static PassPointsSliderView Build(ISceneElement place, float width)
     {
         var panel = place.DarkPanel().Center(width, 100);
         var icon = panel.Icon("", 92).Left(x: 10);
@@ -38,7 +38,7 @@ public sealed class PassPointsSliderView : Component
         {
             scoreSlider = slider,
             passIcon = icon,
-            currentLevelText = panel.Text("", Letters.Title(54)).Rich().AutoSize(26).Right(96, 80, x: -12),
+            currentLevelText = panel.Text("", TextStyles.Title(54)).Rich().AutoSize(26).Right(96, 80, x: -12),
         });
     }
 

@@ -12,7 +12,7 @@ sealed class PassScreensInstaller : KingdomInstaller
         services.BindAll<PassesUIController>();
         services.BindAll<BattlePassUIController>();
         services.BindAll<BattlePassCollectRewardDialogUIController>();
-        services.Bind<PassOffers>();
+        services.Bind<PassOfferPresenter>();
         services.Bind<IGetMoreSource, PassesGetMoreSource>();
         services.Bind<IHomeHudPart, BattlePassBubbleView.Part>();
     }

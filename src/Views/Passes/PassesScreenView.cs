@@ -44,14 +44,14 @@ public static class PassesScene
 {
     public const string Name = "PassesScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static PassesScreenView Build(SceneObject root)
     {
         root.Fill();
         root.Landscape("star-burst").Solid();
         root.SceneTitle("Pass.Hub.Title");
-        var list = root.Viewport().Broad(720, top: 216, broad: PanelColumns.Broad).Child("Passes")
-            .Add(new PanelColumns { PanelWidth = PassPanelView.Width, Gap = 22, Padding = new(Top: 14, Bottom: 14) }).Scrolls();
+        var list = root.Viewport().Broad(720, top: 216, broad: PanelColumnsLayout.Broad).Child("Passes")
+            .Add(new PanelColumnsLayout { PanelWidth = PassPanelView.Width, Gap = 22, Padding = new(Top: 14, Bottom: 14) }).Scrolls();
         return root.Add(new PassesScreenView
         {
             closeButton = root.BackButton(),
@@ -108,7 +108,7 @@ public sealed class PassPanelView : Component
         if (!isOpen)
         {
             panel.Icon("lock", 60).BottomLeft(x: 24, y: 24);
-            panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start)
+            panel.Text("", TextStyles.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start)
                 .BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
             return;
         }

@@ -26,7 +26,7 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
     public required SceneObject levelsContainer { get; init; }
     public required Button closeButton { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static PillarsOfPowerInfoPopupView Build(SceneObject root)
     {
         root.Fill();
@@ -37,7 +37,7 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
         {
             background = veil.Touchable(),
             tabs = tabs,
-            infoText = sheet.Text("Pillars.Info", Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 44, ends: 50).Object,
+            infoText = sheet.Text("Pillars.Info", TextStyles.Body(29)).Wrapped().AutoSize(20).Fill(sides: 44, ends: 50).Object,
             levelsContainer = sheet.Column(spacing: 5).Top(Inner, 0, y: 46).Hidden().Object,
             closeButton = sheet.CloseButton(),
         });
@@ -51,10 +51,10 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
         foreach (var (level, step) in configuration.Levels.SkipLast(1).Index())
         {
             var row = levelsContainer.ListRow(RowHeight).Top(Inner, RowHeight);
-            row.Text($"{GameConsts.GeneralStrings.LevelShort} {level + 1}", Letters.Strong(26)).Aligned(Align.Start).Left(200, 40, x: 24);
+            row.Text($"{GameConsts.GeneralStrings.LevelShort} {level + 1}", TextStyles.Strong(26)).Aligned(Align.Start).Left(200, 40, x: 24);
             row.Icon(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.PillarsCurrency,
                 ConsumableItemSystem.PillarsCurrencyTypeToItemId(step.currencyType))!.iconRef, 42).Right(42, 42, x: -24);
-            row.Text(step.costToUpgrade.ToGameString(), Letters.Strong(26)).Aligned(Align.End).Right(160, 40, x: -76);
+            row.Text(step.costToUpgrade.ToGameString(), TextStyles.Strong(26)).Aligned(Align.End).Right(160, 40, x: -76);
         }
     }
 

@@ -17,7 +17,7 @@ public static class PillarsOfPowerScene
     internal static readonly TopPanelCurrency[] Medals =
         [TopPanelCurrency.BronzePillarsCurrency, TopPanelCurrency.SilverPillarsCurrency, TopPanelCurrency.GoldPillarsCurrency];
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static PillarsOfPowerView Build(SceneObject root)
     {
         root.Fill();

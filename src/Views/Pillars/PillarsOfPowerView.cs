@@ -33,6 +33,6 @@ public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoi
     protected override void OnEnable()
     {
         base.OnEnable();
-        mainCtaButton.Object.SetActive(router.Leads(new ShowRuzOriSignal()));
+        mainCtaButton.Object.SetActive(router.HasRoute(new ShowRuzOriSignal()));
     }
 }

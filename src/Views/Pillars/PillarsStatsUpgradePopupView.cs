@@ -22,10 +22,10 @@ using static Game.Widgets.Prices.CurrenciesCostButton;
 
 namespace Game.Pillars;
 
-public readonly record struct PillarStone(CharacterClasses characterClass, int itemId);
+public readonly record struct PillarUpgradeRequest(CharacterClasses characterClass, int itemId);
 
 /// A stone now and one level higher. Who lacks its own medals may pay with larger ones.
-public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarStone>
+public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradeRequest>
 {
     public const string SceneName = "PillarsStatsUpgradeScene";
 
@@ -36,7 +36,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     [Inject] readonly CurrenciesConvertableButtonViewModel.Factory prices = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly MapScreensManager router = null!;
-    PillarStone stone;
+    PillarUpgradeRequest stone;
 
     public required SceneObject dialog { get; init; }
     public required ArchedLabel topTitleText { get; init; }
@@ -48,7 +48,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     public required CurrenciesCostButton conversionButton { get; init; }
     public required Button closeButton { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static PillarsStatsUpgradePopupView Build(SceneObject root)
     {
         root.Fill();
@@ -63,15 +63,15 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
             topTitleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             currentItem = PowerPillarItemView.Build(dialog.Child("Now")).Top(y: 92).Move(x: -140),
             upgradedItem = PowerPillarItemView.Build(dialog.Child("Then")).Top(y: 92).Move(x: 140),
-            descriptionText = dialog.SunkField().Top(540, 104, y: 226).Text("", Letters.Strong(27)).Rich().Wrapped().AutoSize(17).Fill(sides: 18, ends: 10),
+            descriptionText = dialog.SunkField().Top(540, 104, y: 226).Text("", TextStyles.Strong(27)).Rich().Wrapped().AutoSize(17).Fill(sides: 18, ends: 10),
             baseButton = dialog.CurrenciesCostButton(Palette.Green, textSize: 36).Top(360, 96, y: 350),
-            conversionText = dialog.Text("Pillars.Conversion", Letters.Quiet(23)).AutoSize(16).Top(540, 32, y: 454),
+            conversionText = dialog.Text("Pillars.Conversion", TextStyles.Quiet(23)).AutoSize(16).Top(540, 32, y: 454),
             conversionButton = dialog.CurrenciesCostButton(Palette.Green, textSize: 32).Top(480, 92, y: 492),
             closeButton = dialog.CloseButton(),
         });
     }
 
-    public void UpdatePayload(PillarStone payload) => stone = payload;
+    public void UpdatePayload(PillarUpgradeRequest payload) => stone = payload;
 
     protected override void OnCreate()
     {
@@ -98,7 +98,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         currentItem.Show(stat, level, canUpgrade: false);
         upgradedItem.Show(stat, level + 1, canUpgrade: false);
         var bonus = $"+{configuration.GetBonus(stat, level + 1).GetValueAsRoundedPercentage()}".InPercent();
-        descriptionText.Says(TooltipPage.OnParchment(colors, GameConsts.PillarsOfPower.GetDescriptionText(stat, stone.characterClass, bonus))).Rich();
+        descriptionText.Says(TooltipCardBuilder.OnParchment(colors, GameConsts.PillarsOfPower.GetDescriptionText(stat, stone.characterClass, bonus))).Rich();
 
         CurrencyMeta[] medals = [.. from medal in configuration.Worth
                                     where medal.Key >= configuration.Levels[level].currencyType

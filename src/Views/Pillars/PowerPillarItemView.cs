@@ -30,8 +30,8 @@ public sealed class PowerPillarItemView : Component
     [Inject] readonly IAudioManager audio = null!;
 
     public required Button button { get; init; }
-    public required Painting backgroundImage { get; init; }
-    public required Painting iconImage { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
+    public required SpriteGraphic iconImage { get; init; }
     public required Label levelText { get; init; }
     public required Label bonusText { get; init; }
     public required SceneObject upgradeNotification { get; init; }
@@ -39,13 +39,13 @@ public sealed class PowerPillarItemView : Component
 
     public static PowerPillarItemView Build(SceneObject root)
     {
-        var ground = root.Center(Width, Height).Child("Stone").Add(new Painting()).Fill();
+        var ground = root.Center(Width, Height).Child("Stone").Add(new SpriteGraphic()).Fill();
         return root.Add(new PowerPillarItemView
         {
             backgroundImage = ground,
-            iconImage = ground.Child("Icon").Add(new Painting()).TopLeft(54, 54, x: 10, y: 12),
-            bonusText = ground.Text("", Letters.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
-            levelText = ground.Text("", Letters.Bright(21)).Bottom(130, 32, y: 8),
+            iconImage = ground.Child("Icon").Add(new SpriteGraphic()).TopLeft(54, 54, x: 10, y: 12),
+            bonusText = ground.Text("", TextStyles.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
+            levelText = ground.Text("", TextStyles.Bright(21)).Bottom(130, 32, y: 8),
             upgradeNotification = ground.Icon("up", 42).TopRight(x: 6, y: -6).Bobs(height: 5, seconds: 1.4f).Object,
             flash = ground.Paint(new Glow(0xFFF3C0, .95f)).Center(210, 190).FadesAway(wait: .1f, seconds: .6f).Hidden().Object,
             button = ground.Clickable(),
@@ -54,7 +54,7 @@ public sealed class PowerPillarItemView : Component
 
     public void Show(ModifierType stat, int level, bool canUpgrade)
     {
-        backgroundImage.Show(new CellGround(metals[(int)configuration.Levels[level].backgroundImageType]));
+        backgroundImage.Show(new RewardCellBackground(metals[(int)configuration.Levels[level].backgroundImageType]));
         if (stat.ToStatType() is { } known && CharacterStatsConfig.GetStatSprite(known) is { } icon) iconImage.ShowIcon(icon);
         levelText.Text = $"{level}/{configuration.MaxLevel}";
         bonusText.Text = level > 0 ? $"+{configuration.GetBonus(stat, level).GetValueAsRoundedPercentage()}".InPercent() : "";

@@ -22,21 +22,21 @@ public sealed class PowerPillarView : Component
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
     [Inject] readonly PillarsOfPowerManager manager = null!;
-    [Inject] readonly IUIController<PillarStone> upgrade = null!;
+    [Inject] readonly IUIController<PillarUpgradeRequest> upgrade = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     readonly List<PowerPillarItemView> itemViews = [];
 
     public required CharacterClasses characterClass { get; init; }
-    public required Painting shaft { get; init; }
+    public required SpriteGraphic shaft { get; init; }
     public required SceneObject itemsParent { get; init; }
-    public required TemplateRef<PowerPillarItemView> itemViewTemplate { get; init; }
+    public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
     /// Runs up the pillar when a stone turns to another metal.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)
     {
-        var shaft = place.Child("Shaft").Add(new Painting()).Fill(sides: 4, ends: 0);
+        var shaft = place.Child("Shaft").Add(new SpriteGraphic()).Fill(sides: 4, ends: 0);
         shaft.Paint(new IconPicture(CharacterClassAndTypeIcons.GetRegularClassIcon(characterClass))).Top(IconSize, IconSize, y: -14);
         var glow = shaft.Viewport().Fill(sides: 10, ends: 20).Paint(new Glow(0xFFF3C0, .9f)).Bottom(190, LightHeight, y: -LightHeight);
         return place.Add(new PowerPillarView
@@ -53,7 +53,7 @@ public sealed class PowerPillarView : Component
 
     protected override void OnCreate()
     {
-        shaft.Show(new PillarShaft(Palette.Class(characterClass)));
+        shaft.Show(new PillarColumnPicture(Palette.Class(characterClass)));
         foreach (var place in Enumerable.Range(0, configuration.GetStones(characterClass).Count))
         {
             var stone = itemViewTemplate.Create(itemsParent).Top(y: Head + place * (PowerPillarItemView.Height + Gap));

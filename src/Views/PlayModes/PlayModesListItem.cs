@@ -32,14 +32,14 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
         else ShowOpen(panel);
     }
 
-    void ShowLock(Painting panel)
+    void ShowLock(SpriteGraphic panel)
     {
         panel.Icon("lock", 64).BottomLeft(x: 20, y: 26);
-        panel.Text("", Letters.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start)
+        panel.Text("", TextStyles.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start)
             .BottomLeft(340, 96, x: 92, y: 12).Text = mode.LockedText ?? "General.ComingSoon".Translate();
     }
 
-    void ShowOpen(Painting panel)
+    void ShowOpen(SpriteGraphic panel)
     {
         panel.Clickable().Clicked += HandleOnClick;
         if (!mode.IsNew && mode.TimerRefreshMethod is { } secondsLeft && secondsLeft() > 0)

@@ -14,22 +14,22 @@ public static class PlayModesScene
     internal const float PanelWidth = 672;
     const float FadeHeight = 80;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static PlayModesView Build(SceneObject root)
     {
         root.Fill();
         root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
-        root.Paint(new PageGround()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().Fill();
         root.SceneTitle("General.Battle");
-        var list = root.Viewport().Broad(720, top: 224, broad: PanelColumns.Broad).Child("Modes")
-            .Add(new PanelColumns { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();
+        var list = root.Viewport().Broad(720, top: 224, broad: PanelColumnsLayout.Broad).Child("Modes")
+            .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();
         var campaign = list.PlacePanel("meadow", "GetMore.ItemTitle.StoryEpisode", "Playmode.Campaign.Hint", "aldric", height: 250).Top(PanelWidth, 333);
         campaign.Object.Name = "Campaign";
         root.Fade().Foot(FadeHeight).FromEdgeToEdge();
         return root.Add(new PlayModesView
         {
             closeButton = root.BackButton(),
-            campaignButton = campaign.Clickable().LeadsOn(),
+            campaignButton = campaign.Clickable().PressedByEnter(),
             storyPlayModeListItem = campaign.Object.Add(new AnimatedListItem()),
             contentPanel = list.Object,
         });

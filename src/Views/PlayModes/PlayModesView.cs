@@ -34,7 +34,8 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         Listen(() => StackManager.RegisterForEmptyStack(this), () => StackManager.UnregisterFromEmptyStack(this));
         closeButton.Clicked += Close;
         campaignButton.Clicked += signals.TryFireEmpty<ShowCampaignSignal>;
-        playModesListItems = [.. modes.All.Select(mode => new TemplateRef<PlayModesListItem>(row => PlayModesListItem.Build(row, mode)).Create(contentPanel))];
+        playModesListItems = [.. modes.All.Select(mode => new TemplateInstantiator<PlayModesListItem>(row => PlayModesListItem.Build(row, mode))
+            .Create(contentPanel))];
     }
 
     protected override void OnEnable()

@@ -6,10 +6,10 @@ using Infrastructure.Wiring;
 namespace Game.PlayModes;
 
 public sealed class PlayModesViewUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PlayModesView, VoidPayload>(deps), IMostUsedScreen, IRoute<ShowPlayModesScreenSignal>
+    : AbstractUIController<PlayModesView, VoidPayload>(deps), IPriorityPreloadScreen, IRoute<ShowPlayModesScreenSignal>
 {
     public override string SceneName => PlayModesScene.Name;
-    public int PreloadPlace => 45;
+    public int PreloadOrder => 45;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
 

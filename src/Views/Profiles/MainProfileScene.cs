@@ -21,7 +21,7 @@ public static class MainProfileScene
     public const string Name = "MainProfileScene";
     const float Inside = 612, SheetWidth = 672, SheetHeight = 975, Height = 1369, BesideSheet = 76, WideWidth = 1064, WideHeight = 1060;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static MainProfileView Build(SceneObject root)
     {
         root.Fill();
@@ -32,7 +32,7 @@ public static class MainProfileScene
         var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282);
         var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
         var close = body.CloseButton();
-        place.Add(new ByWindow { Changed = Arrange });
+        place.Add(new WideWindowObserver { Changed = Arrange });
         SceneObject Page(string name) => sheet.Child(name).Fill();
         var more = More(Page("More"));
         var account = Account(Page("Account"), shield, tabs.Object.Children[0].Badges());
@@ -63,7 +63,7 @@ public static class MainProfileScene
         var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(Inside + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(Inside + 4, CloudWords.RowHeight, y: 705);
+        page.CloudRow().Top(Inside + 4, CloudConnectionExtensions.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {
@@ -71,7 +71,7 @@ public static class MainProfileScene
             tabBadge = tabBadge,
             editAvatarButton = Pencil(shield, "EditAvatar", Palette.Blue, size: 66).BottomRight(x: -2, y: 22),
             levelTag = shield.Tag("", Palette.Purple).BottomLeft(x: 0, y: 26),
-            playerName = name.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }),
+            playerName = name.Text("", TextStyles.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }),
             changeNameButton = Pencil(name, "EditName", Palette.Slate, size: 50),
             prestigeView = ProfilePrestigeView.Build(page).Top(Inside + 4, ProfilePrestigeView.Height, y: 575),
             experience = page.ExperienceSlider(textSize: 26).TopLeft(350, 45, x: 119, y: 140),
@@ -85,19 +85,19 @@ public static class MainProfileScene
         });
     }
 
-    static ActionButton Pencil(IPlaced at, string name, Tone tone, float size)
+    static ActionButton Pencil(ISceneElement at, string name, Tone tone, float size)
     {
         var button = at.IconButton("edit", tone, iconSize: size * .6f).Center(size, size);
         button.Object.Name = name;
         return button;
     }
 
-    static Label Stat(IPlaced field, int place, string icon, string name)
+    static Label Stat(ISceneElement field, int place, string icon, string name)
     {
         var plate = field.ListRow(height: 93).TopLeft(291, 93, x: 15 + place % 2 * 303, y: 18 + place / 2 * 105);
         plate.Icon(icon, 69).Left(x: 12, y: 2);
-        plate.Text(name, Letters.Quiet(22)).Aligned(Align.Start).AutoSize(20).Left(190, 30, x: 93, y: 19);
-        return plate.Text("", Letters.Strong(33)).Aligned(Align.Start).AutoSize(18).Left(190, 42, x: 93, y: -14);
+        plate.Text(name, TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(20).Left(190, 30, x: 93, y: 19);
+        return plate.Text("", TextStyles.Strong(33)).Aligned(Align.Start).AutoSize(18).Left(190, 42, x: 93, y: -14);
     }
 
     static ProfileSettingsView Settings(SceneObject page)
@@ -121,7 +121,7 @@ public static class MainProfileScene
                 (PlayerSettings.Walkers, null, Choice(Row(rows, "people", "profile.settings.walkers"))),
             ],
             languageButton = Choice(Row(rows, "globe", "General.Language")),
-            remindersText = canRing ? rows.Text("", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74) : null,
+            remindersText = canRing ? rows.Text("", TextStyles.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74) : null,
             reminderToggles = !canRing ? [] :
             [
                 Reminder(NOTIF_CONSTRUCTION, "hammers", "construction"),
@@ -134,17 +134,17 @@ public static class MainProfileScene
                 Reminder(NOTIF_QUEST_PROGRESS, "home", "quests"),
             ],
         };
-        rows.Text("profile.settings.simulated", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74);
+        rows.Text("profile.settings.simulated", TextStyles.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74);
         return page.Add(view);
 
         (string, Toggle) Reminder(string key, string icon, string name) => (key, Row(rows, icon, $"profile.reminders.{name}").Switch().Right(x: -24, y: 2));
     }
 
-    static SceneObject Row(IPlaced rows, string icon, string name)
+    static SceneObject Row(ISceneElement rows, string icon, string name)
     {
         var row = rows.ListRow(height: 104).Top(Inside, 104);
         row.Icon(icon, 64).Left(x: 16, y: 2);
-        row.Text(name, Letters.Strong(28)).Aligned(Align.Start).Wrapped().AutoSize(20).Left(290, 84, x: 96, y: 2);
+        row.Text(name, TextStyles.Strong(28)).Aligned(Align.Start).Wrapped().AutoSize(20).Left(290, 84, x: 96, y: 2);
         return row.Object;
     }
 
@@ -173,31 +173,31 @@ public static class MainProfileScene
 
     static ProfileSupportTabView Help(SceneObject page)
     {
-        page.Text("profile.help.hint", Letters.Body(26)).Wrapped().AutoSize(20).Top(Inside - 30, 78, y: 34);
+        page.Text("profile.help.hint", TextStyles.Body(26)).Wrapped().AutoSize(20).Top(Inside - 30, 78, y: 34);
         var buttons = page.Column(spacing: 9).Top(Inside, 0, y: 118);
         Info(page);
         return page.Add(new ProfileSupportTabView
         {
             supportButtons =
             [
-                Topic("progress", "cloud", "Lost progress", SupportTopic.Quests),
-                Topic("quests", "quests", "Quests", SupportTopic.Quests),
-                Topic("events", "trophy", "Events", SupportTopic.LiveEvents, SupportTopic.Quests),
-                Topic("ads", "puppets", "Rewards for ads", SupportTopic.Ads),
-                Topic("other", "mail", "Other", SupportTopic.LiveEvents, SupportTopic.Quests, SupportTopic.Ads),
+                Topic("progress", "cloud", "Lost progress", SupportLogTopic.Quests),
+                Topic("quests", "quests", "Quests", SupportLogTopic.Quests),
+                Topic("events", "trophy", "Events", SupportLogTopic.LiveEvents, SupportLogTopic.Quests),
+                Topic("ads", "puppets", "Rewards for ads", SupportLogTopic.Ads),
+                Topic("other", "mail", "Other", SupportLogTopic.LiveEvents, SupportLogTopic.Quests, SupportLogTopic.Ads),
             ],
         });
 
-        ProfileSupportTabView.SupportButtonInfo Topic(string name, string icon, string title, params SupportTopic[] logs) =>
+        ProfileSupportTabView.SupportButtonInfo Topic(string name, string icon, string title, params SupportLogTopic[] logs) =>
             new(Wide(buttons, $"profile.help.{name}", Palette.Blue, icon, height: 82), title, logs);
     }
 
-    static ActionButton Wide(IPlaced column, string text, Tone tone, string icon, float height = 88)
+    static ActionButton Wide(ISceneElement column, string text, Tone tone, string icon, float height = 88)
         => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, height);
 
     static void Info(SceneObject page)
     {
         var area = page.Child("UserId").Add(new TouchArea()).Bottom(Inside, 76, y: 38);
-        area.Object.Add(new ProfileInfoText { infoText = area.Text("", Letters.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
+        area.Object.Add(new ProfileInfoText { infoText = area.Text("", TextStyles.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
     }
 }

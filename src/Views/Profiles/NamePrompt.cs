@@ -16,7 +16,7 @@ public sealed class NamePrompt : Component
 {
     const string ReservedName = "system";
 
-    [Inject] readonly PlayerRenaming renaming = null!;
+    [Inject] readonly PlayerRenameService renaming = null!;
     [Inject] readonly IFirebaseManager backend = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;

@@ -21,7 +21,7 @@ public sealed class PlayerAvatarCell : Component
     public event Action<PlayerAvatarCell>? OnLockedClicked;
 
     public required AvatarShape shape { get; init; }
-    public required Painting heroImage { get; init; }
+    public required SpriteGraphic heroImage { get; init; }
     public required Button actionButton { get; init; }
     public required SceneObject lockedOverlay { get; init; }
     public required SceneObject selectedOverlay { get; init; }
@@ -39,7 +39,7 @@ public sealed class PlayerAvatarCell : Component
         Refresh(isUnlocked, shouldShowBadge);
         if (face == characterData.CharClass) return;
         face = characterData.CharClass;
-        heroImage.Show(AvatarWords.Picture(shape, face));
+        heroImage.Show(PlayerAvatarExtensions.Picture(shape, face));
     }
 
     public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);

@@ -9,12 +9,13 @@ public static class PlayerAvatarSelectionScene
 {
     public const string Name = "PlayerAvatarSelectionScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static PlayerAvatarSelectionDialog Build(SceneObject root)
     {
         var veil = root.Fill().Veil().Touchable();
         var dialog = root.Dialog("profile.avatar.title", width: 672, height: 900);
-        var list = dialog.SunkField().Top(628, 670, y: 84).SmartScroll(spacing: 0, new TemplateRef<Component>(PlayerAvatarRow.Build)).Fill(sides: 10, ends: 4);
+        var list = dialog.SunkField().Top(628, 670, y: 84).SmartScroll(spacing: 0, new TemplateInstantiator<Component>(PlayerAvatarRow.Build))
+            .Fill(sides: 10, ends: 4);
         (list.TopPadding, list.bottomPadding) = (12, 12);
         return root.Add(new PlayerAvatarSelectionDialog
         {

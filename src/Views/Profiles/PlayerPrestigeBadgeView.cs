@@ -10,7 +10,7 @@ public sealed class PlayerPrestigeBadgeView : Component
     int? shown;
 
     public required AvatarShape shape { get; init; }
-    public required Painting frame { get; init; }
+    public required SpriteGraphic frame { get; init; }
     public required SimpleBadgeView label { get; init; }
 
     /// Stands after a level: "57 (P2)".
@@ -24,7 +24,7 @@ public sealed class PlayerPrestigeBadgeView : Component
         shown = prestige;
         Object.SetActive(prestige > 0);
         if (prestige <= 0) return;
-        frame.Show(new PrestigeFrame(prestige, shape));
-        label.Init($"{prestige}", PrestigeFrame.Metal(prestige));
+        frame.Show(new PrestigeFramePicture(prestige, shape));
+        label.Init($"{prestige}", PrestigeFramePicture.Metal(prestige));
     }
 }

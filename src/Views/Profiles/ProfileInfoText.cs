@@ -13,7 +13,7 @@ namespace Game.Profiles;
 /// What the support asks for first. A tap copies the player's id.
 public sealed class ProfileInfoText : Component
 {
-    [Inject] readonly IDesktop desktop = null!;
+    [Inject] readonly IPlatformServices platformServices = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     public required Label infoText { get; init; }
@@ -21,7 +21,7 @@ public sealed class ProfileInfoText : Component
 
     protected override void OnCreate() => infoTextButton.Clicked += () =>
     {
-        desktop.Clipboard = GameFlow.userIdFromPrefs;
+        platformServices.Clipboard = GameFlow.userIdFromPrefs;
         labels.PopQuickLabel(this, "profile.copied".Translate(), playSound: false);
     };
 

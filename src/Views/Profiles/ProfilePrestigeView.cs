@@ -26,13 +26,13 @@ public sealed class ProfilePrestigeView : Component
 
     public static ProfilePrestigeView Build(SceneObject page)
     {
-        var panel = page.Paint(new PrestigePanel());
+        var panel = page.Paint(new PrestigePanelPicture());
         panel.Icon("crown", 100).Left(x: 16, y: 2);
         var start = panel.ActionButton("PlayerProfile.StartPrestige", Palette.Yellow, textSize: 30).Right(200, 80, x: -18, y: 2);
         return panel.Object.Add(new ProfilePrestigeView
         {
-            titleText = panel.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(270, 46, x: 132, y: 8),
-            hintText = panel.Text("", Letters.Bright(21)).Aligned(Align.Start).AutoSize(15).TopLeft(270, 28, x: 132, y: 51),
+            titleText = panel.Text("", TextStyles.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(270, 46, x: 132, y: 8),
+            hintText = panel.Text("", TextStyles.Bright(21)).Aligned(Align.Start).AutoSize(15).TopLeft(270, 28, x: 132, y: 51),
             bar = panel.ProgressBar(BarColor.Magic, part: 0).TopLeft(456, 30, x: 132, y: 80),
             startPrestigeButton = start,
             startPrestigeNotification = start.Badges(),
@@ -44,7 +44,7 @@ public sealed class ProfilePrestigeView : Component
         if (prestige.CanStartPrestige)
             CharacterAlertDialog.LoadDialog("PlayerProfile.PrestigeConfirmMessage".Translate(), "PlayerProfile.PrestigeConfirmTitle".Translate(),
                 "PlayerProfile.Start".Translate(), "Cancel",
-                CharacterAlertDialog.DialogSentiment.Positive).AskForClick().onAccept += () => prestige.StartPrestige();
+                CharacterAlertDialog.DialogSentiment.Positive).RequireClick().onAccept += () => prestige.StartPrestige();
     };
 
     protected override void OnEnable()

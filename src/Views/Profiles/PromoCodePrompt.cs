@@ -12,7 +12,7 @@ namespace Game.Profiles;
 /// Asks for a gift code, and tells what has come of it. The gift itself is given and shown by the rule.
 public sealed class PromoCodePrompt : Component
 {
-    [Inject] readonly PromoCodes codes = null!;
+    [Inject] readonly PromoCodeRedeemer codes = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
 
     public required Button button { get; init; }

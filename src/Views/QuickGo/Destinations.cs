@@ -38,18 +38,18 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Pillars() => Way(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
-    public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.WayTo(new ShowGuildTabSignal(tab, bossCategory));
-    public Action? GuildChat() => router.WayTo(new ShowGuildChatSignal());
+    public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
+    public Action? GuildChat() => router.GetOpenAction(new ShowGuildChatSignal());
 
     /// To its prizes.
-    public Action? Pass(PassType pass) => router.WayTo(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
-    public Action? LiveEvent(string? id) => router.WayTo(new ShowLiveEventSignal(id));
+    public Action? Pass(PassType pass) => router.GetOpenAction(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
+    public Action? LiveEvent(string? id) => router.GetOpenAction(new ShowLiveEventSignal(id));
 
     public Action? Altar(AltarOpenSignal request) => Way(request, UnlockItemType.RankUpAltar);
     public Action? Heroes(HeroesScreen.State? state = null) => Tab(MainTabBarButtonType.Heroes, state);
     public Action? Dragons() => Heroes(new(shouldShowDragons: true));
     public Action? Quests(QuestsTab tab) => Tab(MainTabBarButtonType.Quests, (int)tab);
-    public Action? Profile() => router.WayTo(new MainProfileScreenRequestedSignal());
+    public Action? Profile() => router.GetOpenAction(new MainProfileScreenRequestedSignal());
 
     public Action Summons(SummonId? summon = null) => () => summons.ShowSummonList(summon);
     public Action DragonSummons(SummonId? summon = null) => () => summons.ShowDragonSummonList(summon);
@@ -114,7 +114,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     static void StayHome() { }
 
     /// As long as the place is locked, the player only hears when it opens.
-    Action? Way<TSignal>(TSignal request, UnlockItemType place) => router.WayTo(request) is not { } way ? null : () =>
+    Action? Way<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } way ? null : () =>
     {
         if (unlocks.IsUnlocked(place)) way();
         else CharacterAlertDialog.LoadOkDialog(unlocks.LockedFeatureTooltipText(place) ?? "", place.PrettyName());

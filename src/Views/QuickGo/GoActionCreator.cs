@@ -9,7 +9,8 @@ namespace Game.QuickGo;
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations destinations, IScreensStackManager screens)
 {
     /// None where there is no way. All screens close first, unless that is to be avoided.
-    public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null, Still? customIcon = null)
+    public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null,
+        StaticSprite? customIcon = null)
     {
         if (way is null || data.GetForType(type) is not { } usual) return null;
         var title = !string.IsNullOrEmpty(customTitle) ? customTitle : usual.Title == "" ? "" : usual.Title.Translate();

@@ -3,11 +3,11 @@ using Engine.Drawing;
 namespace Game.QuickGo;
 
 /// A place to which the player can be led, as the menu shows it.
-public sealed class QuickGoMenuOption(GoOptionType optionType, string text, Still? icon, Action onClick, Action? preAction)
+public sealed class QuickGoMenuOption(GoOptionType optionType, string text, StaticSprite? icon, Action onClick, Action? preAction)
 {
     public GoOptionType OptionType => optionType;
     public string Text => text;
-    public Still? Icon => icon;
+    public StaticSprite? Icon => icon;
 
     public void ExecuteOption()
     {

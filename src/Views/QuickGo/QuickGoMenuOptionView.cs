@@ -14,9 +14,9 @@ public sealed class QuickGoMenuOptionView : Component
 
     QuickGoMenuOption? data;
 
-    public required Painting ground { get; init; }
-    public required Painting icon { get; init; }
-    public required Painting padlock { get; init; }
+    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic icon { get; init; }
+    public required SpriteGraphic padlock { get; init; }
     public required Label title { get; init; }
     public required ActionButton goButton { get; init; }
 
@@ -28,7 +28,7 @@ public sealed class QuickGoMenuOptionView : Component
             ground = row,
             padlock = row.Icon("lock", 52).Right(52, 52, x: -40).Hidden(),
             icon = row.Icon("home", 68).Left(68, 68, x: 16),
-            title = row.Text("", Letters.Strong(27)).Aligned(Align.Start).Wrapped().AutoSize(18).Left(308, 70, x: 98),
+            title = row.Text("", TextStyles.Strong(27)).Aligned(Align.Start).Wrapped().AutoSize(18).Left(308, 70, x: 98),
             goButton = row.ActionButton("General.Go", Palette.Blue, textSize: 30).Right(124, 66, x: -14, y: 2),
         });
     }
@@ -36,8 +36,8 @@ public sealed class QuickGoMenuOptionView : Component
     public void Init(QuickGoMenuOption option, bool isLocked = false)
     {
         data = option;
-        ground.Show(new RowPlate(isLocked ? RowState.Locked : RowState.Open));
-        title.Style = isLocked ? Letters.Bright(27) : Letters.Strong(27);
+        ground.Show(new RowBackground(isLocked ? RowState.Locked : RowState.Open));
+        title.Style = isLocked ? TextStyles.Bright(27) : TextStyles.Strong(27);
         padlock.Object.SetActive(isLocked);
         goButton.Object.SetActive(!isLocked);
         icon.Object.SetActive(option.Icon is not null);

@@ -9,7 +9,7 @@ public static class QuickGoMenuScene
     public const string Name = "QuickGoMenuScene";
     internal const float Spacing = 10;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static QuickGoMenuView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();

@@ -12,24 +12,24 @@ public static class CharacterRatingsScene
 {
     public const string Name = "CharacterRatingsScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static CharacterRatingsScreenView Build(SceneObject root)
     {
         root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f });
-        parts.Lower.Paint(new PageGround()).Solid().Fill();
+        parts.Lower.Paint(new PageBackground()).Solid().Fill();
         root.PageTitle("HeroCard.Rating.Title");
         var back = root.BackButton();
         var sheet = parts.Lower.Frame();
         parts.Changed += isAside => sheet.Tall(693, top: isAside ? 22 : 104, bottom: 12);
-        sheet.Text("HeroCard.Rating.Question", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(490, 36, x: 166, y: 108);
+        sheet.Text("HeroCard.Rating.Question", TextStyles.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(490, 36, x: 166, y: 108);
 
         return root.Add(new CharacterRatingsScreenView
         {
             backButton = back,
             hostPlace = parts.Upper.Child("HostPlace").Fill(),
-            hero = sheet.HeroCell(null, width: 110).OnlySeen().TopLeft(x: 38, y: 36),
-            heroName = sheet.Text("", Letters.Strong(40)).Aligned(Align.Start).AutoSize(24).TopLeft(490, 56, x: 166, y: 50),
+            hero = sheet.HeroCell(null, width: 110).IgnoresTouches().TopLeft(x: 38, y: 36),
+            heroName = sheet.Text("", TextStyles.Strong(40)).Aligned(Align.Start).AutoSize(24).TopLeft(490, 56, x: 166, y: 50),
             ratingTopicView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 176, bottom: 28),
                 width: 620, (GuideTopicType.HeroRating, HeroRatingTopicView.Build)),
         });

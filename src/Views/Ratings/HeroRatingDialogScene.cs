@@ -11,7 +11,7 @@ public static class HeroRatingDialogScene
 {
     public const string Name = "HeroRatingDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static HeroRatingDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -22,10 +22,10 @@ public static class HeroRatingDialogScene
         return root.Add(new HeroRatingDialogView
         {
             background = veil.Touchable(),
-            rateTextTop = dialog.Text("", Letters.Body(27)).Wrapped().AutoSize(18).Top(540, 72, y: 76),
-            rateTextBottom = dialog.Text("", Letters.Strong(33)).AutoSize(18).Top(540, 48, y: 150),
+            rateTextTop = dialog.Text("", TextStyles.Body(27)).Wrapped().AutoSize(18).Top(540, 72, y: 76),
+            rateTextBottom = dialog.Text("", TextStyles.Strong(33)).AutoSize(18).Top(540, 48, y: 150),
             starReviewButtons = [.. Enumerable.Range(0, 5).Select(_ => Star(stars))],
-            verdict = dialog.Text("", Letters.Strong(29)).AutoSize(18).Bottom(540, 44, y: 44),
+            verdict = dialog.Text("", TextStyles.Strong(29)).AutoSize(18).Bottom(540, 44, y: 44),
             closeButton = dialog.CloseButton(),
         });
     }

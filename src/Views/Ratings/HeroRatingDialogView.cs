@@ -31,7 +31,7 @@ public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHer
     {
         public event Action<bool>? Hovered;
 
-        public required Painting image { get; init; }
+        public required SpriteGraphic image { get; init; }
         public required Button button { get; init; }
 
         public void OnEnter(Pointer pointer) => Hovered?.Invoke(true);

@@ -24,7 +24,7 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
     {
         var parts = Parts.Build(root, width);
         var failure = parts.Content.ListRow(height: 84, RowState.Missing).Hidden()
-            .Text("HeroCard.Rating.Failed", Letters.Strong(23)).Wrapped().AutoSize(16).Fill(sides: 16, ends: 8);
+            .Text("HeroCard.Rating.Failed", TextStyles.Strong(23)).Wrapped().AutoSize(16).Fill(sides: 16, ends: 8);
         return root.Add(new HeroRatingTopicView(parts, failure));
     }
 

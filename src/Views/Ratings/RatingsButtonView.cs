@@ -24,14 +24,14 @@ public sealed class RatingsButtonView : Component
     CharacterRatingsScreenView.State? state;
 
     public required Button button { get; init; }
-    public required Painting plate { get; init; }
+    public required SpriteGraphic plate { get; init; }
     public required Label ratingsCountText { get; init; }
 
-    public static RatingsButtonView Build(IPlaced at)
+    public static RatingsButtonView Build(ISceneElement at)
     {
         var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62).Named("HeroCard.Rating.Title");
         var plate = button.Plate("").Below(76, 28, gap: -8);
-        var count = plate.Text("", Letters.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0);
+        var count = plate.Text("", TextStyles.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0);
         return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = count });
     }
 

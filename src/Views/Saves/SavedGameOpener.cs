@@ -13,24 +13,25 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save, or begins a new game. Where the save is in the way, the player decides.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportDesk desk, IFirebaseManager backend, ITimeProvider clock)
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
+    IFirebaseManager backend, ITimeProvider clock)
 {
     /// False when there is no game to play: the program ends, or a dialog stays.
     public async Task<bool> Open()
     {
         var start = flow.Init();
-        while (start == GameStart.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive))
+        while (start == SaveLoadResult.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive))
             start = flow.Init();
-        if (start == GameStart.Continued && files.WentBackTo is { } time) await TellOfLoss(time.localTimeFromTimestamp());
-        if (start == GameStart.Unreadable) start = await OfferWayOut();
-        if (start == GameStart.WrittenByNewerVersion)
+        if (start == SaveLoadResult.Continued && files.RestoredBackupTime is { } time) await TellOfLoss(time.localTimeFromTimestamp());
+        if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
+        if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
-            StartAlerts.DemandUpdate();
+            StartupDialogs.DemandUpdate();
         }
 
-        if (start is GameStart.Unreadable or GameStart.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
-        return start is GameStart.Continued or GameStart.New;
+        if (start is SaveLoadResult.Unreadable or SaveLoadResult.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
+        return start is SaveLoadResult.Continued or SaveLoadResult.New;
     }
 
     Task TellOfLoss(DateTime saved)
@@ -41,7 +42,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
             forceDialogToDisplayOnTopOfEverything: true));
     }
 
-    async Task<GameStart> OfferWayOut()
+    async Task<SaveLoadResult> OfferWayOut()
     {
         gate.Report(VersionStates.Corrupted);
         var trouble = desk.HasReader
@@ -49,10 +50,10 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         if (backend.StorageManager.Status == FileStatus.Unknown) trouble += $"{"Loading.Save.MaybeInCloud".Translate()}\n\n";
         if (flow.FindOlderSave() is not { } older)
             return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
-                ? flow.CreateNewGame() : GameStart.Unreadable;
+                ? flow.CreateNewGame() : SaveLoadResult.Unreadable;
 
         var offer = "Loading.Save.GoBack".Translate(("time", $"{older.playerData.lastSaveTime.localTimeFromTimestamp():yyyy-MM-dd HH:mm}"));
-        return await Ask(trouble + offer, "General.Continue", DialogSentiment.Positive) ? flow.GoBackTo(older) : GameStart.Unreadable;
+        return await Ask(trouble + offer, "General.Continue", DialogSentiment.Positive) ? flow.RestoreOlderSave(older) : SaveLoadResult.Unreadable;
     }
 
     static Task<bool> Ask(string text, string yes, DialogSentiment sentiment) => Answer(LoadDialog(

@@ -13,7 +13,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
 {
     const float SecondsBetweenTries = 1;
 
-    NotSavedSign? sign;
+    SaveFailureIndicator? sign;
     CharacterAlertDialog? question;
 
     public void Watch()
@@ -25,7 +25,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
     void ShowSign(SavingTroubleSignal trouble)
     {
         sign?.Object.Destroy();
-        sign = trouble.isDiskRefusing ? new TemplateRef<NotSavedSign>(NotSavedSign.Build).Create(game.Root) : null;
+        sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(game.Root) : null;
     }
 
     /// Who has seen the question and closes the window again means it. Where none can open, as in a lesson, it is enough that he has seen the sign.

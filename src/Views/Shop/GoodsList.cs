@@ -27,7 +27,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     public required Group light { get; init; }
 
     /// One section after another, unless it opens at one of them. Else all fade in at once.
-    public bool ComesBySection { get; init; }
+    public bool FadesInBySection { get; init; }
 
     public float ScrollPosition => list.ScrollRect.Object.Position.Y;
     public int ItemCount => rows.Count;
@@ -36,7 +36,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     {
         light = root.Add(new Group()),
         list = root.SmartScroll(spacing: 20, new(TitleRow.Build), new(TilesRow.Build)).Fill(),
-        ComesBySection = comesBySection,
+        FadesInBySection = comesBySection,
     });
 
     /// Opens at what is wanted, be it a section or one of its goods; else where it once was.
@@ -46,7 +46,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         var focus = Read(sections, isSectionWanted, isItemWanted);
         if (list.TopPadding == 0) (list.TopPadding, list.bottomPadding) = (20, 170);
         list.Init(this);
-        opened = ComesBySection && focus < 0 ? Loop.UnscaledTime : 0;
+        opened = FadesInBySection && focus < 0 ? Loop.UnscaledTime : 0;
         if (opened > 0) return;
         light.Alpha = 0;
         AnimationUtils.StartFade(light, 1, GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS, ref fading);
@@ -71,7 +71,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     {
         if (templateIndex == Titles) item.Get<TitleRow>()!.Show(rows[index].Title!);
         else item.Get<TilesRow>()!.Show(rows[index].Items);
-        if (ComesBySection) (item.Get<Turn>() ?? item.Add(new Turn { light = item.Add(new Group()) })).ComeAt(opened + rows[index].Section * Turn.Seconds);
+        if (FadesInBySection) (item.Get<Turn>() ?? item.Add(new Turn { light = item.Add(new Group()) })).ComeAt(opened + rows[index].Section * Turn.Seconds);
     }
 
     /// Returns the row that is wanted, or -1.

@@ -7,7 +7,7 @@ namespace Game.Shop;
 /// The panels that offers bring for the shop's lists: one template for each kind.
 public interface IOfferPanelTemplateFactory
 {
-    IReadOnlyList<TemplateRef<Component>> Templates { get; }
+    IReadOnlyList<TemplateInstantiator<Component>> Templates { get; }
     int TemplateFor(IBaseOfferPanelViewModel offer);
 }
 

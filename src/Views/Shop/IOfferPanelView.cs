@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Shop;
 
 /// A panel in a list of offers.
-public interface IOfferPanelView : IPlaced
+public interface IOfferPanelView : ISceneElement
 {
     /// None as long as it is empty.
     (string AnalyticsId, string? LayoutType, string? Background)? Offer { get; }

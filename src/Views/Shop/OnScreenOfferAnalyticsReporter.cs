@@ -16,7 +16,7 @@ public sealed class OnScreenOfferAnalyticsReporter(IAnalyticsManager analyticsMa
 
     public bool ShouldReportAnalytics { get; set; }
 
-    public void Init(IPlaced scrollRect, IReadOnlyList<IOfferPanelView> offerPanels) => (viewport, panels) = (scrollRect.Object, offerPanels);
+    public void Init(ISceneElement scrollRect, IReadOnlyList<IOfferPanelView> offerPanels) => (viewport, panels) = (scrollRect.Object, offerPanels);
     public void RegisterToUpdates() => updateManager.Register(this);
     public void UnregisterFromUpdates() => updateManager.Unregister(this);
 

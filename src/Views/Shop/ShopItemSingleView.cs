@@ -30,8 +30,8 @@ public sealed class ShopItemSingleView : Component
     [Inject] readonly IAdsManager ads = null!;
     ShopItemSingleViewModel? viewModel;
 
-    public required Painting ground { get; init; }
-    public required Painting mainImage { get; init; }
+    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic mainImage { get; init; }
     public required RewardCell rewardCell { get; init; }
     public required Label titleText { get; init; }
     public required Label amountText { get; init; }
@@ -51,7 +51,7 @@ public sealed class ShopItemSingleView : Component
         var card = root.Center(Width, Height).Card().Fill();
         var ground = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
         var cover = card.Child("Purchased").Top(190, 132, y: 10).Hidden();
-        cover.Paint(new CellVeil(TickSize: 0)).Fill();
+        cover.Paint(new CellOverlay(TickSize: 0)).Fill();
         var price = card.ActionButton("", Palette.Green, textSize: 27).Bottom(184, 62, y: 10);
         price.Object.Name = "Price";
         var top = card.Child("Expiry");
@@ -60,16 +60,16 @@ public sealed class ShopItemSingleView : Component
         return root.Add(new ShopItemSingleView
         {
             ground = ground,
-            mainImage = ground.Child("Picture").Add(new Painting()).Center(116, 116, y: 6),
+            mainImage = ground.Child("Picture").Add(new SpriteGraphic()).Center(116, 116, y: 6),
             rewardCell = ground.EmptyRewardCell(112),
-            titleText = card.Text("", Letters.Strong(21)).Wrapped().AutoSize(12).Top(190, 50, y: 150),
-            amountText = card.Text("", Letters.Number(30)).Top(190, 40, y: 112),
-            limitText = card.Text("", Letters.Quiet(18)).AutoSize(13).Top(190, 22, y: 200),
+            titleText = card.Text("", TextStyles.Strong(21)).Wrapped().AutoSize(12).Top(190, 50, y: 150),
+            amountText = card.Text("", TextStyles.Number(30)).Top(190, 40, y: 112),
+            limitText = card.Text("", TextStyles.Quiet(18)).AutoSize(13).Top(190, 22, y: 200),
             price = price,
             ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(6),
             notification = card.Badges(),
             purchasedCover = cover,
-            purchasedLabel = cover.Text("Shop.SoldOut", Letters.Title(28)).AutoSize(18).Top(178, 36, y: 12).Object,
+            purchasedLabel = cover.Text("Shop.SoldOut", TextStyles.Title(28)).AutoSize(18).Top(178, 36, y: 12).Object,
             purchasedTimer = cover.Countdown().Center(y: -14),
             expiryTimer = expiry,
         });
@@ -104,10 +104,10 @@ public sealed class ShopItemSingleView : Component
         ShowPicture(model, display);
 
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
-        price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null,
+        price.ShowPrice(price.Text == "" ? PriceStyle.Icon(model.Purchasable) : null,
             price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("puppets");
-        price.Tone = model.IsFree ? Palette.Yellow : PriceLook.Tone(model.Purchasable);
+        price.Tone = model.IsFree ? Palette.Yellow : PriceStyle.Tone(model.Purchasable);
         price.Interactable = !isCovered;
 
         ribbon.Object.SetActive(display.ribbonText != "");
@@ -129,14 +129,14 @@ public sealed class ShopItemSingleView : Component
     {
         var first = model.Purchasable.Rewards.FirstOrDefault();
         var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellKind.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
-        ground.Show(new PictureWell(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToTone()));
+        ground.Show(new CardPictureBackground(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToTone()));
         mainImage.Object.SetActive(model.RewardToShowInCell is null);
         if (model.RewardToShowInCell is { } artifact) rewardCell.LoadReward(artifact);
         else
         {
             rewardCell.ClearReward();
-            mainImage.Show(display.mainImage is { } icon ? new Pile(icon, display.pieces)
-                : first is null || display.pieces == 1 ? RewardUtils.RewardToSprite(first ?? new()) : new Pile(RewardUtils.Icon(first), display.pieces));
+            mainImage.Show(display.mainImage is { } icon ? new ItemPile(icon, display.pieces)
+                : first is null || display.pieces == 1 ? RewardUtils.RewardToSprite(first ?? new()) : new ItemPile(RewardUtils.Icon(first), display.pieces));
         }
     }
 }

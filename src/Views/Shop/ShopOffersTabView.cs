@@ -42,7 +42,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         return root.Add(new ShopOffersTabView
         {
             emptyState = road.Object,
-            emptyStateText = road.Paint(new ChipPlate()).Bottom(596, 104, y: 22).Text("", Letters.Bright(29)).Wrapped().AutoSize(20).Center(560, 92),
+            emptyStateText = road.Paint(new ChipBackground()).Bottom(596, 104, y: 22).Text("", TextStyles.Bright(29)).Wrapped().AutoSize(20).Center(560, 92),
         });
     }
 
@@ -100,7 +100,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
 
     SmartScroll MakeList(IOfferPanelTemplateFactory templates)
     {
-        var made = new TemplateRef<SmartScroll>(root => root.Fill().SmartScroll(spacing: 32, [.. templates.Templates]).Fill()).Create(this);
+        var made = new TemplateInstantiator<SmartScroll>(root => root.Fill().SmartScroll(spacing: 32, [.. templates.Templates]).Fill()).Create(this);
         (made.TopPadding, made.bottomPadding) = (20, 170);
         made.OnUpdateItemsCompleted += () => made.PopulateWithVisible(visible);
         reporter.Init(made, visible);

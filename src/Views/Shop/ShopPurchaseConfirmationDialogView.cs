@@ -54,7 +54,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         descriptionText.RichText = payload.DescriptionText;
         descriptionText.Object.SetActive(payload.DescriptionText != "");
         lastDay.ShowLastDay(Pass is { } pass ? pass.GetSecondsToCurrentCycleEnd : null);
-        purse.UpdateState(ltr: null, [PriceLook.Currency(Item)]);
+        purse.UpdateState(ltr: null, [PriceStyle.Currency(Item)]);
 
         var most = purchases.GetMostAtOnce(Item);
         amountPicker.Object.SetActive(most > 1);
@@ -94,8 +94,8 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     /// Again whenever the mines pay.
     void ShowPrice()
     {
-        confirmButton.Tone = PriceLook.Tone(Item);
-        confirmButton.ShowPrice(PriceLook.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+        confirmButton.Tone = PriceStyle.Tone(Item);
+        confirmButton.ShowPrice(PriceStyle.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
     }
 
     void Confirm()
@@ -108,7 +108,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
             var dialog = CharacterAlertDialog.LoadDialog(
                 "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()),
                     ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),
-                "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive).AskForClick();
+                "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive).RequireClick();
             dialog.onAccept += () => Buy(amount);
             SetAlertDialog(dialog);
         }

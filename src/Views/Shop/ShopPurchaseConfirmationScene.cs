@@ -12,7 +12,7 @@ public static class ShopPurchaseConfirmationScene
 {
     public const string Name = "ShopPurchaseConfirmationScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ShopPurchaseConfirmationDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -29,7 +29,7 @@ public static class ShopPurchaseConfirmationScene
             background = veil,
             titlePlace = title,
             rewardsPanel = goods.RewardsPanel(cellSize: 108, isSideways: true, spacing: 14).Fill(sides: 14, ends: 10),
-            descriptionText = dialog.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(19).Top(539),
+            descriptionText = dialog.Text("", TextStyles.Body(27)).Rich().Wrapped().AutoSize(19).Top(539),
             lastDay = dialog.Child("LastDay").Top(539, 44),
             amountPicker = AmountPicker.Build(dialog),
             confirmButton = dialog.ActionButton("Shop.BuyNow", Palette.Green).Top(420, 109),

@@ -7,10 +7,10 @@ using Infrastructure.Signals;
 namespace Game.Shop;
 
 public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
-    : AbstractUIController<ShopScreenView, VoidPayload>(deps), IMainTabPage, IMostUsedScreen, IRoute<ShopRequestedSignal>
+    : AbstractUIController<ShopScreenView, VoidPayload>(deps), IMainTabPage, IPriorityPreloadScreen, IRoute<ShopRequestedSignal>
 {
     public override string SceneName => ShopScene.Name;
-    public int PreloadPlace => 30;
+    public int PreloadOrder => 30;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Shop;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

@@ -11,7 +11,7 @@ namespace Game.Shop;
 /// Something stands in the shop for nothing.
 sealed class ShopTabBadge(
     ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager offers)
-    : ListeningService, IMainTabBadge
+    : SignalListenerService, IMainTabBadge
 {
     public event Action? Changed;
 

@@ -11,9 +11,9 @@ public sealed class AllHeroesGetMoreCell : AllHeroesCellBase, IAllHeroesCell<All
 {
     public override AllHeroesCellType CellType => AllHeroesCellType.GetMoreHeroes;
 
-    public static AllHeroesGetMoreCell Create(IPlaced at, float width)
+    public static AllHeroesGetMoreCell Create(ISceneElement at, float width)
     {
-        var ground = at.Paint(new HeroGround(Palette.Plum, HasFoot: false)).Center(width, width * CellWords.HeroShape);
+        var ground = at.Paint(new HeroCellFrame(Palette.Plum, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
         ground.Icon("heroes", width * .6f).Icon("plus", width * .32f).BottomRight(x: 6, y: -6);
         var cell = ground.Object.Add(new AllHeroesGetMoreCell());
         ground.Clickable().Clicked += cell.CellPressed;

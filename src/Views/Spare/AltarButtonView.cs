@@ -20,7 +20,7 @@ public abstract class AltarButtonView : Component
     readonly ActionButton button;
     readonly UnlockItemType altar;
 
-    protected AltarButtonView(IPlaced at, string text, Tone tone, UnlockItemType altar)
+    protected AltarButtonView(ISceneElement at, string text, Tone tone, UnlockItemType altar)
     {
         (button, this.altar) = (at.ActionButton(text, tone, textSize: 30).Center(200, 92), altar);
         var hint = button.Child("Hint").Top(0, 0).Add(new TooltipHandler());
@@ -42,18 +42,18 @@ public abstract class AltarButtonView : Component
     protected abstract bool CanGrow(ICharacter character);
 }
 
-public sealed class LevelUpButtonView(IPlaced at) : AltarButtonView(at, "HeroCard.LevelUp", Palette.Green, UnlockItemType.RankUpAltar)
+public sealed class LevelUpButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.LevelUp", Palette.Green, UnlockItemType.RankUpAltar)
 {
     protected override bool CanGrow(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
 }
 
-public sealed class RankupButtonView(IPlaced at) : AltarButtonView(at, "HeroCard.RankUp", Palette.Green, UnlockItemType.RankUpAltar)
+public sealed class RankupButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.RankUp", Palette.Green, UnlockItemType.RankUpAltar)
 {
     protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
 }
 
 /// It alone knows where it leads.
-public sealed class AscendButtonView(IPlaced at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
+public sealed class AscendButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
 

@@ -13,10 +13,10 @@ public abstract class BaseUpgradeNotification : Component
 
     public enum NotificationType { None = 0, RankUp = 1, HeroPoints = 2, UpgradePoints = 3, General = 4 }
 
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
 
     /// What it is about, on the disc.
-    public required Painting foreground { get; init; }
+    public required SpriteGraphic foreground { get; init; }
     public required Label numbers { get; init; }
 
     public NotificationType notificationType { get; private set; }

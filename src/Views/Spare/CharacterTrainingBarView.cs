@@ -25,21 +25,21 @@ public sealed class CharacterTrainingBarView : Component
 
     public event Action? OnTrainButtonPressed;
 
-    public required Painting goldSlot { get; init; }
+    public required SpriteGraphic goldSlot { get; init; }
     public required Label goldText { get; init; }
     public required Button trainButton { get; init; }
 
     public bool IsShowing => Object.ActiveSelf;
 
     /// 540 wide and 100 high.
-    public static CharacterTrainingBarView Build(IPlaced at)
+    public static CharacterTrainingBarView Build(ISceneElement at)
     {
         var bar = at.DarkPanel().Center(540, 100).Hidden();
         var gold = bar.Icon("gold", 52).Left(x: 24);
         return bar.Object.Add(new CharacterTrainingBarView
         {
             goldSlot = gold,
-            goldText = gold.Text("", Letters.Bright(30)).Aligned(Align.Start).Left(180, 48, x: 60),
+            goldText = gold.Text("", TextStyles.Bright(30)).Aligned(Align.Start).Left(180, 48, x: 60),
             trainButton = bar.ActionButton("HeroCard.Train", Palette.Green, textSize: 30).Right(220, 76, x: -14),
         });
     }
@@ -50,7 +50,7 @@ public sealed class CharacterTrainingBarView : Component
         Object.SetActive(costs.CostState == TrainingCosts.State.Pay);
         goldSlot.Object.SetActive(costs.Gold != 0);
         goldText.Text = costs.Gold.ToGameString(From10K);
-        goldText.Style = goldText.Style with { Color = viewModel.HasEnoughGold(costs.Gold) ? Palette.Cream : Letters.TooDearColor };
+        goldText.Style = goldText.Style with { Color = viewModel.HasEnoughGold(costs.Gold) ? Palette.Cream : TextStyles.UnaffordableColor };
         foreach (var currency in coloured) signals.TryFire(new UpdateTopPanelCurrencyColor(Palette.Cream, currency));
     }
 

@@ -17,7 +17,7 @@ public sealed class DragonFoodDisplayView(NeededItemView display) : Component
         remove => display.button.Interactable = (clicked -= value) is not null;
     }
 
-    public static DragonFoodDisplayView Build(IPlaced at)
+    public static DragonFoodDisplayView Build(ISceneElement at)
     {
         var display = NeededItemView.Build(at);
         display.button.Interactable = false;

@@ -9,18 +9,18 @@ namespace Game.Spare;
 /// One kind of glyph by its name, with how many of it the player has in all ranks.
 public sealed class GlyphPickerTitleView : Component
 {
-    public required Painting iconImage { get; init; }
+    public required SpriteGraphic iconImage { get; init; }
     public required Label titleText { get; init; }
     public required Label countText { get; init; }
 
-    public static GlyphPickerTitleView Build(IPlaced at)
+    public static GlyphPickerTitleView Build(ISceneElement at)
     {
         var row = at.Row(spacing: 10).Center(400, 46);
         return row.Object.Add(new GlyphPickerTitleView
         {
             iconImage = row.Icon("glyph", 40),
-            titleText = row.Text("", Letters.Strong(24)),
-            countText = row.Text("", Letters.Quiet(22)),
+            titleText = row.Text("", TextStyles.Strong(24)),
+            countText = row.Text("", TextStyles.Quiet(22)),
         });
     }
 

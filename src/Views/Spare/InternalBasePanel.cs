@@ -13,8 +13,8 @@ public class InternalBasePanel : Component
     public IReadOnlyList<string> sceneNames { get; init; } = [];
 
     public void ActivateIfNeeded() => Object.SetActive(ShouldActivate());
-    public void ShowSuccessfulAction(IPlaced button) => QuickAlertDialog.LoadQuickAlert("Done", SKColors.Lime, button);
-    public void ShowFailedAction(IPlaced button) => QuickAlertDialog.LoadQuickAlert("Failed", SKColors.Red, button);
+    public void ShowSuccessfulAction(ISceneElement button) => QuickAlertDialog.LoadQuickAlert("Done", SKColors.Lime, button);
+    public void ShowFailedAction(ISceneElement button) => QuickAlertDialog.LoadQuickAlert("Failed", SKColors.Red, button);
 
     protected virtual bool ShouldActivate() => sceneNames.Any(name => scenes.Find(name) is not null);
 }

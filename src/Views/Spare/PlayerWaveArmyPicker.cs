@@ -45,7 +45,7 @@ public sealed class PlayerWaveArmyPicker : Component
 
     void AddItem(int index)
     {
-        var item = new TemplateRef<PlayerWaveArmyPickerItem>(root => PlayerWaveArmyPickerItem.Build(root, group)).Create(this);
+        var item = new TemplateInstantiator<PlayerWaveArmyPickerItem>(root => PlayerWaveArmyPickerItem.Build(root, group)).Create(this);
         item.toggle.Changed += isChosen =>
         {
             if (isChosen) onArmyPressed?.Invoke(this, index);

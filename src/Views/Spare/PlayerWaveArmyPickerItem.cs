@@ -31,6 +31,6 @@ public sealed class PlayerWaveArmyPickerItem : Component
     public Task setDefeatedAnimated()
     {
         defeated = true;
-        return Bump.Of(defeatedImage).Hit(impactPercent: 1.8f);
+        return ImpactScaleTween.Of(defeatedImage).Hit(impactPercent: 1.8f);
     }
 }

@@ -19,7 +19,7 @@ public sealed class QuestAdditionalInfo : Component
     public required Label Diamonds { get; init; }
     public required Label XP { get; init; }
 
-    public static QuestAdditionalInfo Build(IPlaced at)
+    public static QuestAdditionalInfo Build(ISceneElement at)
     {
         var row = at.Row(spacing: 12).Center(539, Height);
         return row.Object.Add(new QuestAdditionalInfo
@@ -34,7 +34,7 @@ public sealed class QuestAdditionalInfo : Component
         {
             var place = row.Child(icon).Center(124, Height);
             place.Icon(icon, Height).Left(Height, Height);
-            return place.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(15).Left(74, Height, x: 50);
+            return place.Text("", TextStyles.Bright(25)).Aligned(Align.Start).AutoSize(15).Left(74, Height, x: 50);
         }
     }
 

@@ -10,13 +10,13 @@ namespace Game.Spare;
 public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewModel) : Component
 {
     public required Button seasonBrewsButton { get; init; }
-    public required Painting bubbleImage { get; init; }
+    public required SpriteGraphic bubbleImage { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
     /// It listens from the column, since the medal is switched off.
     public static SeasonalBrewsBubbleView Build(SceneObject column, ISeasonalBrewsBubbleViewModel viewModel)
     {
-        var medal = column.HomeMedal("SeasonalBrews", Palette.Purple);
+        var medal = column.HudIconPlate("SeasonalBrews", Palette.Purple);
         return column.Add(new SeasonalBrewsBubbleView(viewModel)
         {
             seasonBrewsButton = medal.Clickable(),

@@ -197,7 +197,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     {
         partyLimitationInfoView.Init(viewModel.PartyLimitationViewModel);
         Write(stageDisclaimerText, viewModel.StageDisclaimerText);
-        guideButton.Object.SetActive(GuideRequest is { } guide && router.Leads(guide));
+        guideButton.Object.SetActive(GuideRequest is { } guide && router.HasRoute(guide));
         startButton.Text = viewModel.StartButtonLeftText;
         startButton.ShowPrice(
             viewModel.ShouldShowBattleCurrencyIcon ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(viewModel.BattleCurrency) : null,

@@ -20,16 +20,16 @@ public static class BattleStageInfoScene
     public const string Name = "BattleStageInfoScene";
     const float Width = 667, Height = 1013, Inner = 611, RibbonRise = 48;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static BattleStageInfoDialogView Build(SceneObject root)
     {
         root.Fill();
         root.Veil();
-        var room = root.Child("Room").Tall(720, top: BarWords.PurseHeight).Child("Place").Center(720, Height + 2 * RibbonRise).Shrinks();
+        var room = root.Child("Room").Tall(720, top: ScreenBarExtensions.CurrencyPanelHeight).Child("Place").Center(720, Height + 2 * RibbonRise).Shrinks();
         var dialog = room.Frame().Solid().Center(Width, Height, y: -RibbonRise / 2).Pops();
         var subtitle = dialog.Row(spacing: 12).Top(500, 34, y: 62);
         var enemies = CharacterPreviewsContainerView.Build(dialog).Top(616, 350, y: 107);
-        var stars = dialog.Paint(new InkPlate()).Top(199, 64, y: 431);
+        var stars = dialog.Paint(new CaptionBackground()).Top(199, 64, y: 431);
         var bestTime = dialog.Child("BestTime").TopLeft(290, 44, x: 39, y: 508);
         bestTime.Icon("clock", 39).Left();
         var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
@@ -43,10 +43,10 @@ public static class BattleStageInfoScene
             purse = root.Purse([]),
             titlePlace = dialog.Child("Title").Top(567, 115, y: -RibbonRise),
             closeButton = dialog.CloseButton(),
-            placeText = subtitle.Text("", Letters.Quiet(24)),
+            placeText = subtitle.Text("", TextStyles.Quiet(24)),
             subtitleTag = subtitle.Tag("", Palette.Green),
             enemiesContainerView = enemies,
-            descriptionText = enemies.Text("", Letters.Bright(22)).Wrapped().AutoSize(16).Aligned(Align.Middle, Align.Start).Top(476, 60, y: 10),
+            descriptionText = enemies.Text("", TextStyles.Bright(22)).Wrapped().AutoSize(16).Aligned(Align.Middle, Align.Start).Top(476, 60, y: 10),
             timerText = dialog.DigitalCountdown().TopLeft(x: 40, y: 468),
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
@@ -55,14 +55,14 @@ public static class BattleStageInfoScene
             prevButton = BlueButton(dialog, "Previous", "arrow").TopLeft(56, 75, x: -13, y: 244),
             nextButton = BlueButton(dialog, "Next", "arrow").TopRight(56, 75, x: -43, y: 244).Mirrored(),
             bestTime = bestTime,
-            bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
+            bestTimeText = bestTime.Text("", TextStyles.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
             wavesCounter = WavesCounterView.Build(dialog).Top(y: 441),
             rewardProbabilitiesButton = Chances(rewards).TopLeft(300, 54, x: 14, y: 10),
-            rewardsTitle = rewards.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(460, 40, x: 20, y: 16),
+            rewardsTitle = rewards.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(460, 40, x: 20, y: 16),
             rewardsPanel = rewards.RewardsPanel(cellSize: 86, isSideways: true, spacing: 9).Bottom(Inner - 12, 160, y: 8),
-            partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
-            stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
+            partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, TextStyles.Strong(23)).Bottom(Inner, 40, y: 182),
+            stageDisclaimerText = dialog.Text("", TextStyles.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
             guideButton = guide,
             startButton = start.Tagged("enter-stage"),
             blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
@@ -70,7 +70,7 @@ public static class BattleStageInfoScene
         });
     }
 
-    static ActionButton BlueButton(IPlaced at, string name, string icon, float iconSize = 35)
+    static ActionButton BlueButton(ISceneElement at, string name, string icon, float iconSize = 35)
     {
         var button = at.IconButton(icon, Palette.Blue, iconSize);
         button.Object.Name = name;
@@ -78,21 +78,21 @@ public static class BattleStageInfoScene
     }
 
     /// In the place of the title.
-    static ActionButton Chances(IPlaced at)
+    static ActionButton Chances(ISceneElement at)
     {
         var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");
         button.Object.Name = "Probabilities";
         return button;
     }
 
-    static Button Sign(IPlaced at, string name, string icon)
+    static Button Sign(ISceneElement at, string name, string icon)
     {
         var button = at.Icon(icon, 52).Clickable();
         button.Object.Name = name;
         return button;
     }
 
-    static BlitzVictoryCounterView BlitzGoal(IPlaced dialog)
+    static BlitzVictoryCounterView BlitzGoal(ISceneElement dialog)
     {
         var area = dialog.Child("Blitz").Add(new TouchArea());
         var row = area.Child("Words").Add(new Row { Spacing = 7, Align = Align.End }).Fill();
@@ -102,7 +102,7 @@ public static class BattleStageInfoScene
             mainButton = area.Touchable().Heard(),
             image = image,
             completedOverlay = image.Icon("tick", 28).Move(x: 10, y: -10).Object,
-            counterText = row.Text("", Letters.Strong(24)),
+            counterText = row.Text("", TextStyles.Strong(24)),
             wording = turns => "Campaign.Blitz.Goal".Translate(("turns", turns)),
         });
     }

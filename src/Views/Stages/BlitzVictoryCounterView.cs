@@ -18,7 +18,7 @@ public sealed class BlitzVictoryCounterView : Component, IUpdate
 
     public required Button mainButton { get; init; }
     public required Label counterText { get; init; }
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
     public SceneObject? completedOverlay { get; init; }
 
     /// The bare number, if nothing else is said.

@@ -126,7 +126,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
         IGameProgressManager Progress, ISagaDifficultyHolder Shown, IEpisodeMapLookupService Stages, IUnlockConditionsManager Unlocks,
         IBattleCurrencyCostProvider Costs, IBattleStageRewardsCalculator<CampaignStageData> Rewards, ICharacterFactory Characters,
         ILocalPlayerProvider Players, IBattleInfoCreator Battles, IBattleStarter Starter,
-        PartyServices Parties, PartySelectionViewModel.Factory PartySelections,
+        PartyDraftDependencies Parties, PartySelectionViewModel.Factory PartySelections,
         IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals, IExploreOrchestrator? Explore = null)
     {
         public CampaignBattleStageInfoViewModel Create(IStageData stageData,

@@ -24,21 +24,21 @@ public sealed class CharacterPreviewsContainerView : Component
     const float UsualShadow = 50;
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     IReadOnlyList<ICharacter> characters = [];
     CancellationTokenSource? loading;
 
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
 
     /// In the order of the characters.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
 
-    public static CharacterPreviewsContainerView Build(IPlaced at)
+    public static CharacterPreviewsContainerView Build(ISceneElement at)
     {
         var root = at.Child("Enemies");
-        var background = root.Child("Scenery").Add(new Painting()).Fill();
+        var background = root.Child("Scenery").Add(new SpriteGraphic()).Fill();
         // Who is built later stands further in front.
         HeroHolder[] previews = [.. Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse()];
         // No neighbour's wing covers what class somebody is of.
@@ -114,6 +114,6 @@ public sealed class CharacterPreviewsContainerView : Component
 
     /// A stage that names the look of its board shows that very one.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
-        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StageOutlook(Scenery.Of(stage)),
+        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StagePreviewPicture(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);
 }

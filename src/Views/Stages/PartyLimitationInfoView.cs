@@ -12,9 +12,9 @@ public sealed class PartyLimitationInfoView : Component
     const int MostIcons = 3;
 
     public required Label text { get; init; }
-    public required Painting[] icons { get; init; }
+    public required SpriteGraphic[] icons { get; init; }
 
-    public static PartyLimitationInfoView Build(IPlaced at, TextStyle style)
+    public static PartyLimitationInfoView Build(ISceneElement at, TextStyle style)
     {
         var row = at.Row(spacing: 6).Hidden();
         return row.Object.Add(new PartyLimitationInfoView

@@ -31,7 +31,7 @@ public sealed class WavesCounterView : Component
 
     string Title => "Campaign.WavesCounter".Translate(("wavesCount", waves)).InCapitals();
 
-    public static WavesCounterView Build(IPlaced at)
+    public static WavesCounterView Build(ISceneElement at)
     {
         var chip = at.Chip("portal", "", out _, out var label).Center(Widest, 44);
         label.AutoSize(15).Fill(sides: 23, ends: 0).Move(x: 23);

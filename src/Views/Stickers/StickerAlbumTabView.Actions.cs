@@ -18,9 +18,9 @@ namespace Game.Stickers;
 /// What the player does with it.
 partial class StickerAlbumTabView
 {
-    [Inject] readonly StickerPackShow packs = null!;
+    [Inject] readonly StickerPackOpeningFlow packs = null!;
     [Inject] readonly StickerCompletionScreen completionScreen = null!;
-    [Inject] readonly IUIController<StickerInSet> viewer = null!;
+    [Inject] readonly IUIController<StickerViewerRequest> viewer = null!;
     [Inject] readonly IUIController<StickerAlbumConfigObject> vault = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly AudioManager audio = null!;
@@ -93,7 +93,7 @@ partial class StickerAlbumTabView
         else OpenSet(setId);
     }
 
-    void HandleCardClicked(StickerInSet sticker, SceneObject card)
+    void HandleCardClicked(StickerViewerRequest sticker, SceneObject card)
     {
         if (IsBusy) return;
         if (isPickingJoker) PopHint("Stickers.JokerPickHint", card);

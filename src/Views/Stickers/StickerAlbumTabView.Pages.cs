@@ -39,13 +39,13 @@ partial class StickerAlbumTabView
         SetPageHeight(RowsOf(album.Sets.Count), TileHeight + RowGap, ends: 2 * Rim);
     }
 
-    Painting BuildSetTile(StickerAlbumConfigObject album, StickerSetData set)
+    SpriteGraphic BuildSetTile(StickerAlbumConfigObject album, StickerSetData set)
     {
         var (owned, total) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count);
         var isComplete = owned == total;
-        var tile = listContent.Paint(new SetPicture(set.Cover, isComplete)).Center(TileWidth, TileHeight);
+        var tile = listContent.Paint(new StickerSetCoverPicture(set.Cover, isComplete)).Center(TileWidth, TileHeight);
         tile.Object.Name = $"Set{set.Id}";
-        tile.Paint(new InkPlate()).Top(182, 36, y: 15).Text(set.TitleLocKey, Letters.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
+        tile.Paint(new CaptionBackground()).Top(182, 36, y: 15).Text(set.TitleLocKey, TextStyles.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
         tile.ProgressBar(isComplete ? BarColor.Ally : BarColor.Experience, (float)owned / total, $"{owned}/{total}", textSize: 22).Bottom(182, 32, y: 14);
 
         if (albumManager.IsSetClaimable(album.AlbumId, set.Id)) tile.GiftBadge().TopLeft(x: -8, y: -12);
@@ -59,15 +59,15 @@ partial class StickerAlbumTabView
     void BuildSetPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save, StickerSetData set)
     {
         var rows = RowsOf(set.Stickers.Count);
-        var cardHeight = CardWidth * CardWords.StickerShape;
+        var cardHeight = CardWidth * CardPanelExtensions.StickerShape;
         var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
-        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumTab.HintHeight : 0));
+        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumTabBuilder.HintHeight : 0));
 
         var rewardsWidth = BuildSetRewards(panel, album, set);
         panel.PageArrow(isNext: false).TopLeft(x: 10, y: 12).Clicked += () => StepSet(-1);
         panel.PageArrow(isNext: true).TopRight(x: -10, y: 12).Clicked += () => StepSet(1);
-        panel.Text(set.TitleLocKey, Letters.Title(38)).Wrapped().AutoSize(18).TopLeft(PageWidth - rewardsWidth - 172, 80, x: 78, y: 12);
+        panel.Text(set.TitleLocKey, TextStyles.Title(38)).Wrapped().AutoSize(18).TopLeft(PageWidth - rewardsWidth - 172, 80, x: 78, y: 12);
 
         foreach (var (place, sticker) in set.Stickers.Index())
         {
@@ -79,7 +79,7 @@ partial class StickerAlbumTabView
             var card = spot.StickerCard(sticker, count, CardWidth);
             cardsById[sticker.Id] = card;
             if (count > 0 && albumManager.IsStickerUnseen(album.AlbumId, sticker.Id)) card.Badges().SetExclamationNotification();
-            card.Face.Object.Add(new CardLift(card));
+            card.Face.Object.Add(new CardHoverEffect(card));
             card.Face.Clickable().Clicked += () =>
             {
                 if (isWanted) HandleJokerTargetClicked(sticker.Id);
@@ -89,18 +89,18 @@ partial class StickerAlbumTabView
     }
 
     /// How many there are, and what all of them together bring. Returns its width.
-    float BuildSetRewards(IPlaced panel, StickerAlbumConfigObject album, StickerSetData set)
+    float BuildSetRewards(ISceneElement panel, StickerAlbumConfigObject album, StickerSetData set)
     {
         var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);
         var owned = albumManager.GetOwnedInSet(album.AlbumId, set.Id);
         var total = set.Stickers.Count;
         var rewards = set.Rewards.Take(MostRewards).ToList();
         var width = CountWidth + 10 + rewards.Count * (RewardCellSize + 6);
-        var pill = panel.Paint(new ChipPlate()).TopRight(width, 80, x: -78, y: 12);
+        var pill = panel.Paint(new ChipBackground()).TopRight(width, 80, x: -78, y: 12);
         pill.Object.Name = "Rewards";
-        pill.Text($"{owned}/{total}", Letters.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream })
+        pill.Text($"{owned}/{total}", TextStyles.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream })
             .Left(CountWidth, 36, x: 6, y: 12);
-        pill.Text("General.Completed", Letters.Bright(19)).AutoSize(11).Left(CountWidth - 12, 26, x: 12, y: -18);
+        pill.Text("General.Completed", TextStyles.Bright(19)).AutoSize(11).Left(CountWidth - 12, 26, x: 12, y: -18);
         foreach (var (place, reward) in rewards.Index())
             rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize,
                 new() { shouldShowCollectedOverlay = owned == total && !isClaimable })

@@ -35,7 +35,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
 
     public required Label titleText { get; init; }
     public required Label goalText { get; init; }
-    public required IReadOnlyList<Painting> packImages { get; init; }
+    public required IReadOnlyList<SpriteGraphic> packImages { get; init; }
     public required PanelNotificationController pileBadge { get; init; }
     public required ProgressBar progressBar { get; init; }
     public required RewardCell albumReward { get; init; }
@@ -134,7 +134,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     void ShowPacks(StickerAlbumConfigObject album)
     {
         var pending = albumManager.GetPendingPackCount(album.AlbumId);
-        foreach (var (image, place) in packImages.Zip(StickerAlbumTab.Pile))
+        foreach (var (image, place) in packImages.Zip(StickerAlbumTabBuilder.Pile))
         {
             if (album.GetPack(place.Rarity) is { } pack) image.ShowIcon(pack.Icon);
             image.Grey(pending == 0);

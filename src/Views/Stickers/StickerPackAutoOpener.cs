@@ -13,7 +13,7 @@ namespace Game.Stickers;
 /// Packs that have just come open by themselves, as soon as the player is at home with nothing else to do, or in the album.
 /// Those that can't be opened wait there.
 public sealed class StickerPackAutoOpener(
-    IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackShow packs, PopupCoordinator home, IScreensStackManager stack,
+    IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackOpeningFlow packs, PopupCoordinator home, IScreensStackManager stack,
     ITutorialService tutorials, IInternetConnectionManager connection, ISceneNavigationService scenes, FrameLoop loop) : IInitializable, IDisposable
 {
     const double CHECK_INTERVAL = .5;

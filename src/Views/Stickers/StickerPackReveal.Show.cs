@@ -31,7 +31,7 @@ partial class StickerPackReveal
             var tapped = WaitForTap(token);
             var result = await Arrival(shown.Opening, token);
             if (!result.IsSuccess) return;
-            var tally = new StickerTally(shown.Album, albums.GetSave(shown.Album.AlbumId), result.Packs);
+            var tally = new StickerRevealCounter(shown.Album, albums.GetSave(shown.Album.AlbumId), result.Packs);
             foreach (var (place, opened) in result.Packs.Index())
             {
                 if (place > 0)
@@ -85,17 +85,17 @@ partial class StickerPackReveal
 
     string IconOf(ObjectRarity rarity) => reveal!.Album.GetPack(rarity)?.Icon ?? "sticker-card";
 
-    async Task PlayPack(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerTally tally, CancellationToken token)
+    async Task PlayPack(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter tally, CancellationToken token)
     {
         packSpeed = 1;
         tapHint.SetActive(false);
         glow.SetActive(true);
         var icon = IconOf(opened.Rarity);
-        pack.Show(new TornPack(icon, IsStrip: false));
+        pack.Show(new TornPackPicture(icon, IsStrip: false));
         Sound(nameof(Effects.PackTears));
 
         var cards = DealCards(opened, album, tally);
-        var strip = stage.Paint(new TornPack(icon, IsStrip: true)).Center(PackSize, PackSize);
+        var strip = stage.Paint(new TornPackPicture(icon, IsStrip: true)).Center(PackSize, PackSize);
         strip.WorldPosition = pack.GetCenterWorldPoint();
         strip.Object.Scale = new(pack.Object.World.M11 / stage.World.M11);
         await Task.WhenAll([Tear(strip.Object, token), .. cards.Select((card, place) => Fly(card, .15f + .09f * place, token))]);
@@ -109,7 +109,7 @@ partial class StickerPackReveal
     }
 
     /// Face down in the pack, those with the fewest stars first.
-    List<Card> DealCards(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerTally tally)
+    List<Card> DealCards(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter tally)
     {
         var known = opened.Stickers.Select(grant => (Grant: grant, Sticker: album.TryGetSticker(grant.StickerId, out var sticker, out _) ? sticker : null))
             .Where(each => each.Sticker is not null).OrderBy(each => each.Sticker!.Stars).ToList();
@@ -147,7 +147,7 @@ partial class StickerPackReveal
 
     async Task Fly(Card card, float delay, CancellationToken token)
     {
-        var (from, spin) = (stage.ToLocal(pack.GetCenterWorldPoint()), 50 * Scatter.Next() - 25);
+        var (from, spin) = (stage.ToLocal(pack.GetCenterWorldPoint()), 50 * ParticleRandom.Next() - 25);
         card.Object.Position = from;
         await Wait(delay, token);
         Sound(nameof(Effects.CardFlies));

@@ -11,20 +11,20 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// Tears pack after pack open, lets the cards fly out and turns them, the best one last. It gives nothing: all is in the album already.
-public sealed partial class StickerPackReveal : PresentableScreen, IUIControllerView<StickerReveal>
+public sealed partial class StickerPackReveal : PresentableScreen, IUIControllerView<StickerRevealSession>
 {
     internal const float PackSize = 330;
 
     /// Of the cards, counted from the top of the page.
     internal const float Middle = 640;
 
-    const float CardWidth = 200, CardHeight = CardWidth * CardWords.StickerShape, FastSpeed = 6;
+    const float CardWidth = 200, CardHeight = CardWidth * CardPanelExtensions.StickerShape, FastSpeed = 6;
     const int GreatStars = 4;
 
     [Inject] readonly IStickerAlbumManager albums = null!;
     [Inject] readonly AudioManager audio = null!;
 
-    StickerReveal? reveal;
+    StickerRevealSession? reveal;
     TaskCompletionSource? tap;
     float packSpeed = 1;
 
@@ -36,13 +36,13 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     public required SceneObject packsLeft { get; init; }
     public required Label packsLeftText { get; init; }
     public required SceneObject glow { get; init; }
-    public required Painting pack { get; init; }
+    public required SpriteGraphic pack { get; init; }
     public required SceneObject stage { get; init; }
     public required SceneObject waiting { get; init; }
     public required SceneObject tapHint { get; init; }
     public required ActionButton collectButton { get; init; }
 
-    public void UpdatePayload(StickerReveal payload)
+    public void UpdatePayload(StickerRevealSession payload)
     {
         reveal?.End();
         reveal = payload;

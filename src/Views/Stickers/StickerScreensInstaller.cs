@@ -8,10 +8,10 @@ sealed class StickerScreensInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.BindScreen<StickerCardViewer, StickerInSet>(StickerViewerScene.Name);
+        services.BindScreen<StickerCardViewer, StickerViewerRequest>(StickerViewerScene.Name);
         services.BindScreen<StickerVaultView, StickerAlbumConfigObject>(StickerVaultScene.Name);
-        services.BindScreen<StickerPackReveal, StickerReveal>(StickerRevealScene.Name);
-        services.Bind<StickerPackShow>();
+        services.BindScreen<StickerPackReveal, StickerRevealSession>(StickerRevealScene.Name);
+        services.Bind<StickerPackOpeningFlow>();
         services.BindAll<StickerPackAutoOpener>();
     }
 }

@@ -15,12 +15,12 @@ static class StickerUiKit
     /// In which the stamps are laid out.
     const float OwnWidth = 200;
 
-    extension(IPlaced at)
+    extension(ISceneElement at)
     {
         /// One that isn't found yet shows only its stars.
         public SceneObject StickerCard(StickerData sticker, int count, float width)
         {
-            var (unit, card) = (width / OwnWidth, at.Child($"Sticker{sticker.Id}").Center(width, width * CardWords.StickerShape));
+            var (unit, card) = (width / OwnWidth, at.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelExtensions.StickerShape));
             if (count > 0)
             {
                 card.Sticker(sticker.NameLocKey.Translate(), sticker.Art, sticker.Stars, width).Fill();
@@ -28,8 +28,8 @@ static class StickerUiKit
             }
             else
             {
-                card.Paint(new StickerGap(sticker.Stars)).Fill();
-                card.Text("?", Letters.Title(96 * unit)).Fill().Move(y: 26 * unit);
+                card.Paint(new MissingStickerPicture(sticker.Stars)).Fill();
+                card.Text("?", TextStyles.Title(96 * unit)).Fill().Move(y: 26 * unit);
             }
             return card;
         }
@@ -47,9 +47,9 @@ static class StickerUiKit
         public SceneObject DustStamp(int amount)
         {
             var stamp = at.Child("StarDust").Bottom(0, 0, y: -6);
-            var plate = stamp.Paint(new InkPlate()).Center(104, 38);
+            var plate = stamp.Paint(new CaptionBackground()).Center(104, 38);
             plate.Icon("star-dust", 42).Left(x: -4, y: 4);
-            plate.Text($"+{amount}", Letters.Bright(24)).Fill().Move(x: 16);
+            plate.Text($"+{amount}", TextStyles.Bright(24)).Fill().Move(x: 16);
             return stamp.Slams();
         }
     }
@@ -57,7 +57,7 @@ static class StickerUiKit
     extension(SceneObject card)
     {
         /// Of one that is drawn by StickerCard.
-        public Painting Face => card.Children[0].Get<Painting>()!;
+        public SpriteGraphic Face => card.Children[0].Get<SpriteGraphic>()!;
     }
 
     extension(SceneObject stamp)

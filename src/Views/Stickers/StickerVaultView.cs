@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// Where star dust is money. Each row tells what is for sale, and its price is the button.
-public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbumConfigObject>
+public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
     const int MostCells = 3;
@@ -81,7 +81,7 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
         row.Object.Name = $"VaultOffer{offer.Id}";
         row.Paint(new Glow(Tone.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
         row.Icon(offer.Icon, 112).Left(x: 28);
-        row.Text(offer.TitleLocKey, Letters.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
+        row.Text(offer.TitleLocKey, TextStyles.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
         foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index())
             row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * place, y: 14);
 
@@ -113,14 +113,14 @@ public static class StickerVaultScene
     /// As high as its rows are, until they have to scroll.
     internal static float HeightFor(int rows) => Math.Min(MostHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static StickerVaultView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
         var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
         dialog.Icon("star-dust", 56).TopLeft(x: 46, y: 66);
-        dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(490, 40, x: 34, y: 76);
+        dialog.Text("Stickers.VaultHint", TextStyles.Body(26)).AutoSize(18).Top(490, 40, x: 34, y: 76);
         var list = dialog.Viewport().Tall(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
         return root.Add(new StickerVaultView
         {

@@ -14,10 +14,10 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// One card of a set, and where in it.
-public sealed record StickerInSet(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
+public sealed record StickerViewerRequest(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
 
 /// One sticker alone and large, with its neighbours to the left and the right.
-public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSet>, IUpdate
+public sealed class StickerCardViewer : DismissiblePopup, IUIControllerView<StickerViewerRequest>, IUpdate
 {
     const float CardWidth = 440;
 
@@ -25,7 +25,7 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
     [Inject] readonly ISeasonManager seasons = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
-    StickerInSet shown = null!;
+    StickerViewerRequest shown = null!;
 
     public required SceneObject cardSlot { get; init; }
     public required Button previousButton { get; init; }
@@ -33,7 +33,7 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
     public required Label setName { get; init; }
     public required Label placeText { get; init; }
 
-    public void UpdatePayload(StickerInSet payload) => shown = payload with { Index = Math.Clamp(payload.Index, 0, payload.Set.Stickers.Count - 1) };
+    public void UpdatePayload(StickerViewerRequest payload) => shown = payload with { Index = Math.Clamp(payload.Index, 0, payload.Set.Stickers.Count - 1) };
 
     public override void ReloadScreenData() => ShowCurrent();
 
@@ -72,7 +72,7 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
         place = isStep ? place.TakesTurn() : place.Rises();
         var card = place.StickerCard(sticker, count, CardWidth);
         if (count > 0) card.Pulses(least: 1, most: 1.015f, seconds: 3.2f, pause: 0);
-        else card.Text("Stickers.MissingStickerHint", Letters.Bright(32)).AutoSize(20).Bottom(360, 48, y: 156);
+        else card.Text("Stickers.MissingStickerHint", TextStyles.Bright(32)).AutoSize(20).Bottom(360, 48, y: 156);
         setName.Text = set.TitleLocKey.Translate();
         placeText.Text = $"{index + 1} / {set.Stickers.Count}";
         albums.MarkStickerSeen(album.AlbumId, sticker.Id);
@@ -83,7 +83,7 @@ public static class StickerViewerScene
 {
     public const string Name = "StickerViewerScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static StickerCardViewer Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -96,8 +96,8 @@ public static class StickerViewerScene
             cardSlot = slot,
             previousButton = root.PageArrow(isNext: false).Center(x: -304, y: 40),
             nextButton = root.PageArrow(isNext: true).Center(x: 304, y: 40),
-            setName = root.Text("", Letters.Title(46)).AutoSize(28).Center(560, 60, y: -312),
-            placeText = root.Text("", Letters.Bright(30)).Center(200, 40, y: -366),
+            setName = root.Text("", TextStyles.Title(46)).AutoSize(28).Center(560, 60, y: -312),
+            placeText = root.Text("", TextStyles.Bright(30)).Center(200, 40, y: -366),
         });
     }
 }

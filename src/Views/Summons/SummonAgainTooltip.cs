@@ -9,7 +9,7 @@ namespace Game.Summons;
 /// Above the button for the next call: who has become likelier.
 static class SummonAgainTooltip
 {
-    public static ContainedComponent<Label> Build(IPlaced at, float y)
+    public static ContainedComponent<Label> Build(ISceneElement at, float y)
     {
         var bubble = at.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: y).Hidden();
         return new(bubble.Object.GetAll<Label>(includeInactive: true).First().Rich(), bubble.Object);

@@ -27,7 +27,7 @@ public sealed class SummonResultView : CollectRewardsView
     public required ActionButton summonAgainButton { get; init; }
     public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
-    protected override SceneObject WayOn => buttons;
+    protected override SceneObject ContinueButton => buttons;
 
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
@@ -58,7 +58,7 @@ public sealed class SummonResultView : CollectRewardsView
     }
 }
 
-sealed class SummonResultSource : ICompletionViewSource
+sealed class SummonResultViewSource : ICompletionViewSource
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is MultiSummonCompletionScreenPayload;
 
@@ -70,12 +70,12 @@ sealed class SummonResultSource : ICompletionViewSource
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
         var hint = SummonAgainTooltip.Build(way, y: 148);
-        var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsOn();
+        var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter();
         var again = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
         again.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
         var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();
-        newcomers.Add(new Newcomers { Area = rewards });
+        newcomers.Add(new SummonResultLayout { Area = rewards });
         page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
@@ -91,11 +91,11 @@ sealed class SummonResultSource : ICompletionViewSource
 }
 
 /// They are shown larger where the window has room for them.
-sealed class Newcomers : Component, ILayout
+sealed class SummonResultLayout : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;
 
-    public required IPlaced Area { get; init; }
+    public required ISceneElement Area { get; init; }
 
     public void LayOut()
     {

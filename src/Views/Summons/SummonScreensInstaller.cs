@@ -14,16 +14,16 @@ sealed class SummonScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<SummonAnimationUIController>();
-        services.BindScreen<SummonStatsDialog, SummonStatsPages>(SummonStatsScene.Name);
+        services.BindScreen<SummonStatsDialog, SummonStatsDialogRequest>(SummonStatsScene.Name);
         services.BindAll<SummonListUIController>();
         services.Bind<SummonListViewModel>();
         services.Bind<SummonListItemViewModel.Factory>();
-        services.Bind<FusionCards>();
-        services.Bind<SummonHouse.Dependencies>();
+        services.Bind<FusionPanelFactory>();
+        services.Bind<SummonStructureViewModel.Dependencies>();
         services.BindAll<KingdomStructureViewModelTavern>();
         services.BindAll<KingdomStructureViewModelDragonsNest>();
-        services.Bind<SummonEventCards>();
-        services.BindAll<SummonResultSource>();
+        services.Bind<SummonEventTooltips>();
+        services.BindAll<SummonResultViewSource>();
         services.Bind<IGetMoreSource, SummonsGetMoreSource>();
     }
 }

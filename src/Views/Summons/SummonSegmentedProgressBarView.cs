@@ -25,7 +25,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
     /// 76 high.
-    public static SummonSegmentedProgressBarView Build(IPlaced at, float width)
+    public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
     {
         var root = at.Child("Milestones").Center(width, EndWidth);
         var bar = root.ProgressBar(BarColor.Prize, part: 0, textSize: 21).Left(width, Height);
@@ -34,7 +34,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         {
             Width = width,
             progressBar = bar,
-            counterText = root.Text("", Letters.Number(25)).AutoSize(15).Right(CounterWidth - 10, 40, x: -EndWidth),
+            counterText = root.Text("", TextStyles.Number(25)).AutoSize(15).Right(CounterWidth - 10, 40, x: -EndWidth),
             sliderCounterText = bar.Label,
             finalRewardCell = end.EmptyRewardCell(EndWidth),
             finalRewardContainer = end,

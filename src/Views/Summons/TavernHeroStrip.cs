@@ -27,7 +27,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
     public IReadOnlyList<ICharacter> Characters => tavernCharacters;
 
     /// As wide as its parent.
-    public static TavernHeroStrip Build(IPlaced at)
+    public static TavernHeroStrip Build(ISceneElement at)
     {
         var view = at.Viewport();
         var strip = view.Child("Strip");

@@ -29,10 +29,10 @@ public sealed class TavernItem : Component
 
     public event Action<ICharacter>? onItemClicked;
 
-    public static TemplateRef<TavernItem> Template { get; } = new(Build);
+    public static TemplateInstantiator<TavernItem> Template { get; } = new(Build);
 
     public required LoadCharacterAvatar charLoader { get; init; }
-    public required Painting stand { get; init; }
+    public required SpriteGraphic stand { get; init; }
     public required Button itemAsButton { get; init; }
     public required Label title { get; init; }
     public required Label rarityLabel { get; init; }
@@ -102,7 +102,7 @@ public sealed class TavernItem : Component
     static TavernItem Build(SceneObject root)
     {
         var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();
-        var stand = area.Child("Stand").Add(new Painting()).Bottom(174, 72, y: 66);
+        var stand = area.Child("Stand").Add(new SpriteGraphic()).Bottom(174, 72, y: 66);
         var feet = area.Child("Feet").Bottom(0, 0, y: 110);
         var badge = area.Tag("", Palette.Red).Top(y: 8);
         return root.Add(new TavernItem
@@ -110,8 +110,9 @@ public sealed class TavernItem : Component
             charLoader = feet.Add(new LoadCharacterAvatar()),
             stand = stand,
             itemAsButton = area.Touchable().Heard(),
-            title = area.Text("", Letters.Bright(22)).Aligned(Align.Middle, Align.Start).AutoSize(14).Bottom(Width + 20, 56, y: -10).OnCanvas(SortingLayer.UI),
-            rarityLabel = area.Text("", Letters.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),
+            title = area.Text("", TextStyles.Bright(22)).Aligned(Align.Middle, Align.Start).AutoSize(14).Bottom(Width + 20, 56, y: -10)
+                .OnCanvas(SortingLayer.UI),
+            rarityLabel = area.Text("", TextStyles.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),
             boostedBadge = badge,
             guaranteedHeroMercySlider = area.ProgressBar(BarColor.Prize, part: 0, textSize: 18).Top(140, 28, y: 12),
         });

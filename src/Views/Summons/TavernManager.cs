@@ -46,13 +46,13 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     const float MugsBelowWords = 30;
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
-    [Inject] readonly SummonCalls calls = null!;
-    [Inject] readonly SummonEventCards eventCards = null!;
-    [Inject] readonly IUIController<SummonStatsPages> odds = null!;
+    [Inject] readonly SummonFlow calls = null!;
+    [Inject] readonly SummonEventTooltips eventCards = null!;
+    [Inject] readonly IUIController<SummonStatsDialogRequest> odds = null!;
     [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
     [Inject] readonly ISeasonManager seasonManager = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
@@ -62,7 +62,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 
     public required Button backButton { get; init; }
     public required TopPanelController topPanel { get; init; }
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SceneObject barkeeper { get; init; }
     public required SceneObject title { get; init; }
     public required Label description { get; init; }
@@ -72,18 +72,18 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     public required Button topTimerInfoButton { get; init; }
     public required TavernHeroStrip heroes { get; init; }
     public required SceneObject dragonNest { get; init; }
-    public required NestedEgg nestedEgg { get; init; }
+    public required HatchingEggView nestedEgg { get; init; }
     public required LoadCharacterAvatar featuredDragon { get; init; }
     public required Button featuredDragonButton { get; init; }
     public required Button statsButton { get; init; }
-    public required Painting panel { get; init; }
+    public required SpriteGraphic panel { get; init; }
     public required SummonSegmentedProgressBarView milestones { get; init; }
     public required Label promise { get; init; }
     public required ActionButton singleSummonButton { get; init; }
     public required ActionButton multiSummonButton { get; init; }
     public required SceneObject multiSummonSaleNotification { get; init; }
     public required SceneObject tokensCounter { get; init; }
-    public required Painting tokensCounterIcon { get; init; }
+    public required SpriteGraphic tokensCounterIcon { get; init; }
     public required Label tokensCounterText { get; init; }
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.Tavern;
@@ -151,7 +151,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([cost.currency.ConvertToTopPanelCurrency()], [TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);
-        if (dragonNest.SetActiveState(isDragon)) nestedEgg.Lay(nest.FullEggRef);
+        if (dragonNest.SetActiveState(isDragon)) nestedEgg.ShowEgg(nest.FullEggRef);
         FullReloadScreen();
         heroes.IntroAnimation();
     }
@@ -248,14 +248,14 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         Dress(singleSummonButton, isMultiSummon: false, isAvailable);
         var paysForMany = Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
         (singleSummonButton.Tone, multiSummonButton.Tone) = paysForMany ? (Palette.Blue, Palette.Yellow) : (Palette.Yellow, Palette.Blue);
-        multiSummonButton.Text = SummonCalls.MultiTitle(summon);
+        multiSummonButton.Text = SummonFlow.MultiTitle(summon);
         if (multiSummonSaleNotification.SetActiveState(summon.MultiSummonSaleBonus > 0))
             multiSummonSaleNotification.Get<SimpleBadgeView>()!.Init($"{summon.MultiSummonSaleBonus} {GameConsts.GeneralStrings.FreeUpper}", Palette.Red);
 
         var cost = summon.Config.cost;
         if (!tokensCounter.SetActiveState(isAvailable && cost?.amount > 1)) return;
         var item = cost!.currency.ToItemId();
-        tokensCounterIcon.ShowIcon(SummonCalls.IconOf(item));
+        tokensCounterIcon.ShowIcon(SummonFlow.IconOf(item));
         tokensCounterText.Says($"{LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item).ToGameString()}/{cost.amount.ToGameString()}");
         tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
     }

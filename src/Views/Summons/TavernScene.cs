@@ -21,11 +21,11 @@ public static class TavernScene
 
     const float PanelHeight = 304, Drawn = 1600, CounterTop = 649;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static TavernManager Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().Fill();
         var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         room.SizeDelta = new(0, -PanelHeight - 28);
         var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
@@ -56,20 +56,20 @@ public static class TavernScene
             background = place,
             barkeeper = keeper.Object,
             title = room.Child("Title").Head(0),
-            description = room.Text("", Letters.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
+            description = room.Text("", TextStyles.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
             eventTag = news.Tag("", Palette.Red),
             topTimer = news.Countdown(),
             topTimerRow = news.Object,
-            topTimerInfoButton = news.IconButton("info", Palette.Blue, iconSize: 26).Center(48, 48).Peeks(),
+            topTimerInfoButton = news.IconButton("info", Palette.Blue, iconSize: 26).Center(48, 48).WithHoverTooltip(),
             heroes = strip,
             dragonNest = nest,
-            nestedEgg = NestedEgg.Build(egg),
+            nestedEgg = HatchingEggView.Build(egg),
             featuredDragon = dragon.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
             featuredDragonButton = dragon.Touchable().Heard(),
             statsButton = odds,
             panel = panel,
             milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),
-            promise = panel.Text("", Letters.Pale(23)).Rich().Wrapped().AutoSize(15),
+            promise = panel.Text("", TextStyles.Pale(23)).Rich().Wrapped().AutoSize(15),
             singleSummonButton = single.Tagged("call-one"),
             multiSummonButton = many,
             multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 8, y: -9).Object,
@@ -80,6 +80,6 @@ public static class TavernScene
     }
 
     /// The whole picture is as high as a high stage. On a low one, the end without the horizon is left out.
-    internal static Painting StandInRoom(this Painting land, bool hasLowHorizon)
+    internal static SpriteGraphic StandInRoom(this SpriteGraphic land, bool hasLowHorizon)
         => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
 }

@@ -8,6 +8,6 @@ sealed class TavernScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<TavernUIController>();
-        services.Bind<SummonCalls>();
+        services.Bind<SummonFlow>();
     }
 }

@@ -45,7 +45,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     public required Button nextButton { get; init; }
     public required ActionButton actionButton { get; init; }
     public required ActionButton mixerButton { get; init; }
-    public required Painting[] mixerItemImages { get; init; }
+    public required SpriteGraphic[] mixerItemImages { get; init; }
     public required PanelNotificationController mixerBadge { get; init; }
 
     ExchangeMixerRequestedSignal Mixer => new(new TalentExchangeMixerItem(talentSlot.Slot!.Category));
@@ -61,7 +61,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         title.Text = TalentInfoPopupTitle(slot.Category);
         subTitle.Text = TierTitle(slot.Tier + 1);
         talentName.Text = talent.LocalizedName;
-        talentDescription.Says(TooltipPage.OnParchment(colors, talent.CreateDescription(talents.Character, showInlineSprites: true) + cooldown)).Rich();
+        talentDescription.Says(TooltipCardBuilder.OnParchment(colors, talent.CreateDescription(talents.Character, showInlineSprites: true) + cooldown)).Rich();
         talentSlot.LoadState(slot);
         previousButton.Object.SetActive(payload.Index > 0);
         nextButton.Object.SetActive(payload.Index < row.Length - 1);
@@ -86,7 +86,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         if (state is not null) UpdatePayload(state);
     }
 
-    void ShowActions(HeroTalents talents, TalentSlot slot)
+    void ShowActions(HeroTalentTree talents, TalentSlot slot)
     {
         var (costs, isEditable) = (slot.Costs, talents.IsEditable);
         var rune = TalentItemIcons.Get(slot.Category, costs.ItemType);
@@ -104,7 +104,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         actionButton.ShowPrice(offer.Icon, $"{offer.Price}", offer.CanPay);
 
         mixerButton.Object.SetActive(isEditable && slot.State == TalentTreeSlotState.Available
-            && costs.ItemType != TalentItemType.Basic && router.Leads(Mixer));
+            && costs.ItemType != TalentItemType.Basic && router.HasRoute(Mixer));
         foreach (var (size, image) in mixerItemImages.Index()) image.ShowIcon(Mixer.Item.SpriteFor((ExchangeMixerItemType)size));
         var mixable = manager.CountMixable(slot.Category, costs);
         mixerBadge.SetNumberedNotification(mixable < 1 ? ""

@@ -14,7 +14,7 @@ public static class TalentInfoScene
 {
     public const string Name = "TalentInfoScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static TalentInfoPopup Build(SceneObject root)
     {
         root.Fill();
@@ -22,7 +22,7 @@ public static class TalentInfoScene
         var veil = root.Veil();
         var dialog = root.Dialog("", width: 627, height: 740);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First();
-        var description = dialog.SunkField().Top(548, 196, y: 364).Text("", Letters.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
+        var description = dialog.SunkField().Top(548, 196, y: 364).Text("", TextStyles.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
         description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
         var buttons = dialog.Row(spacing: 14).Bottom(548, 100, y: 36);
         var mixer = buttons.ActionButton("", Palette.Blue).Center(130, 100);
@@ -32,11 +32,11 @@ public static class TalentInfoScene
         {
             background = veil.Touchable(),
             title = title,
-            subTitle = dialog.Text("", Letters.Quiet(25)).Top(400, 36, y: 76),
+            subTitle = dialog.Text("", TextStyles.Quiet(25)).Top(400, 36, y: 76),
             talentSlot = TalentTreeSlotView.Build(dialog, TalentTreeSlotView.TalentTreeSlotViewMode.Popup, size: 150).Top(y: 128),
-            talentName = dialog.Text("", Letters.Strong(36)).AutoSize(20).Top(548, 52, y: 302),
+            talentName = dialog.Text("", TextStyles.Strong(36)).AutoSize(20).Top(548, 52, y: 302),
             talentDescription = description,
-            statusText = dialog.Text("", Letters.Strong(25)).AutoSize(15).Bottom(548, 38),
+            statusText = dialog.Text("", TextStyles.Strong(25)).AutoSize(15).Bottom(548, 38),
             previousButton = dialog.PageArrow(isNext: false).TopLeft(x: 44, y: 164),
             nextButton = dialog.PageArrow(isNext: true).TopRight(x: -44, y: 164),
             mixerButton = mixer,

@@ -5,28 +5,28 @@ using SkiaSharp;
 namespace Game.Talents;
 
 /// Round at both ends: under the number of a tier, and under the stars that a section asks for.
-sealed record TalentPlate(Tone Tone) : Surface
+sealed record TalentPlatePicture(Tone Tone) : WidgetSprite
 {
     public static readonly Tone Reached = 0x6B4A2A, Ahead = 0x3A2C5C;
 
-    protected override void Draw(Pen pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
 }
 
 /// Around the tier to choose from. It shines as soon as the hero can.
-sealed record TalentRing(bool IsReady) : Surface
+sealed record TalentRingPicture(bool IsReady) : WidgetSprite
 {
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var ring = new RoundBox(size, size.Height / 2);
+        var ring = new RoundedBox(size, size.Height / 2);
         if (IsReady) pen.Fill(ring, ((Tone)0x8FF06A).Alpha(.16));
-        pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentPlate.Ahead, shrink: 7);
+        pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentPlatePicture.Ahead, shrink: 7);
     }
 }
 
 /// From left to right: gold where the hero has gone, dotted green where he could.
-sealed record TalentTrail(bool IsTaken) : Surface
+sealed record TalentPathPicture(bool IsTaken) : WidgetSprite
 {
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly([new(size.Height / 2, size.Height / 2), new(size.Width - size.Height / 2, size.Height / 2)], false);

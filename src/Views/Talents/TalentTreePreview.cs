@@ -29,11 +29,11 @@ public sealed class TalentTreePreview : Component
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IColorsLibrary colors = null!;
 
-    HeroTalents? talents;
+    HeroTalentTree? talents;
 
     public required TalentTreeSlotView[] slots { get; init; }
     public required Button titleButton { get; init; }
-    public required Painting titleImage { get; init; }
+    public required SpriteGraphic titleImage { get; init; }
     public required Label title { get; init; }
     public required Label titleCounter { get; init; }
     public required ActionButton treeButton { get; init; }
@@ -42,7 +42,7 @@ public sealed class TalentTreePreview : Component
     public bool HasActionButtonNotification { get; private set; }
 
     /// 612 wide and 124 high.
-    public static TalentTreePreview Build(IPlaced at)
+    public static TalentTreePreview Build(ISceneElement at)
     {
         var plate = at.ListRow(height: 124).Center(612, 124);
         var head = plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6);
@@ -53,14 +53,14 @@ public sealed class TalentTreePreview : Component
                 .Select(_ => TalentTreeSlotView.Build(strip, TalentTreeSlotView.TalentTreeSlotViewMode.Preview, 44))],
             titleButton = head.Touchable().Heard(),
             titleImage = head.Icon("star", 44).Left(),
-            title = head.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(290, 44, x: 50),
-            titleCounter = head.Text("", Letters.Quiet(23)).Aligned(Align.End).Right(84, 44, x: -4),
+            title = head.Text("", TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(290, 44, x: 50),
+            titleCounter = head.Text("", TextStyles.Quiet(23)).Aligned(Align.End).Right(84, 44, x: -4),
             treeButton = plate.ActionButton("", Palette.Blue, textSize: 23).TopRight(156, 50, x: -10, y: 7),
         });
     }
 
     /// Without talents it is hidden.
-    public void LoadTalentTree(HeroTalents? tree)
+    public void LoadTalentTree(HeroTalentTree? tree)
     {
         (talents, HasActionButtonNotification) = (tree, false);
         Object.SetActive(tree is not null);

@@ -17,34 +17,35 @@ public sealed class TalentTreeRowView : Component
 
     const float Step = 148;
 
-    public required Painting tierDisc { get; init; }
-    public required Painting selectedRowHighlight { get; init; }
+    public required SpriteGraphic tierDisc { get; init; }
+    public required SpriteGraphic selectedRowHighlight { get; init; }
     public required Label selectedRowText { get; init; }
     public required TalentTreeSlotView[] Slots { get; init; }
 
-    public static TalentTreeRowView Build(IPlaced at, int tier)
+    public static TalentTreeRowView Build(ISceneElement at, int tier)
     {
         var row = at.Child($"Tier{tier + 1}").Center(720, Height);
-        var ring = row.Paint(new TalentRing(IsReady: false)).Center(620, 138, x: 34);
-        var disc = row.Child("Number").Add(new Painting()).Left(54, 54, x: 14);
-        disc.Text($"{tier + 1}", Letters.Bright(25)).Fill();
+        var ring = row.Paint(new TalentRingPicture(IsReady: false)).Center(620, 138, x: 34);
+        var disc = row.Child("Number").Add(new SpriteGraphic()).Left(54, 54, x: 14);
+        disc.Text($"{tier + 1}", TextStyles.Bright(25)).Fill();
         return row.Add(new TalentTreeRowView
         {
             tierDisc = disc,
             selectedRowHighlight = ring,
             Slots = [.. Enumerable.Range(0, TalentTreesDataObject.MostOptions)
                 .Select(_ => TalentTreeSlotView.Build(row, TalentTreeSlotView.TalentTreeSlotViewMode.Tree))],
-            selectedRowText = ring.Plate("").Bottom(230, 30, y: -17).Text("", Letters.Bright(20)).AutoSize(13).Fill(sides: 8, ends: 0),
+            selectedRowText = ring.Plate("").Bottom(230, 30, y: -17).Text("", TextStyles.Bright(20)).AutoSize(13).Fill(sides: 8, ends: 0),
         });
     }
 
-    public void LoadRow(HeroTalents talents, int tier, bool isReady)
+    public void LoadRow(HeroTalentTree talents, int tier, bool isReady)
     {
-        var (slots, rank) = (talents.Row(tier), HeroTalents.RequiredRank(tier));
+        var (slots, rank) = (talents.Row(tier), HeroTalentTree.RequiredRank(tier));
         var isCurrent = selectedRowHighlight.Object.SetActiveState(talents.IsEditable && tier == talents.UnlockedCount);
         selectedRowText.Text = talents.Character.Rank >= rank ? "HeroCard.Talents.CurrentRowText".Translate() : GameConsts.TalentTree.GetUnlockAtRankText(rank);
-        selectedRowHighlight.Show(new TalentRing(isReady));
-        tierDisc.Show(new TalentPlate(isCurrent && isReady ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentPlate.Reached : TalentPlate.Ahead));
+        selectedRowHighlight.Show(new TalentRingPicture(isReady));
+        tierDisc.Show(new TalentPlatePicture(isCurrent && isReady ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentPlatePicture.Reached
+            : TalentPlatePicture.Ahead));
         foreach (var (index, view) in Slots.Index())
             if (view.Object.SetActiveState(index < slots.Length)) view.Center(x: 34 + Step * (index - (slots.Length - 1) / 2f)).LoadState(slots[index]);
     }

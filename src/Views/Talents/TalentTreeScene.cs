@@ -14,7 +14,7 @@ public static class TalentTreeScene
 {
     public const string Name = "TalentTreeScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static TalentTreeView Build(SceneObject root)
     {
         root.Fill();
@@ -22,8 +22,8 @@ public static class TalentTreeScene
         root.Purse(right: []);
         var tree = root.Viewport().Tall(720, top: 280).Child("Tree").Scrolls();
         root.HeadShade().Head(420);
-        var title = root.Text("", Letters.Title(62)).Aligned(Align.Start).AutoSize(28).TopLeft(430, 84, x: 204, y: 124);
-        title.Object.Add(new PageName());
+        var title = root.Text("", TextStyles.Title(62)).Aligned(Align.Start).AutoSize(28).TopLeft(430, 84, x: 204, y: 124);
+        title.Object.Add(new PageTitleMarker());
 
         return root.Add(new TalentTreeView
         {
@@ -33,7 +33,7 @@ public static class TalentTreeScene
             backButton = root.BackButton(),
             treeInfoButton = root.HelpButton(),
             title = title,
-            portrait = root.Child("Portrait").Add(new Painting()).TopLeft(156, 156, x: 26, y: 116),
+            portrait = root.Child("Portrait").Add(new SpriteGraphic()).TopLeft(156, 156, x: 26, y: 116),
             chips = root.Child("Chips").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(500, 44, x: 204, y: 216).Object,
         });
     }

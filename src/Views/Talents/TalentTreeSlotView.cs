@@ -19,22 +19,22 @@ public sealed class TalentTreeSlotView : Component
 
     public required TalentTreeSlotViewMode ViewMode { get; init; }
     public required Button button { get; init; }
-    public required Painting glow { get; init; }
-    public required Painting frame { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic glow { get; init; }
+    public required SpriteGraphic frame { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required SceneObject plus { get; init; }
     public required SceneObject padlock { get; init; }
     public required PanelNotificationController badge { get; init; }
 
     public TalentSlot? Slot { get; private set; }
 
-    public static TalentTreeSlotView Build(IPlaced at, TalentTreeSlotViewMode mode, float size = 94)
+    public static TalentTreeSlotView Build(ISceneElement at, TalentTreeSlotViewMode mode, float size = 94)
     {
         var place = at.Child("TalentSlot").Add(new TouchArea()).Center(size, size);
-        var glow = place.Child("Glow").Add(new Painting()).Center(size * 2.1f, size * 2.1f);
-        var frame = place.Child("Frame").Add(new Painting()).Center(Math.Max(size, SmallestDrawn), Math.Max(size, SmallestDrawn));
+        var glow = place.Child("Glow").Add(new SpriteGraphic()).Center(size * 2.1f, size * 2.1f);
+        var frame = place.Child("Frame").Add(new SpriteGraphic()).Center(Math.Max(size, SmallestDrawn), Math.Max(size, SmallestDrawn));
         var icon = frame.Icon("star", frame.Object.Size.X * .62f);
-        var plus = frame.Paint(new PrizeDisc(IsReached: true)).Center(40, 40, x: 37, y: 35);
+        var plus = frame.Paint(new RewardTrackDisc(IsReached: true)).Center(40, 40, x: 37, y: 35);
         plus.Icon("plus", 28);
         return place.Object.Add(new TalentTreeSlotView
         {
@@ -53,20 +53,20 @@ public sealed class TalentTreeSlotView : Component
     {
         Slot = slot;
         var isInTree = ViewMode == TalentTreeSlotViewMode.Tree;
-        var state = ViewMode == TalentTreeSlotViewMode.Popup ? SeatState.Chosen : slot.State switch
+        var state = ViewMode == TalentTreeSlotViewMode.Popup ? TalentFrameState.Chosen : slot.State switch
         {
-            TalentTreeSlotState.Unlocked => SeatState.Chosen,
-            TalentTreeSlotState.Available or TalentTreeSlotState.Free => SeatState.Free,
-            TalentTreeSlotState.Unavailable => SeatState.Missed,
-            _ => SeatState.Ahead,
+            TalentTreeSlotState.Unlocked => TalentFrameState.Chosen,
+            TalentTreeSlotState.Available or TalentTreeSlotState.Free => TalentFrameState.Free,
+            TalentTreeSlotState.Unavailable => TalentFrameState.Missed,
+            _ => TalentFrameState.Ahead,
         };
-        var isBright = state is SeatState.Chosen or SeatState.Free;
-        frame.Show(new TalentSeat(state));
-        frame.Object.Scale = new(isInTree && state == SeatState.Chosen ? ChosenScale : Object.Size.X / frame.Object.Size.X);
+        var isBright = state is TalentFrameState.Chosen or TalentFrameState.Free;
+        frame.Show(new TalentFrame(state));
+        frame.Object.Scale = new(isInTree && state == TalentFrameState.Chosen ? ChosenScale : Object.Size.X / frame.Object.Size.X);
         icon.Show(new IconPicture(slot.Talent is { } talent ? talent.IconRef ?? "star" : isBright ? "plus" : "lock", Opacity: isBright ? 1 : .4f));
         if (glow.Object.SetActiveState(isBright && ViewMode != TalentTreeSlotViewMode.Preview))
-            glow.Show(new Glow(state == SeatState.Chosen ? 0xFFD23E : 0x8FF06A, .55f));
-        plus.SetActive(isInTree && state == SeatState.Free);
-        padlock.SetActive(isInTree && state == SeatState.Ahead);
+            glow.Show(new Glow(state == TalentFrameState.Chosen ? 0xFFD23E : 0x8FF06A, .55f));
+        plus.SetActive(isInTree && state == TalentFrameState.Free);
+        padlock.SetActive(isInTree && state == TalentFrameState.Ahead);
     }
 }

@@ -37,12 +37,12 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
 
     readonly List<TalentTreeRowView> rows = [];
     TalentTreeViewState? state;
-    (Painting? Trail, TalentTreeSlotView Seat, float Part)? growing;
+    (SpriteGraphic? Trail, TalentTreeSlotView Seat, float Part)? growing;
 
     public required Button backButton { get; init; }
     public required Button treeInfoButton { get; init; }
     public required Label title { get; init; }
-    public required Painting portrait { get; init; }
+    public required SpriteGraphic portrait { get; init; }
     public required SceneObject chips { get; init; }
     public required Scroll scroll { get; init; }
     public required SceneObject gates { get; init; }
@@ -57,11 +57,11 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     {
         state = payload;
         if (Refresh() is not { } talents) return;
-        var section = talents.IsEditable && talents.UnlockedCount < talents.TierCount ? talents.UnlockedCount / HeroTalents.ROWS_PER_SECTION : 0;
+        var section = talents.IsEditable && talents.UnlockedCount < talents.TierCount ? talents.UnlockedCount / HeroTalentTree.ROWS_PER_SECTION : 0;
         var spare = Math.Max(0, scroll.Object.Size.Y - scroll.Object.Parent!.Size.Y);
         scroll.Stop();
         scroll.Object.Position = new(0,
-            section == 0 ? 0 : Math.Min(spare, TopOf(section * HeroTalents.ROWS_PER_SECTION) - GateHeight - TalentTreeRowView.Height));
+            section == 0 ? 0 : Math.Min(spare, TopOf(section * HeroTalentTree.ROWS_PER_SECTION) - GateHeight - TalentTreeRowView.Height));
     }
 
     /// The path draws itself to a new talent, which answers when it is reached.
@@ -91,9 +91,9 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         introTutorials.TryPlayTutorial(IntroTutorialType.TalentTree);
     }
 
-    static float TopOf(int tier) => Margin + tier * TalentTreeRowView.Height + tier / HeroTalents.ROWS_PER_SECTION * GateHeight;
+    static float TopOf(int tier) => Margin + tier * TalentTreeRowView.Height + tier / HeroTalentTree.ROWS_PER_SECTION * GateHeight;
 
-    HeroTalents? Refresh(int? newTier = null)
+    HeroTalentTree? Refresh(int? newTier = null)
     {
         if (state is null || manager.GetTalents(state.Character, state.ViewMode) is not { } talents) return null;
         ShowHead(talents);
@@ -106,11 +106,11 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         return talents;
     }
 
-    void ShowHead(HeroTalents talents)
+    void ShowHead(HeroTalentTree talents)
     {
         var rune = talents.Category.ToTopPanelCurrency(talents.CostsOf(talents.CurrentTier).ItemType);
         TopPanelController!.SetState(talents.IsEditable ? new([rune], [TopPanelCurrency.Diamond]) : TopPanelState.Empty);
-        portrait.Show(new PortraitDisc(talents.Character.CharClass, Palette.Rarity(talents.Character.Rarity)));
+        portrait.Show(new RoundPortrait(talents.Character.CharClass, Palette.Rarity(talents.Character.Rarity)));
         title.Text = GameConsts.TalentTree.TalentTreeTitle(talents.Category);
         chips.Clear();
         if (talents.IsEditable) chips.Chip("tick", GameConsts.TalentTree.UnlockedTalentsString(talents.UnlockedCount, talents.TierCount));
@@ -123,30 +123,30 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     }
 
     /// Before each section but the first: the rank that it asks for.
-    void ShowGates(HeroTalents talents)
+    void ShowGates(HeroTalentTree talents)
     {
         gates.Clear();
-        for (var tier = HeroTalents.ROWS_PER_SECTION; tier < talents.TierCount; tier += HeroTalents.ROWS_PER_SECTION)
+        for (var tier = HeroTalentTree.ROWS_PER_SECTION; tier < talents.TierCount; tier += HeroTalentTree.ROWS_PER_SECTION)
         {
-            var rank = HeroTalents.RequiredRank(tier);
+            var rank = HeroTalentTree.RequiredRank(tier);
             var isOpen = talents.Character.Rank >= rank;
             var gate = gates.Child("Gate").Top(720, GateHeight, y: TopOf(tier) - GateHeight + 4);
-            gate.Paint(new SectionLine()).Center(644, 5);
-            var plate = gate.Paint(new TalentPlate(isOpen ? TalentPlate.Reached : TalentPlate.Ahead)).Center(260, 46, x: 34);
+            gate.Paint(new SectionDivider()).Center(644, 5);
+            var plate = gate.Paint(new TalentPlatePicture(isOpen ? TalentPlatePicture.Reached : TalentPlatePicture.Ahead)).Center(260, 46, x: 34);
             var stars = plate.Stars(rank, of: rank, size: 38).Fill();
             if (!isOpen) stars.Child("Lock").Center(58, 36).Icon("lock", 34).Right();
         }
     }
 
-    void ShowPath(HeroTalents talents, int? newTier)
+    void ShowPath(HeroTalentTree talents, int? newTier)
     {
         trails.Clear();
-        Painting? newest = null;
+        SpriteGraphic? newest = null;
         foreach (var (from, to) in talents.Path())
         {
             var (start, way) = (MiddleOf(from), MiddleOf(to) - MiddleOf(from));
-            var look = new TalentTrail(IsTaken: to.State == TalentTreeSlotState.Unlocked);
-            var trail = trails.Child("Trail").Add(new Painting(() => look) { FillsFrom = FillStart.Left, Amount = to.Tier == newTier ? 0 : 1 });
+            var look = new TalentPathPicture(IsTaken: to.State == TalentTreeSlotState.Unlocked);
+            var trail = trails.Child("Trail").Add(new SpriteGraphic(() => look) { FillsFrom = FillOrigin.Left, Amount = to.Tier == newTier ? 0 : 1 });
             trail.Center(way.Length(), TrailWidth, start.X + way.X / 2, start.Y + way.Y / 2).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
             if (to.Tier == newTier) newest = trail;
         }

@@ -24,7 +24,7 @@ public sealed class TutorialDialog : Component
 
     /// Speaker and words, which a line may raise by a share of the stage.
     public required SceneObject dialog { get; init; }
-    public required Painting characterImage { get; init; }
+    public required SpriteGraphic characterImage { get; init; }
     public required Label name { get; init; }
     public required Label saying { get; init; }
     public required SceneObject next { get; init; }
@@ -58,14 +58,14 @@ public sealed class TutorialDialog : Component
         if (line.characterId > 0 && line.characterId != before?.characterId)
         {
             var speaker = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(line.characterId);
-            characterImage.Show(new PortraitDisc(speaker.CharClass, Palette.Blue));
+            characterImage.Show(new RoundPortrait(speaker.CharClass, Palette.Blue));
             name.Text = speaker.LocalizedName;
         }
         customContent.Clear();
         customContent.SetActive(!string.IsNullOrEmpty(line.customContentAddress));
         if (!customContent.ActiveSelf) return;
         var picture = customContent.Child("Picture").Fill();
-        IntroPicture.AddTo(picture, line.customContentAddress!, Palette.Blue);
+        IntroPictureBuilder.AddTo(picture, line.customContentAddress!, Palette.Blue);
         picture.Scale = new(CUSTOM_CONTENT_SCALE);
     }
 }

@@ -18,20 +18,20 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     [Inject] readonly IScreensStackManager screens = null!;
     Func<Vector2>? point;
     HandPositions side;
-    IPlaced? guarded;
+    ISceneElement? guarded;
     Action? onBgClicked;
 
     /// Places of the world are seen as this one is.
-    public required IPlaced world { get; init; }
+    public required ISceneElement world { get; init; }
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
     /// The control at which it points. None while it points at the board.
-    public IPlaced? Target { get; private set; }
+    public ISceneElement? Target { get; private set; }
 
     /// Takes the touches that are meant for a button: the button itself, or what guards it.
-    public Button TakerFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
+    public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
     public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition)
     {
@@ -40,7 +40,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     }
 
     /// With a button only a click on it goes on, else any click.
-    public void SetupBlockingBg(Action onBgClicked, bool showHand, IPlaced? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
+    public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
         (this.onBgClicked, guarded) = (onBgClicked, buttonTransform);
@@ -52,7 +52,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     }
 
     /// At something of the user interface, wherever it goes. From below only at the lower edge, so that the thing itself stays in sight.
-    public void ShowTutorialHand(IPlaced target, HandPositions handPosition)
+    public void ShowTutorialHand(ISceneElement target, HandPositions handPosition)
     {
         Target = target;
         var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? .5f : LowerEdge;
@@ -90,7 +90,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         clickCatcher.Clicked += GoOn;
         blockingBg.Clicked += () =>
         {
-            if (clickCatcher.Object.ActiveSelf) hand.Beckon();
+            if (clickCatcher.Object.ActiveSelf) hand.Pulse();
             else GoOn();
         };
         Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);

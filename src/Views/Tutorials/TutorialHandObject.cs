@@ -15,7 +15,7 @@ public sealed class TutorialHandObject : PointingHand
     public required SceneObject Arm { get; init; }
 
     /// Swells twice: here, not there. Nobody sees one that is hidden.
-    public void Beckon()
+    public void Pulse()
     {
         const float Seconds = .7f, Growth = .45f;
         if (IsOn)

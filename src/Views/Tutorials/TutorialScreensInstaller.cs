@@ -15,5 +15,5 @@ sealed class TutorialScreensInstaller : KingdomInstaller
 
 sealed class TutorialStageInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ITutorialStage, TutorialStage>();
+    public override void Install(Container services) => services.Bind<ITutorialScreenController, TutorialScreenController>();
 }

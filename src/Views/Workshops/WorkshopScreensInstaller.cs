@@ -21,14 +21,14 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
     {
         services.BindAll<TrainingGroundsUIController>();
         services.BindAll<KingdomStructureViewModelTrainingGrounds>();
-        services.BindAll<TrainingRows>();
+        services.BindAll<TrainingPanelRowsProvider>();
 
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();
         services.BindAll<DragonPitScreenUIController>();
         services.BindScreen<WorkshopStartDialogView, WorkshopStartRequest>(WorkshopStartScene.Name);
-        services.BindAll<WorkshopScreens>();
-        services.Bind<WorkshopOrders>();
+        services.BindAll<WorkshopScreenOpener>();
+        services.Bind<WorkshopJobController>();
         services.Bind<IGetMoreSource, WorkshopsGetMoreSource>();
         foreach (var house in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
             services.BindStructureViewModel<WorkshopStructureViewModel>(house);

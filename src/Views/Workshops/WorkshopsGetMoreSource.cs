@@ -40,7 +40,7 @@ sealed class WorkshopsGetMoreSource(
         level is null ? null
         : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level))
         {
-            Closes = GetMoreExit.Dialog,                          // as for all buildings
+            Closes = GetMoreCloseScope.Dialog,                          // as for all buildings
         };
 
     /// By the odds of the rarity, as all guests of a rarity are equally likely. Of several levels that are as good, the lowest.

@@ -13,7 +13,7 @@ namespace Tests.Ads;
 /// A player of ten days and an ads manager on a scripted service. Time passes when the test says so, for clock and frames alike.
 sealed class AdHouse : IDisposable
 {
-    readonly Scoped<SettingsStore>.Scope settingsAtHome = DeviceSettings.Replace(new()), settings;
+    readonly OverridableValue<SettingsStore>.Scope settingsAtHome = DeviceSettings.Replace(new()), settings;
 
     public AdHouse(ScriptedAds? service = null, IInternetConnectionManager? connection = null)
     {
@@ -77,6 +77,6 @@ sealed class AdHouse : IDisposable
         public event Action? OnInternetConnectionChanged { add { } remove { } }
         public bool IsConnectedToInternet => isThere;
         public Task<bool> RefreshConnectionStatusIfNeeded(bool force = false) => Task.FromResult(isThere);
-        public void ReportSilence() { }
+        public void ReportNoResponse() { }
     }
 }

@@ -45,12 +45,12 @@ public sealed class AdShowTests
     [InlineData(false)]
     public void Coming_back_to_the_own_stage_is_no_end(bool hasBegun)
     {
-        using var house = new AdHouse(new() { IsOnStage = hasBegun });
+        using var house = new AdHouse(new() { IsShownInGameWindow = hasBegun });
         var answers = new List<AdCompletedResultArgs>();
         house.Load();
         house.Manager.ShowRewardedVideo(Placement, answers.Add);
         Tell(house, "pause 60 resume");
-        house.Service.IsOnStage = true;
+        house.Service.IsShownInGameWindow = true;
         Tell(house, "displayed 30");
         Assert.Empty(answers);
         Tell(house, "paid reward");

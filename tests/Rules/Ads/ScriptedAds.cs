@@ -7,16 +7,16 @@ sealed class ScriptedAds : IAdsService
 {
     public const string Unit = "unit";
 
-    public event Action<AdsServiceStart?>? Initialized;
+    public event Action<AdsInitializationResult?>? Initialized;
     public event Action<string, AdInfo?>? AdLoaded, AdDisplayed, AdRevenuePaid, AdReceivedReward, AdHidden;
     public event Action<string, AdErrorInfo?>? AdLoadFailed, AdDisplayFailed;
 
     public string SdkKey { get; init; } = "key";
     public string RewardedAdUnitId { get; init; } = Unit;
-    public bool IsOnStage { get; set; }
+    public bool IsShownInGameWindow { get; set; }
     public bool NeedsConnection { get; init; } = true;
     public bool StartsAtOnce { get; init; } = true;
-    public IAdsConsent? Consent => null;
+    public IAdsConsentForm? Consent => null;
     public bool IsReady { get; set; }
     public int Loads { get; private set; }
 

@@ -91,7 +91,7 @@ public sealed class AltarTests : IDisposable
     public void A_dead_end_tells_why_and_where_to_go_on(AltarType type, string who, int rank, int level, int ascension, string text, AltarType? way)
     {
         var altar = At(type, Welcome(who, rank, level, ascension));
-        Assert.Equal(new(text.Translate(("displayLevelCap", 20)), way), altar.DeadEnd);
+        Assert.Equal(new(text.Translate(("displayLevelCap", 20)), way), altar.BlockReason);
         Assert.Equal(0, altar.GoldCost);
         Assert.Null(altar.PerformCharacterUpgrade());
     }
@@ -114,7 +114,7 @@ public sealed class AltarTests : IDisposable
             (SacrificeObstacle.Training, () => neighbours.Trainee = null),
             (SacrificeObstacle.Locked, hero.ToggleSacrificeLockedState),
             (SacrificeObstacle.Fusion, () => neighbours.WantedForFusion = 0),
-            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactDeeds>().TakeOffAll(hero)),
+            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactOperations>().TakeOffAll(hero)),
         ];
         foreach (var (obstacle, clearAway) in locks)
         {
@@ -138,7 +138,7 @@ public sealed class AltarTests : IDisposable
             artifacts.EquipArtifact(hero, sword);
             hero.LockSacrifice();
             altar.Unlock(hero);
-            altar.AgreeToUndress(hero);
+            altar.ConfirmUnequip(hero);
             Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
         }
 
@@ -321,7 +321,7 @@ public sealed class AltarTests : IDisposable
 
     BaseAltarViewModel At(AltarType type, ICharacter target)
     {
-        var services = home.Get<AltarServices>() with { Missions = neighbours, Fusions = neighbours, Training = neighbours, Analytics = analytics };
+        var services = home.Get<AltarDependencies>() with { Missions = neighbours, Fusions = neighbours, Training = neighbours, Analytics = analytics };
         var altar = services.CreateAltars(target.IsDragon).Single(one => one.Type == type);
         altar.SetTargetCharacter(target);
         return altar;

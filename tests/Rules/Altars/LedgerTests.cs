@@ -41,9 +41,9 @@ public sealed class LedgerTests : IDisposable
         {
             Replenish();
             var forDragons = dice.Next(2) == 0;
-            var altar = Any(home.Get<AltarServices>().CreateAltars(forDragons));
+            var altar = Any(home.Get<AltarDependencies>().CreateAltars(forDragons));
             altar.SetTargetCharacter(Any(forDragons ? Player.AllDragons : Player.AllCharacters));
-            if (altar.DeadEnd is not null && dice.Next(4) == 0) Player.RemoveCharacterFromPlayer(altar.TargetCharacter!, force: true);
+            if (altar.BlockReason is not null && dice.Next(4) == 0) Player.RemoveCharacterFromPlayer(altar.TargetCharacter!, force: true);
             else if (Press(altar, isKilledAfter: count % BetweenKills == 0)) count++;
         }
         Assert.Equal(7, done.Count(altar => altar.Value > Upgrades / 100));
@@ -66,7 +66,7 @@ public sealed class LedgerTests : IDisposable
 
         List<string> DrawAll()
         {
-            var (altar, drawn) = (new AbilitiesAltarViewModel(home.Get<AltarServices>()), new List<string>());
+            var (altar, drawn) = (new AbilitiesAltarViewModel(home.Get<AltarDependencies>()), new List<string>());
             altar.SetTargetCharacter(Player.GetCharacterBySerialId(serialId));
             while (altar.OnScrollPressed(0) && altar.PerformCharacterUpgrade() is { } result) drawn.Add(result.UpgradedAbility!.AbilityFixedData.Id);
             return drawn;

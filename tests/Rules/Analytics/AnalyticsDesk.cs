@@ -11,8 +11,8 @@ namespace Tests.Analytics;
 sealed class AnalyticsDesk : IDisposable, ICrashReporter
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("analytics");
-    readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new());
-    readonly Scoped<ICrashReporter?>.Scope reporter;
+    readonly OverridableValue<SettingsStore>.Scope settings = DeviceSettings.Replace(new());
+    readonly OverridableValue<ICrashReporter?>.Scope reporter;
 
     public AnalyticsDesk(bool hasClient = true, bool isReady = true)
     {
@@ -24,8 +24,8 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public MixPanelScratchFile Scratch { get; private set; } = null!;
-    public AnalyticsClient Client { get; private set; } = null!;
-    public AnalyticsDiary Diary { get; private set; } = null!;
+    public AnalyticsEventBuffer Client { get; private set; } = null!;
+    public AnalyticsLogWriter Diary { get; private set; } = null!;
     public AnalyticsManager Manager { get; private set; } = null!;
     public List<string> Breadcrumbs { get; } = [];
     public string DiaryPath => Path.Combine(folder.FullName, "analytics");
@@ -36,7 +36,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
         Diary?.Save();                                            // what the last one still writes is in its folder
         Scratch = new(Clock, Path.Combine(folder.FullName, "scratch"));
         Client = new(Scratch, Clock);
-        Diary = new(Clock, new DiaryFolder(DiaryPath, Clock));
+        Diary = new(Clock, new AnalyticsLogStore(DiaryPath, Clock));
         Manager = new(Client, Diary);
     }
 

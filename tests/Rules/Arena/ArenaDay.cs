@@ -77,7 +77,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         return battle;
     }
 
-    public async Task<ArenaBattleEnd> Fight(BattleCardModel card, BattleInfoResult result = BattleInfoResult.Victory)
+    public async Task<ArenaBattleOutcome> Fight(BattleCardModel card, BattleInfoResult result = BattleInfoResult.Victory)
     {
         var battle = Attack(card);
         End(battle, result);
@@ -94,8 +94,8 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 
     void IBattleOrchestrator.PlayerPotentialBattle(BattleInfo info) => currBattleInfo = info;
     void IBattleOrchestrator.StartBattle() { }
-    Task IBattleOrchestrator.LastWords => Task.CompletedTask;
-    Task IBattleOrchestrator.SettleBeforeLastWords() => Task.CompletedTask;
+    Task IBattleOrchestrator.FinalDialogTask => Task.CompletedTask;
+    Task IBattleOrchestrator.SettleBeforeFinalDialog() => Task.CompletedTask;
     Task IBattleOrchestrator.BeforeEndBattle(bool isIntro) => Task.CompletedTask;
     void IBattleOrchestrator.UpdateBattleResult(BattleInfoResult result, Game.GuildBosses.GuildBossDamageData? guildBossDamageData) { }
     void IBattleOrchestrator.ForcePlayerRunIfNeeded() { }
@@ -132,7 +132,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
             Heard.Add(funcName[(funcName.IndexOf('-') + 1)..]);
             return Task.FromResult(IsSilent || IsBroken || ErrorCode != 0
                 ? new Result<T>(new("silent", ErrorCode) { IsAnswered = IsBroken }, ResultErrorReportMode.None)
-                : new Result<T>(BackendJson.Read<T>(Answer(Heard[^1], paramsToSend).ToJsonString(), useAdvancedJsonParser)!));
+                : new Result<T>(BackendJsonSerializer.Read<T>(Answer(Heard[^1], paramsToSend).ToJsonString(), useAdvancedJsonParser)!));
         }
 
         JsonObject Answer(string function, Dictionary<string, object?> sent) => function switch
@@ -174,7 +174,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
                 ["defenderDisplayName"] = $"Rival {offered}",
                 ["defenderFirebaseId"] = $"rival-{offered}",
                 ["isAttack"] = true,
-                ["party"] = JsonNode.Parse(Day.Home.Get<IWorldContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
+                ["party"] = JsonNode.Parse(Day.Home.Get<ISimulationContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
                 ["attackStats"] = new JsonObject { ["winScoreDelta"] = 20, ["loseScoreDelta"] = -10 },
                 ["defendStats"] = new JsonObject { ["winScoreDelta"] = 5, ["loseScoreDelta"] = -8 },
                 ["partyClass"] = today,

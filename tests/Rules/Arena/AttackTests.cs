@@ -46,7 +46,7 @@ public sealed class AttackTests
         day.IsSilent = true;
         await day.Fight(cards[1]);
         var end = await day.Fight(cards[0]);
-        Assert.Equal((day.Mode.Codes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
+        Assert.Equal((day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
         for (var look = 0; look < 10; look++) await day.Opponents();
 
         using var restarted = isRestarted ? day.Restart() : null;
@@ -113,7 +113,7 @@ public sealed class AttackTests
         await day.Mode.Manager.ReportUnreportedBattles(default);
         day.IsSilent = true;
         var end = await day.Fight(card);
-        Assert.Equal((false, day.Mode.Codes.ClientBattleErrorEndedBattleNotReported), (end.Payment is not null, end.ErrorCode));
+        Assert.Equal((false, day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported), (end.Payment is not null, end.ErrorCode));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -171,7 +171,7 @@ public sealed class AttackTests
         using var day = new ArenaDay(isRaids);
         await day.Opponents();
         var analytics = new HeardAnalytics();
-        var opponents = day.Create<ArenaOpponents>(day.Mode, analytics);
+        var opponents = day.Create<ArenaOpponentsService>(day.Mode, analytics);
         day.ErrorCode = 7;
         Assert.Equal(7, await opponents.ManuallyRefresh(isPaid: false));
         Assert.Contains(expected, analytics.Events);
@@ -183,7 +183,7 @@ public sealed class AttackTests
         using var day = new ArenaDay(isRaids);
         await day.Opponents();
         day.Home.Player.AddDiamonds(20);
-        var opponents = day.Create<ArenaOpponents>(day.Mode);
+        var opponents = day.Create<ArenaOpponentsService>(day.Mode);
         var diamonds = day.Home.Player.diamonds;
         day.IsSilent = true;
         Assert.NotNull(await opponents.ManuallyRefresh(isPaid: true));
@@ -191,7 +191,7 @@ public sealed class AttackTests
 
         day.IsSilent = false;
         Assert.Null(await opponents.ManuallyRefresh(isPaid: true));
-        Assert.Equal((diamonds - ArenaOpponents.DIAMONDS_COST, 900L), (day.Home.Player.diamonds, opponents.GetSecondsUntilNextFreeRefresh()));
+        Assert.Equal((diamonds - ArenaOpponentsService.DIAMONDS_COST, 900L), (day.Home.Player.diamonds, opponents.GetSecondsUntilNextFreeRefresh()));
     }
 
     [Fact]
@@ -199,7 +199,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids: true);
         await day.Opponents();
-        var opponents = day.Create<ArenaOpponents>(day.Mode);
+        var opponents = day.Create<ArenaOpponentsService>(day.Mode);
         await opponents.Load();
         Assert.Equal(10, opponents.Cards.Count);
 
@@ -215,7 +215,7 @@ public sealed class AttackTests
         using var day = new ArenaDay(isRaids);
         await day.Opponents();
         day.Tickets.AddEnergy(20);
-        var opponents = day.Create<ArenaOpponents>(day.Mode);
+        var opponents = day.Create<ArenaOpponentsService>(day.Mode);
         await opponents.Load();
         var (cards, last) = (opponents.Cards, opponents.Cards[^1]);
         foreach (var card in cards) await day.Fight(card, card == last ? BattleInfoResult.Defeat : BattleInfoResult.Victory);
@@ -243,7 +243,7 @@ public sealed class AttackTests
         var before = day.Tickets.EnergyRemaining;
         day.End(late, BattleInfoResult.Victory);
         var end = await day.Mode.Battles.EndBattle(late);
-        Assert.Equal(day.Mode.Codes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
+        Assert.Equal(day.Mode.ErrorCodes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
         if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
     }
@@ -253,7 +253,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids: true);
         await day.Opponents();
-        var defense = day.Create<TowerDefense>(day.Mode.Stats);
+        var defense = day.Create<TowersArenaDefenseParty>(day.Mode.Stats);
         var tower = defense.MissingTower!;
         Assert.Equal((true, EmpireStructureType.Castle), (defense.Tower is null, defense.BuildingSite!.Type));
 
@@ -266,7 +266,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids: true);
         await day.Opponents();
-        var defense = day.Create<TowerDefense>(day.Mode.Stats);
+        var defense = day.Create<TowersArenaDefenseParty>(day.Mode.Stats);
         var tower = defense.MissingTower!;
         day.Home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = 1;
         var heroes = day.Home.Player.AllCharacters.Take(2).ToArray();
@@ -283,7 +283,7 @@ public sealed class AttackTests
         var guard = day.Home.Player.AllCharacters[0];
         day.Home.Get<IGameProgressManager>().PersistParty(PartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
         (guard.Status, guard.Position) = (CharacterWorldStatus.RuzOriArena, 4);
-        var defense = day.Create<GateDefense>();
+        var defense = day.Create<ArenaDefenseParty>();
         Assert.Same(guard, Assert.Single(defense.Party));
         Assert.Equal(2, Assert.Single(defense.PartyByPlace.Keys));
         Assert.Equal(4, guard.Position);
@@ -315,7 +315,7 @@ public sealed class AttackTests
         Assert.True(day.Home.Player.data.EnemyArtifacts.Count > worn.Count && worn.Count > 0);
         day.Home.Player.data.EnemyArtifacts.Remove(worn[0]);
 
-        day.Home.Get<ArenaStartupCleaner>().PerformCleanup(day.Home.Player);
+        day.Home.Get<EnemyArtifactCleaner>().PerformCleanup(day.Home.Player);
         Assert.Equal(worn.Skip(1).Order(), day.Home.Player.data.EnemyArtifacts.Keys.Order());
         Assert.Equal(worn.Skip(1).Order(), day.Cycle.Battles.SelectMany(battle => battle.Defenders).SelectMany(hero => hero.equippedArtifacts!).Order());
         Assert.Equal(10, day.Cycle.Battles.Count());

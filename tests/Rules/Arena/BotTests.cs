@@ -61,7 +61,7 @@ public sealed class BotTests : IDisposable
     [InlineData(0, 10, 1, 1, 0)]
     [InlineData(1559, 11, 10, 1, 1)]
     [InlineData(1560, 11, 11, 2, 1)]
-    [InlineData(int.MaxValue / 2, 9999, GrowthLadders.HIGHEST_HERO_LEVEL, 6, 6)]
+    [InlineData(int.MaxValue / 2, 9999, CharacterGrowthTables.HIGHEST_HERO_LEVEL, 6, 6)]
     public void A_hero_grows_as_far_as_his_means_reach(int xp, int potions, int level, int rank, int ascension)
     {
         var hero = home.Get<IRuzOriUpgradedBotHeroProvider>().CreateUpgradedCharacter(new() { CapLevelXpMultiplierForRankUp = 2 }, RealContent.IdOf("aldric"), xp, potions, 1);
@@ -108,5 +108,5 @@ public sealed class BotTests : IDisposable
 
     [Fact]
     public void The_checker_finds_a_gap_in_a_ranged_table() => Assert.Equal(["no artifact rank for the score 11"],
-        BotsCheck.Gaps(Arena with { ArtifactRankScoreToArtifactRank = [new(new(0, 10), 1), new(new(12, int.MaxValue), 2)] }));
+        ArenaBotsValidator.Gaps(Arena with { ArtifactRankScoreToArtifactRank = [new(new(0, 10), 1), new(new(12, int.MaxValue), 2)] }));
 }

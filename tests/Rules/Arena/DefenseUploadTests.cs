@@ -152,6 +152,6 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
     {
         heard.Add((funcName, paramsToSend));
-        return Task.FromResult(isSilent ? new Result<T>(new("silent"), ResultErrorReportMode.None) : new Result<T>(BackendJson.Read<T>("""{ "success": true, "events": [{ "id": 1, "endDate": 4000000000000 }] }""")!));
+        return Task.FromResult(isSilent ? new Result<T>(new("silent"), ResultErrorReportMode.None) : new Result<T>(BackendJsonSerializer.Read<T>("""{ "success": true, "events": [{ "id": 1, "endDate": 4000000000000 }] }""")!));
     }
 }

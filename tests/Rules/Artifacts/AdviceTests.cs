@@ -60,7 +60,7 @@ public sealed class AdviceTests : IDisposable
         }).ToList();
         foreach (var worn in pieces)
         {
-            home.Get<ArtifactDeeds>().Equip(hero, worn);
+            home.Get<ArtifactOperations>().Equip(hero, worn);
             home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
             Assert.Equal(better == other ? worn : pieces[0], Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
         }
@@ -72,7 +72,7 @@ public sealed class AdviceTests : IDisposable
     public void The_smith_makes_nobody_weaker_and_finds_the_same_for_the_dressed_and_the_bare(int day)
     {
         using var grown = GrownPlayer.AtHome(day);
-        var (smith, deeds) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactDeeds>());
+        var (smith, deeds) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactOperations>());
         foreach (var hero in grown.Player.AllCharacters.Where(hero => hero.HasArtifacts).ToList())
         {
             var (before, proposed) = (hero.Power, smith.Propose(hero).Then.Power);
@@ -96,7 +96,7 @@ public sealed class AdviceTests : IDisposable
         Artifacts.EquipArtifact(hero, old);
         Assert.Equal(hero, Unhappy(old));
 
-        home.Get<ArtifactDeeds>().AutoEquip(hero);
+        home.Get<ArtifactOperations>().AutoEquip(hero);
         Assert.Null(Unhappy(better));
 
         ICharacter? Unhappy(ArtifactInstanceData piece) => home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece).BetterDressedWithout;

@@ -88,7 +88,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void A_hero_is_offered_accessories_of_his_faction_and_nothing_that_he_wears()
     {
-        var (hero, deeds) = (Hero, home.Get<ArtifactDeeds>());
+        var (hero, deeds) = (Hero, home.Get<ArtifactOperations>());
         var dialog = new ArtifactEquipDialogViewModel(hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), deeds);
         dialog.OnViewStarted();
         Assert.All(bag.DisplayedArtifacts, artifact => Assert.False(artifact.IsEquipped));
@@ -106,7 +106,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void A_whole_set_is_chosen_for_sale_except_what_is_worn()
     {
-        var dialog = new ArtifactEquipDialogViewModel(Hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), home.Get<ArtifactDeeds>());
+        var dialog = new ArtifactEquipDialogViewModel(Hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), home.Get<ArtifactOperations>());
         dialog.OnViewStarted();
         dialog.SellStateClicked();
         bag.OnEquippedToggleClicked();

@@ -42,9 +42,9 @@ public sealed class SmithyTests : IDisposable
         var anvil = home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece);
         var (cost, _) = anvil.AutoUpgradeCost;
         player.SpendGold((int)player.gold - cost + 1, "Test");
-        Assert.Equal((ArtifactRefusal.InsufficientGold, 0), (anvil.PerformAutoUpgrade(), piece.level));
+        Assert.Equal((ArtifactOperationError.InsufficientGold, 0), (anvil.PerformAutoUpgrade(), piece.level));
         player.AddGold(1);
-        Assert.Equal((ArtifactRefusal.None, 4, 0L), (anvil.PerformAutoUpgrade(), piece.level, player.gold));
+        Assert.Equal((ArtifactOperationError.None, 4, 0L), (anvil.PerformAutoUpgrade(), piece.level, player.gold));
         Assert.Equal(Level8, anvil.SelectedAutoUpgradeOption);
     }
 

@@ -117,7 +117,7 @@ public class BlowTests
     {
         var (board, seen) = (With("A.b", "", ofTarget), new SeenNumbers());
         board['b'].CurrHealth = 45;
-        var narrow = new BattleMapText("narrow", new Dictionary<string, BattleTileObjectConfig>(), []).Read("e\nf");
+        var narrow = new BattleMapTextParser("narrow", new Dictionary<string, BattleTileObjectConfig>(), []).Read("e\nf");
         new BattleEngineUtils(TrialBattle.Create(1).BattleInfo, narrow, new DefaultGameRandom(1), seen).AtomicActionUtils
             .AnimateCharacterHit(board['b'], new(damage: 60, isCritical: false, isBlocked: false), allowCannotBeKilledModifier: true);
         Assert.Equal(shown, seen.Last);

@@ -24,7 +24,7 @@ public sealed class Board
     /// Whoever is aflame hurts those more who fear fire; some hit the marked harder.
     public static readonly CharacterStatusBaseData Aflame = new() { DisplayName = "aflame" }, Marked = new() { DisplayName = "marked" };
 
-    static readonly BattleContent rules = new()
+    static readonly BattleRulesConfig rules = new()
     {
         Vulnerabilities = new()
         {
@@ -44,9 +44,9 @@ public sealed class Board
         var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select((plain, i) => change?.Invoke(letters[i], plain) ?? plain).ToArray();
         content = new GameStaticDataContainer { CharactersBaseData = new(definitions) }.With(rules);
         using var scope = DataLoader.Replace(content);
-        for (var i = 0; i < letters.Length; i++) characters.Add(letters[i], new Character(new CharacterData(definitions[i].id, 1, 1, 0), CharacterServices.None));
+        for (var i = 0; i < letters.Length; i++) characters.Add(letters[i], new Character(new CharacterData(definitions[i].id, 1, 1, 0), CharacterDependencies.None));
 
-        var map = new BattleMapText("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
+        var map = new BattleMapTextParser("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
             .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));
         Battle = new(new BattleInfo(Side(char.IsUpper), [Side(char.IsLower)]) { PortalSpawns = portal ?? [] }, map, random ?? new DefaultGameRandom(seed));
         script = new(this);
@@ -82,7 +82,7 @@ public sealed class Board
     {
         using var scope = DataLoader.Replace(content);
         Battle.BattleInfo.IsQuickBattle = true;
-        BattleEngine.PlayOut(Battle);
+        BattleEngine.SimulateToEnd(Battle);
         return Battle.BattleInfo.result;
     }
 

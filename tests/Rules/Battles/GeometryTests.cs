@@ -14,7 +14,7 @@ public class GeometryTests
         {
             var (width, height) = (random.Next(2, 12), random.Next(2, 10));
             var drawing = string.Join('\n', Enumerable.Range(0, height).Select(_ => string.Concat(Enumerable.Range(0, width).Select(_ => ".....^^~#fe"[random.Next(11)]))));
-            var area = new BattleMapText("random", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, []).Read(drawing).Areas[0];
+            var area = new BattleMapTextParser("random", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, []).Read(drawing).Areas[0];
             var passable = default(TileSet);
             foreach (var tile in area.Occupiable) if (random.Next(5) > 0) passable |= TileSet.Of(tile);
             var goal = random.Next(area.Count);

@@ -35,7 +35,7 @@ public sealed class KindCoverage
     /// Once as it is, and once more without each modifier that has yet to show what it does.
     public void Examine(Func<BattleEngineUtils> create)
     {
-        var tally = new KindTally();
+        var tally = new RuleUsageCounter();
         var story = Fight(create(), tally);
         foreach (var (kind, count) in tally.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
         foreach (var modifier in tally.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
@@ -43,10 +43,10 @@ public sealed class KindCoverage
     }
 
     /// Tells how it went.
-    public static string Fight(BattleEngineUtils battle, KindTally? tally = null)
+    public static string Fight(BattleEngineUtils battle, RuleUsageCounter? tally = null)
     {
-        battle.Tally = tally;
-        BattleEngine.PlayOut(battle);
+        battle.UsageCounter = tally;
+        BattleEngine.SimulateToEnd(battle);
         return battle.Log.GetLog();
     }
 }

@@ -20,7 +20,7 @@ using Tests.Campaign;
 namespace Tests.Battles;
 
 /// Clicks on whatever a script's hand points at, and leaves the choice to the auto-battle wherever the script leaves it to the player.
-sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILocalPlayerProvider, IDisposable
+sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresenter, ILocalPlayerProvider, IDisposable
 {
     readonly FrameLoop loop = new();
     readonly BattleUIState uiState = new();
@@ -49,9 +49,9 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
     public override event Action? OnSkipTurn, OnSkipTutorial, OnAutoBattleActivated;
     public override event Func<CharacterAbility, bool>? OnAbilitySelected;
 
-    public override IBattleControl SkipButton => new Control(() => OnSkipTurn!());
-    public override IBattleControl ClassDiagramPanel => new Control(() => { });
-    public override IBattleControl AutoBattleButton => new Control(() =>
+    public override IClickableHudElement SkipButton => new Control(() => OnSkipTurn!());
+    public override IClickableHudElement ClassDiagramPanel => new Control(() => { });
+    public override IClickableHudElement AutoBattleButton => new Control(() =>
     {
         isAuto = true;
         OnAutoBattleActivated!();
@@ -105,10 +105,10 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
         return battle.BattleInfo.result;
     }
 
-    public override IBattleControl? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
-    public override IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
+    public override IClickableHudElement? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
+    public override IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
     public override void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct) => inspected = character;
-    public override void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
+    public override void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
 
     public void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight) { }
     public void OnFinishDialog() { }
@@ -119,7 +119,7 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
     Control? ItemOf(ICharacter? character, int index) =>
         character?.CharacterAbilities.ElementAtOrDefault(index) is { } ability ? new(() => OnAbilitySelected!(ability)) { Ability = ability } : null;
 
-    sealed class Control(Action click) : IBattleControl
+    sealed class Control(Action click) : IClickableHudElement
     {
         public CharacterAbility? Ability { get; init; }
         public void SimulatedClick() => click();

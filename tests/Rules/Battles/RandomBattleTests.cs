@@ -87,7 +87,7 @@ public class RandomBattleTests
         static string Name(BattleAtomicAction action) => $"{action.GetType().Name} {(action as ITargetSelectionStrategyHolder)?.TargetSelectionStrategy?.GetType().Name}";
     }));
 
-    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(CharacterPlans plans, ICharacter actor) =>
+    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(CharacterActionPlanner plans, ICharacter actor) =>
         from ability in actor.CharacterAbilities
         where ability.IsActiveAbility
         from tile in plans.FindTargets(ability).Take(6).ToArray()

@@ -19,7 +19,7 @@ public sealed class RandomHeroes
 {
     const int Heroes = 10, Minions = 3;
 
-    static readonly BattleMapData map = new BattleMapText("random", TrialBattle.Things, []).Read("""
+    static readonly BattleMapData map = new BattleMapTextParser("random", TrialBattle.Things, []).Read("""
         ..e..e..e
         ...e..e..
         .#..~.=^.
@@ -48,7 +48,7 @@ public sealed class RandomHeroes
     /// Five against five.
     public BattleEngineUtils Gather(IGameRandom dice)
     {
-        var fighters = Enumerable.Range(1, Heroes).Select(id => new Character(new CharacterData(id, 1, 1, 0), CharacterServices.None)).ToArray();
+        var fighters = Enumerable.Range(1, Heroes).Select(id => new Character(new CharacterData(id, 1, 1, 0), CharacterDependencies.None)).ToArray();
         return new(new BattleInfo(fighters[..(Heroes / 2)], [fighters[(Heroes / 2)..]]) { IsQuickBattle = true }, map, dice);
     }
 

@@ -121,7 +121,7 @@ public class ReactionTests
 
     void React(BattleEngineDelta delta)
     {
-        foreach (var controller in TriggerControllers.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
+        foreach (var controller in BattleEngineTriggerFactory.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
     }
 
     sealed class Offers : IBattleEngineTriggerExecutor

@@ -102,7 +102,7 @@ public class TargetTests
     [Fact]
     public void Who_finds_no_start_tile_stands_near_by()
     {
-        var narrow = new BattleMapText("narrow", new Dictionary<string, BattleTileObjectConfig>(), []).Read("..e..\n.....\n.....\n..f..");
+        var narrow = new BattleMapTextParser("narrow", new Dictionary<string, BattleTileObjectConfig>(), []).Read("..e..\n.....\n.....\n..f..");
         var battle = new BattleEngineUtils(TrialBattle.Create(1).BattleInfo, narrow, new DefaultGameRandom(1));
         battle.BattleState.SetFriendlyCharacters(battle.BattleInfo.localPlayerStartingArmy, null);
         battle.BattleState.SetEnemyCharacters(battle.BattleInfo.enemyCharactersPerWave[0], null);

@@ -84,7 +84,7 @@ public static class TrialBattle
         ["stairs"] = new() { tileObjectType = BattleTileObjectType.Ascender },
     };
 
-    public static readonly BattleMapData Map = new BattleMapText("trial", Things, [])
+    public static readonly BattleMapData Map = new BattleMapTextParser("trial", Things, [])
         .Read(string.Join("\n---\n", map, map, map));
 
     public static BattleEngineUtils Create(int seed)
@@ -97,7 +97,7 @@ public static class TrialBattle
     public static BattleEngineUtils Fight(int seed)
     {
         var battle = Create(seed);
-        BattleEngine.PlayOut(battle);
+        BattleEngine.SimulateToEnd(battle);
         return battle;
     }
 
@@ -111,7 +111,7 @@ public static class TrialBattle
     }
 
     static ICharacter[] Team(int strength) =>
-        [.. Enumerable.Range(1, party.Length).Select(i => new Character(new CharacterData(10 * i + strength, 1, 1, 0), CharacterServices.None))];
+        [.. Enumerable.Range(1, party.Length).Select(i => new Character(new CharacterData(10 * i + strength, 1, 1, 0), CharacterDependencies.None))];
 
     static CharacterBaseData Hero(string name, CharacterClasses classId, CharacterRole role, float health, float attack, float defense, int move, int range, params CharacterAbilityBaseData[] abilities) => new()
     {

@@ -20,7 +20,7 @@ namespace Tests.Campaign;
 /// Stages fought by heroes who belong to nobody, on auto unless somebody else plays.
 public static class AutoBattles
 {
-    public static readonly CharacterFactory Factory = new(CharacterServices.None);
+    public static readonly CharacterFactory Factory = new(CharacterDependencies.None);
 
     /// Where it is known what artifacts do.
     static readonly Lazy<Household> home = new(() => new(new(), content: DataLoader.gamesStaticData));
@@ -40,7 +40,7 @@ public static class AutoBattles
         {
             StartingStatuses = outfit == null ? [] : home.Value.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        (play ?? BattleEngine.PlayOut)(battle);
+        (play ?? BattleEngine.SimulateToEnd)(battle);
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, info.localPlayerLosses.Count == 0, battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }

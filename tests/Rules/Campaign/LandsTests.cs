@@ -44,7 +44,7 @@ public sealed class LandsTests
     {
         using var scope = DataLoader.Replace(content);
         using var reports = new Reports();
-        CharacterData[] party = [.. from name in (string[])["aldric", "brom", "pip", "robin", "lioba"] select new CharacterData(RealContent.IdOf(name), 2 * GrowthLadders.HIGHEST_HERO_LEVEL, 6, 6)];
+        CharacterData[] party = [.. from name in (string[])["aldric", "brom", "pip", "robin", "lioba"] select new CharacterData(RealContent.IdOf(name), 2 * CharacterGrowthTables.HIGHEST_HERO_LEVEL, 6, 6)];
         Assert.All(stages, stage => Assert.True(
             AutoBattles.Fight(party, stage, stage.EnemyDefinition(SagaDifficulty.Hard), seed: 0) is { IsWon: true, Turns: < 60 }, stage.AnalyticsTitle));
         Assert.Empty(reports.Messages);
@@ -69,11 +69,11 @@ public sealed class LandsTests
     [InlineData(-99, "2 2 2")]
     public void Waves_grow_as_far_as_their_boards_have_room_and_never_lose_their_boss(int more, string sizes)
     {
-        var forces = new StageForces(content.Rows<EpisodePlan>()["red-steppe"], 12, content.Rows<CharacterBaseData>(), content.BattleMaps);
+        var forces = new StageEnemiesBuilder(content.Rows<EpisodeConfig>()["red-steppe"], 12, content.Rows<CharacterBaseData>(), content.BattleMaps);
         var enemies = forces.Define(SagaDifficulty.Nightmare, new(more, Levels: 999));
         Assert.Equal(sizes, string.Join(' ', enemies.Waves.Select(wave => wave.EnemyIds.Count)));
         Assert.Single(enemies.Waves[^1].EnemyIds, RealContent.IdOf("khan-ulgar"));
-        Assert.Equal((GrowthLadders.HIGHEST_ENEMY_LEVEL, 6), (enemies.Level, enemies.Rank));
+        Assert.Equal((CharacterGrowthTables.HIGHEST_ENEMY_LEVEL, 6), (enemies.Level, enemies.Rank));
     }
 
     [Theory]
@@ -82,8 +82,8 @@ public sealed class LandsTests
     [InlineData(12, SagaDifficulty.Hard, "dart-huntress night-prowler queen-itzala spear-dancer vine-priestess")]
     public void A_land_shows_one_enemy_after_the_other_and_later_all_at_once(int stage, SagaDifficulty difficulty, string expected)
     {
-        var (characters, jungle) = (content.Rows<CharacterBaseData>(), content.Rows<EpisodePlan>()["emerald-jungle"]);
-        var enemies = new StageForces(jungle, stage, characters, content.BattleMaps).Define(difficulty, default).Waves.SelectMany(wave => wave.EnemyIds).ToHashSet();
+        var (characters, jungle) = (content.Rows<CharacterBaseData>(), content.Rows<EpisodeConfig>()["emerald-jungle"]);
+        var enemies = new StageEnemiesBuilder(jungle, stage, characters, content.BattleMaps).Define(difficulty, default).Waves.SelectMany(wave => wave.EnemyIds).ToHashSet();
         Assert.Equal(expected, string.Join(' ', characters.Where(row => enemies.Contains(row.Value.id)).Select(row => row.Key).Order()));
     }
 
@@ -95,7 +95,7 @@ public sealed class LandsTests
         var real = content.Table<StarsProgressRewardsConfig>();
         var stars = new StarsProgressRewardsConfig { totalStars = 396, totalStarsPerTier = 36, rewardsPerDifficulty = real.rewardsPerDifficulty, finalReward = real.finalReward };
 
-        var mistakes = new CampaignPrizesCheck(content, content.Rows<EpisodePlan>(), gifts, stars).Mistakes().ToArray();
+        var mistakes = new CampaignPrizesValidator(content, content.Rows<EpisodeConfig>(), gifts, stars).Mistakes().ToArray();
 
         Assert.Contains("campaign/first-rewards.json: CampaignStage-E01-S01: without an entry its recruit never comes", mistakes);
         Assert.Equal("campaign/first-rewards.json: CampaignStage-E01-S02: poorer than a plain first victory, which gives 220 gold", Assert.Single(mistakes, text => text.Contains("E01-S02")));

@@ -128,7 +128,7 @@ public sealed class OutcomeTests : IDisposable
     {
         var gold = home.Player.gold;
         var handler = home.Create<CampaignStageOutputHandler>(
-            home.Create<GameProgressManager>(new BrokenMissions()), home.Create<BattleStageRewardHandler>(new StageMissionReports(new BrokenMissions())));
+            home.Create<GameProgressManager>(new BrokenMissions()), home.Create<BattleStageRewardHandler>(new StageMissionReporter(new BrokenMissions())));
 
         handler.HandleBattleEvent(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
 
@@ -150,7 +150,7 @@ public sealed class OutcomeTests : IDisposable
         var real = home.AllStages[0].stageObject!;
         var battles = home.Create<BattleCompletedHandler>(heard);
         battles.SubscribeBattleEvent(home.Create<CampaignStageOutputHandler>(
-            home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageMissionReports(heard))));
+            home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageMissionReporter(heard))));
 
         battles.Execute(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
         var lost = home.Ended(new(real, SagaDifficulty.Normal), Defeat, killed: 0);

@@ -25,7 +25,7 @@ public sealed class ThreeLandsSaveTests
         var progress = home.Get<IGameProgressManager>();
         var stage = home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(progress.GetCurrentPartyLocationStageID(EpisodeType.Story))!;
 
-        Assert.Equal((GameStart.Continued, next, SagaDifficulty.Normal), (home.Start, stage.DisplayName, home.Get<ISagaProgressManager>().GetMaxUnlockedDifficulty()));
+        Assert.Equal((SaveLoadResult.Continued, next, SagaDifficulty.Normal), (home.Start, stage.DisplayName, home.Get<ISagaProgressManager>().GetMaxUnlockedDifficulty()));
         Assert.Equal((heroes, dragon), (Growth(home.Player.AllCharacters), Growth(home.Player.AllDragons)));
 
         home.Settle(home.Ended(new(stage.stageObject!, SagaDifficulty.Normal)));

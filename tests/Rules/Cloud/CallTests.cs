@@ -41,7 +41,7 @@ public sealed class CallTests : IDisposable
         ["letter that has gone"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "gone")), null, null),
         ["letter of another"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "theirs")), null, null),
         ["letter by a path"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "../x")), 5, 5),
-        ["code"] = (async device => (await device.Get<PromoCodes>().Redeem(" gift "), device.Data.gold).ToString(), "(Success, 70)", "(AlreadyRedeemed, 70)"),
+        ["code"] = (async device => (await device.Get<PromoCodeRedeemer>().Redeem(" gift "), device.Data.gold).ToString(), "(Success, 70)", "(AlreadyRedeemed, 70)"),
         ["unknown code"] = (Redeem("NOTHING"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
         ["code to come"] = (Redeem("SOON"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
         ["old code"] = (Redeem("OLD"), RedeemResult.Expired, RedeemResult.Expired),
@@ -245,21 +245,21 @@ public sealed class CallTests : IDisposable
         var device = sky.Playing(isWhole: true);
         var saved = device.SaveFile!;
         device.Line.IsSilent = true;
-        var unheard = device.Begin(() => device.Get<PromoCodes>().Redeem("GIFT"));
+        var unheard = device.Begin(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT"));
         device.Pass(62).Line.IsSilent = false;
         device.GoOnline(true).Pass(1);
         Assert.Null(await (Task<RedeemResult?>)unheard);
         Assert.True(sky.World.Store.HasSeen("promo", $"{device.UserId}/GIFT"));
 
-        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodes>().Redeem("TWO")));          // another one comes between
-        Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
-        Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
+        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("TWO")));          // another one comes between
+        Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
+        Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
 
         device.Kill();                                            // before the gift came to the disk
         device.SaveFile = saved;
         device.Start();
         Assert.Equal(0, device.Data.gold);
-        Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
+        Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
     }
 
     [Theory]
@@ -346,7 +346,7 @@ public sealed class CallTests : IDisposable
     static void Send(Sky sky, Device to, string key, string json) =>
         sky.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
 
-    static Func<Device, Task<object?>> Redeem(string code) => async device => await device.Get<PromoCodes>().Redeem(code);
+    static Func<Device, Task<object?>> Redeem(string code) => async device => await device.Get<PromoCodeRedeemer>().Redeem(code);
 
     /// Who is on record after the report.
     static async Task<object?> Summoned(Device device, int hero)

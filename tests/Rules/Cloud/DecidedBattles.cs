@@ -3,13 +3,13 @@ using Infrastructure.Cloud;
 namespace Tests.Cloud;
 
 /// Attacks on defenses, which end as the test wants.
-sealed class DecidedBattles : IDefenseBattles
+sealed class DecidedBattles : IDefenseBattleSimulator
 {
     public bool IsFree { get; set; } = true;
     public bool IsHeld { get; set; }
-    public List<DefenseBattle> Fought { get; } = [];
+    public List<DefenseBattleRequest> Fought { get; } = [];
 
-    bool IDefenseBattles.IsHeld(DefenseBattle battle)
+    bool IDefenseBattleSimulator.IsHeld(DefenseBattleRequest battle)
     {
         Fought.Add(battle);
         return IsHeld;

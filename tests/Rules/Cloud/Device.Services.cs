@@ -34,7 +34,7 @@ sealed partial class Device
         new CloudSavesInstaller().Install(project);
         project.BindInstance<IAnalyticsManager>(Analytics);
         project.BindInstance(new SaveFolder(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
-        project.Bind<SavingBlocks>();
+        project.Bind<SaveBlockTracker>();
         project.Bind<IDataFileLoader, SaveFileReader>();
         project.BindAll<SaveFileWriter>();
         project.BindAll<SavedDataProvider>();
@@ -48,7 +48,7 @@ sealed partial class Device
         var updates = new Updates();
         loop.Input += updates.Pass;
         project.BindInstance<IUpdateManager<IManagedUpdatable>>(updates);
-        project.BindInstance<IFrames>(loop);
+        project.BindInstance<IFrameScheduler>(loop);
         project.BindInstance(new Application());
     }
 
@@ -66,11 +66,11 @@ sealed partial class Device
     }
 
     /// Without a thread of its own, so that a seed always plays the same way.
-    sealed class SavesAtOnce(IDataFileSaver writer, SavingBlocks blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
+    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
     {
         bool hasSaved;
 
-        public SavingBlocks Blocks => blocks;
+        public SaveBlockTracker Blocks => blocks;
         public bool IsAllWritten => true;
 
         public void Save(bool forceCloudSave)

@@ -23,7 +23,7 @@ using Tests.Saves;
 namespace Tests.Cloud;
 
 /// A computer with its own disk and settings, on which the game is started and killed. Its frames come only when the test asks.
-sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
+sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 {
     public const int FirstHero = 18;
 
@@ -31,7 +31,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
 
     Container? services;
     FrameLoop loop = new();
-    WorldClock? clock;
+    ServerClock? clock;
     Task? starting;
 
     public MemoryDisk Disk { get; } = new();
@@ -82,7 +82,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     public void SwitchOn(bool shouldLoad = true)
     {
         Kill();
-        var host = isWhole ? new Headless() : null;
+        var host = isWhole ? new HeadlessHost() : null;
         (loop, clock, Conflict) = (host?.Scene.Loop ?? new(), Clock?.Start(Disk), null);
         LastWords.Clear();
         loop.Failed += error => throw new InvalidOperationException("A frame has failed.", error);
@@ -171,9 +171,9 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
         return this;
     }
 
-    Task<string?> IPlatformNamePicker.Pick(IReadOnlyList<string> knownNames) => Task.FromResult(Name);
-    Task<string?> IPlatformNamePicker.AskForPassword(string name, bool wasWrong) => Task.FromResult(wasWrong ? null : Password);
-    Task<bool> IPlatformNamePicker.AskForNewKingdom(string name) => Task.FromResult(WantsNewKingdom);
+    Task<string?> IPlatformAccountPrompt.Pick(IReadOnlyList<string> knownNames) => Task.FromResult(Name);
+    Task<string?> IPlatformAccountPrompt.AskForPassword(string name, bool wasWrong) => Task.FromResult(wasWrong ? null : Password);
+    Task<bool> IPlatformAccountPrompt.AskForNewKingdom(string name) => Task.FromResult(WantsNewKingdom);
 
     NetworkReachability Reachability => IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 
@@ -206,7 +206,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
         if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line, () => services is null ? null : ISaveOwners.LastOf(services), clock);
         else Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
         project.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
-        project.BindInstance<IPlatformNamePicker>(this);
+        project.BindInstance<IPlatformAccountPrompt>(this);
         if (isWhole) InstallAll(project);
         else InstallFew(project);
         using (ProjectServicesLocator.Replace(project)) project.Start();
@@ -239,15 +239,15 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
 
         Get<IMutableSavedDataProvider>().Set(save);
         Get<IMutableLocalPlayerProvider>().Set(isWhole ? Get<IPlayerFactory>().Create(save) : Owner.Of(save));
-        Get<SavingBlocks>().Lift(SavingBlock.Starting);
+        Get<SaveBlockTracker>().Lift(SaveBlockReason.Starting);
         Get<IMutableLocalPlayerProvider>().TriggerReady();
         Get<ISaveGameService>().Save();
         if (isWhole) _ = Get<ArenaManager>().Init();
     }
 
-    Listening Enter()
+    SubscriptionSet Enter()
     {
-        var scopes = new Listening();
+        var scopes = new SubscriptionSet();
         scopes.To(() => { }, DeviceSettings.Replace(Settings).Dispose);
         scopes.To(() => { }, GameClock.Replace(clock ?? (ITimeProvider)sky.Clock).Dispose);
         scopes.To(() => { }, DataLoader.Replace(RealContent.Tables).Dispose);

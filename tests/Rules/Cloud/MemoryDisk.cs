@@ -23,7 +23,7 @@ sealed class MemoryDisk : IDisk
     }
 
     public void Delete(string path) => Files.TryRemove(path, out _);
-    public void KeepNames(string folder) { }
+    public void FlushFolder(string folder) { }
 
     public IReadOnlyList<string> Find(string folder, string pattern) =>
         [.. Files.Select(file => file.Key).Where(path => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path.AsSpan())))];

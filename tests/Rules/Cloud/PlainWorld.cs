@@ -6,21 +6,21 @@ using Tests.Campaign;
 namespace Tests.Cloud;
 
 /// The game's own people, in parties that need no player to dress them.
-sealed class PlainWorld(bool isPeopled) : IWorldContent
+sealed class PlainWorld(bool isPeopled) : ISimulationContent
 {
-    readonly WorldContent real = new(
-        RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>(), null!);
+    readonly SimulationContent real = new(
+        RealContent.Tables.Table<SimulatedPlayersConfig>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>(), null!);
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;
     public IReadOnlyList<SimulatedGuild> Guilds => real.Guilds;
     public IReadOnlyList<int> Faces => real.Faces;
 
-    public LordFigures FiguresAfter(double days) => real.FiguresAfter(days);
+    public SimulatedPlayerStats FiguresAfter(double days) => real.FiguresAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public int WavesOf(string stageId, int difficulty) => 3;
-    public string PartyOf(int seed, int days, PartyWish wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish) => [.. lords.Select(lord => PartyOf(lord.Seed, lord.Days, wish))];
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish) => [.. lords.Select(lord => PartyOf(lord.Seed, lord.Days, wish))];
     public string? ReadParty(string party) => real.ReadParty(party);
     public int ArenaScoreAfter(double days) => real.ArenaScoreAfter(days);
     public int ArenaScoreAtLevel(int level) => real.ArenaScoreAtLevel(level);

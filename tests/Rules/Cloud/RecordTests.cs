@@ -35,12 +35,12 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
-    public void What_is_looked_at_ahead_of_the_first_call_can_be_read_and_written() => BackendJson.Rehearse();
+    public void What_is_looked_at_ahead_of_the_first_call_can_be_read_and_written() => BackendJsonSerializer.WarmUp();
 
     [Fact]
     public void A_visit_is_read_from_what_the_backend_exports()
     {
-        var visit = PlainJson.Read<FirebaseSession>("""
+        var visit = PlainJsonSerializer.Read<FirebaseSession>("""
             {
               "time": 1767225600000, "gold": 500, "diamondsSpent": 30, "items": [{ "itemID": 927, "itemAmount": 2 }],
               "characters": [{ "baseId": 10, "level": 1, "experienceTowardsNextLevel": 40 }, { "baseId": 11, "level": 1, "experienceTowardsNextLevel": 2 }],
@@ -49,7 +49,7 @@ public sealed class RecordTests : IDisposable
             """)!;
         Assert.Equal((1767225600000, 500, 30, 42), (visit.time, visit.gold, visit.diamondsSpent, visit.xpAmount));
         Assert.Equal((2, 100), (visit.items![0].itemAmount, visit.offersPurchased![0].rewards![0].amount));
-        Assert.Equal(0, PlainJson.Read<FirebaseSession>("{}")!.xpAmount);
+        Assert.Equal(0, PlainJsonSerializer.Read<FirebaseSession>("{}")!.xpAmount);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class RecordTests : IDisposable
     public void Who_looks_before_the_network_tells_that_it_is_back_is_online_all_the_same()
     {
         var cloud = new QuietCloud(device.Cloud);
-        using var connection = new InternetConnectionManager(cloud, sky.Clock, device.Get<IFrames>(), device.Get<IUpdateManager<IManagedUpdatable>>(), new());
+        using var connection = new InternetConnectionManager(cloud, sky.Clock, device.Get<IFrameScheduler>(), device.Get<IUpdateManager<IManagedUpdatable>>(), new());
         device.Do(connection.Initialize);
         foreach (var reachability in (NetworkReachability[])[NetworkReachability.NotReachable, NetworkReachability.ReachableViaLocalAreaNetwork])
         {

@@ -17,12 +17,12 @@ using Tests.Network;
 namespace Tests.Cloud;
 
 /// One online world above any number of devices, with a clock that only the test moves.
-sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
+sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalog
 {
     public const int RatedHero = 300, LostHero = 301;
 
     /// The game's own plan.
-    public static EventBook Events { get; } = new(RealContent.Tables.Table<EventPlan>(), RealContent.Tables.Table<OfferPlan>(),
+    public static LiveEventCatalog Events { get; } = new(RealContent.Tables.Table<LiveEventScheduleConfig>(), RealContent.Tables.Table<OnlineOfferConfig>(),
         RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject, RealContent.Tables.Rows<CharacterBaseData>(), RealContent.Tables.Table<SeasonConfigsContainer>());
 
     readonly List<Device> devices = [];
@@ -32,7 +32,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
         var now = Clock.Now.toTimestamp();
         var game = new Container("Game");
         game.BindInstance<ITimeProvider>(Clock);
-        game.BindInstance<IPromoCodes>(new PromoCodeTable
+        game.BindInstance<IPromoCodeCatalog>(new PromoCodeTable
         {
             DailyLimit = 2,
             Codes =
@@ -41,13 +41,13 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
                 new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
             ],
         });
-        game.BindInstance<IRatedHeroes>(this);
-        game.BindInstance<ISummonBook>(this);
-        game.BindInstance<IOfferBook>(this);
-        game.BindInstance<IEventBook>(Events);
-        game.BindInstance<IWorldContent>(new PlainWorld(isPeopled));
-        game.BindInstance<IDefenseBattles>(Attacks);
-        World = new(store ?? StoreFile.InMemory(), game);
+        game.BindInstance<IHeroRatingCatalog>(this);
+        game.BindInstance<ISummonCatalog>(this);
+        game.BindInstance<IOfferCatalog>(this);
+        game.BindInstance<ILiveEventCatalog>(Events);
+        game.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
+        game.BindInstance<IDefenseBattleSimulator>(Attacks);
+        World = new(store ?? BackendStoreFactory.InMemory(), game);
         if (isServed) Server = new(World);
     }
 
@@ -68,7 +68,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 
     /// Those from 1 to the rated hero.
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits => field ??= Enumerable.Range(1, RatedHero)
-        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => RatedArea.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
+        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingArea.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;
 

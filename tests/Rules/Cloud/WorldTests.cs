@@ -83,10 +83,10 @@ public sealed class WorldTests : IDisposable
         session.Listen($"users/{id}/name", value => heard.Add(value.Json), error => heard.Add($"{error.Code}"));
         session.Call("main-users-login", """{ "name": "Ansa" }""");
         session.Call("main-users-login", """{ "power": 5 }""");
-        Assert.Throws<Refusal>(() => sky.World.Transact(() =>
+        Assert.Throws<FunctionException>(() => sky.World.Transact(() =>
         {
             Rename("Undone");
-            throw Refusal.NotPermitted("no");
+            throw FunctionException.NotPermitted("no");
         }));
         Assert.Equal("\"Ansa\"", session.Read($"users/{id}/name").Json);
         session.SignOut();
@@ -148,7 +148,7 @@ public sealed class WorldTests : IDisposable
     {
         for (var day = 0; day < 6; day++)
         {
-            using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+            using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
             world.Clock.Now += TimeSpan.FromDays(day);
             world.World.Live();
             Assert.True(SpinWait.SpinUntil(() => folder.GetFiles($"world.db.copy-*.{world.Clock.Now:yyyy-MM-dd}T*").Length > 0, TimeSpan.FromSeconds(20)));
@@ -164,9 +164,9 @@ public sealed class WorldTests : IDisposable
         var lostCopies = damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 };
         foreach (var copy in copies.TakeLast(lostCopies)) File.WriteAllBytes(copy, bytes);
 
-        if (damage == "none") StoreFile.OpenSound(FilePath).Dispose();
-        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);
-        using var again = StoreFile.Open(FilePath);
+        if (damage == "none") BackendStoreFactory.OpenSound(FilePath).Dispose();
+        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<CorruptStoreException>(() => BackendStoreFactory.OpenSound(FilePath)).Copy);
+        using var again = BackendStoreFactory.Open(FilePath);
         Assert.Equal(letters, again.Children("messages/somebody").Count);
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
         if (OperatingSystem.IsWindows()) return;
@@ -182,8 +182,8 @@ public sealed class WorldTests : IDisposable
     {
         if (OperatingSystem.IsWindows()) return;                                                            // lets nobody do so
         var (other, away) = (Path.Combine(folder.FullName, "other.db"), Path.Combine(folder.FullName, "away.db"));
-        using (var store = StoreFile.Open(other)) Send(store, "hello");
-        using (var store = StoreFile.Open(FilePath))
+        using (var store = BackendStoreFactory.Open(other)) Send(store, "hello");
+        using (var store = BackendStoreFactory.Open(FilePath))
         {
             foreach (var key in (string[])["one", "two", "three", "four"]) Send(store, key);
             await store.Kept;
@@ -194,14 +194,14 @@ public sealed class WorldTests : IDisposable
             Assert.True(store.IsLost);
             await Assert.ThrowsAsync<IOException>(() => store.Kept);
         }
-        using var left = StoreFile.OpenSound(deed == "removed" ? away : FilePath);
+        using var left = BackendStoreFactory.OpenSound(deed == "removed" ? away : FilePath);
         Assert.Equal(letters, left.Children("messages/somebody").Count);
     }
 
     [Fact]
     public void The_last_copies_and_one_of_each_day_stay_whatever_the_clock_says()
     {
-        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
         File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // as they were called before
         Pass(5, hours: 1, "2026-05-03", "copy-000002", "copy-000003", "copy-000004", "copy-000005");
         world.Clock.Now += TimeSpan.FromMinutes(50);
@@ -232,7 +232,7 @@ public sealed class WorldTests : IDisposable
     public void A_record_that_is_damaged_while_the_world_is_open_harms_only_itself(string text, int place, byte bit)
     {
         var ids = new List<string>();
-        using (var before = new Sky(StoreFile.Open(FilePath), isPeopled: false))
+        using (var before = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false))
         {
             foreach (var name in (string[])["Ansa", "Bram", "Cyra"])
             {
@@ -241,7 +241,7 @@ public sealed class WorldTests : IDisposable
                 before.World.Transact(() => before.World.Store.ChangeUser(ids[^1], record => (record["name"], record["playerLevel"]) = (name, 5)));
             }
         }
-        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
         var bytes = File.ReadAllBytes(FilePath);
         bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + place] ^= bit;
         using (var disk = File.OpenHandle(FilePath, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) RandomAccess.Write(disk, bytes, 0);
@@ -261,7 +261,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_deleted_account_leaves_no_byte_in_the_file()
     {
-        var onDisk = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        var onDisk = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
         var session = new Session(onDisk.World);
         var id = session.SignInAnonymously().UserId;
         session.Call("main-users-login", """{ "name": "Forgotten" }""");
@@ -294,8 +294,8 @@ public sealed class WorldTests : IDisposable
                 INSERT INTO node VALUES ('messages/somebody/a', 'messages/somebody', '{}');
                 """, old).ExecuteNonQuery();
         }
-        using (var store = StoreFile.Open(FilePath)) Assert.Single(store.Children("messages/somebody"));
-        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        using (var store = BackendStoreFactory.Open(FilePath)) Assert.Single(store.Children("messages/somebody"));
+        using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
         var session = new Session(world.World);
         var id = session.SignInAnonymously().UserId;
         session.Put($"UserSaveFiles/{id}/data.sdm", new byte[5_000_000], noMetadata);
@@ -308,7 +308,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_letter_that_another_program_writes_is_heard()
     {
-        using Sky game = new(StoreFile.Open(FilePath)), tool = new(StoreFile.Open(FilePath));
+        using Sky game = new(BackendStoreFactory.Open(FilePath)), tool = new(BackendStoreFactory.Open(FilePath));
         var session = new Session(game.World);
         var id = session.SignInAnonymously().UserId;
         var letters = 0;
@@ -322,11 +322,11 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_file_that_another_program_holds_is_not_opened()
     {
-        StoreFile.Open(FilePath).Dispose();
+        BackendStoreFactory.Open(FilePath).Dispose();
         using var holder = new SqliteConnection($"Data Source={FilePath};Pooling=False");
         holder.Open();
-        using (holder.BeginTransaction()) Assert.Throws<SqliteException>(() => StoreFile.Open(FilePath));
-        StoreFile.Open(FilePath).Dispose();
+        using (holder.BeginTransaction()) Assert.Throws<SqliteException>(() => BackendStoreFactory.Open(FilePath));
+        BackendStoreFactory.Open(FilePath).Dispose();
     }
 
     [Theory]
@@ -334,7 +334,7 @@ public sealed class WorldTests : IDisposable
     [InlineData(true)]
     public async Task Without_its_file_the_game_is_offline_but_its_player_is_signed_in_and_may_watch_plays(bool isHeld)
     {
-        using var file = isHeld ? StoreFile.Open(FilePath) : null;
+        using var file = isHeld ? BackendStoreFactory.Open(FilePath) : null;
         using var holder = new SqliteConnection($"Data Source={FilePath};Pooling=False");
         holder.Open();
         using var hold = isHeld ? holder.BeginTransaction() : null;

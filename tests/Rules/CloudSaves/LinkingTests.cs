@@ -286,7 +286,7 @@ public sealed class LinkingTests : IDisposable
         var (_, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
         Assert.True(device.Run(device.Get<IGameDataManager>().DeleteAccount));
         device.SwitchOn(shouldLoad: false);
-        device.Pass().Do(device.Get<ICloudConnectionViewModel>().ConnectByItself).Pass();
+        device.Pass().Do(device.Get<ICloudConnectionViewModel>().ConnectSilently).Pass();
         Assert.Equal((false, false), (device.Get<ICloudLinkProvider>().IsProviderAuthenticated, device.Backend.IsAuthenticated));
     }
 

@@ -36,8 +36,8 @@ public sealed class DungeonTimesTests : IDisposable
     {
         home.Clock.Now = DateTime.Parse(now);
         var (dungeon, diamonds) = (home.Get<IRovuvodeDefinitionModelProvider>().GetByType(type)!, home.Player.diamonds);
-        Assert.True(home.Get<ClosedDungeons>().TryOpen(dungeon));
-        Assert.False(home.Get<ClosedDungeons>().TryOpen(dungeon));
+        Assert.True(home.Get<ClosedDungeonUnlocker>().TryOpen(dungeon));
+        Assert.False(home.Get<ClosedDungeonUnlocker>().TryOpen(dungeon));
 
         Assert.Equal(diamonds - 200, home.Player.diamonds);
         Assert.InRange(dungeon.ActiveTimeFrame!.EndTime, DateTime.Parse(end).AddSeconds(-2), DateTime.Parse(end));
@@ -49,7 +49,7 @@ public sealed class DungeonTimesTests : IDisposable
     public void Gear_has_no_price_nor_has_what_is_still_locked()
     {
         using var newcomer = GrownPlayer.AtHome(1);
-        Assert.False(home.Get<ClosedDungeons>().TryOpen(home.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.Forsaken)!));
-        Assert.False(newcomer.Get<ClosedDungeons>().TryOpen(newcomer.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.GreenDragonFood)!));
+        Assert.False(home.Get<ClosedDungeonUnlocker>().TryOpen(home.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.Forsaken)!));
+        Assert.False(newcomer.Get<ClosedDungeonUnlocker>().TryOpen(newcomer.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.GreenDragonFood)!));
     }
 }

@@ -148,7 +148,7 @@ public sealed class RaidTests
     }
 
     static TowerAttackOrchestrator Raids(Realm realm) => realm.Home.Get<TowerAttackOrchestrator>();
-    static RaidBattles Battles(Realm realm) => realm.Home.Create<RaidBattles>(realm.Home.BattleCreator());
+    static RaidBattleFactory Battles(Realm realm) => realm.Home.Create<RaidBattleFactory>(realm.Home.BattleCreator());
     static TowerAttackStateSaveData State(Realm realm) => realm.Home.Player.data.EmpireData.TowerAttacks.State;
     static IEnumerable<string> Letters(Realm realm) =>
         realm.Home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("empire.tower.", StringComparison.Ordinal));

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Explore;
 
-public sealed class ExploreObjectTests : IExploreShow, IDisposable
+public sealed class ExploreObjectTests : IExplorePresenter, IDisposable
 {
     const string Stage = "0-0";
 
@@ -95,8 +95,8 @@ public sealed class ExploreObjectTests : IExploreShow, IDisposable
     [Fact]
     public void The_dots_lead_around_a_wall()
     {
-        using ExploreMapObject land = new(new() { Name = "Yard", Map = ["a....", "###..", "@...."], Objects = new Dictionary<string, ExploreObjectData>() }, home.Get<ExploreServices>(), this);
-        Assert.Equal([new(3.5f, .5f), new(3.5f, 2.5f), new(.5f, 2.5f)], ExploreWay.FindCorners(land, land.EntryPoint, goal: new(.5f, 2.5f)));
+        using ExploreMapObject land = new(new() { Name = "Yard", Map = ["a....", "###..", "@...."], Objects = new Dictionary<string, ExploreObjectData>() }, home.Get<ExploreObjectDependencies>(), this);
+        Assert.Equal([new(3.5f, .5f), new(3.5f, 2.5f), new(.5f, 2.5f)], ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(.5f, 2.5f)));
     }
 
     /// Else whoever wants to pass him would have to refuse his fight again and again.
@@ -104,10 +104,10 @@ public sealed class ExploreObjectTests : IExploreShow, IDisposable
     public void A_click_leads_past_a_foe_unless_it_is_meant_for_him()
     {
         ExploreObjectData foe = new() { At = "a", stageId = Stage, Does = [[new ExploreOnColliderTriggerEnterBehaviour(), new ExploreStartStageBehaviour()]] };
-        using ExploreMapObject land = new(new() { Name = "Field", Map = [".....", ".....", "@.a..", ".....", "....."], Objects = new Dictionary<string, ExploreObjectData> { ["foe"] = foe } }, home.Get<ExploreServices>(), this);
+        using ExploreMapObject land = new(new() { Name = "Field", Map = [".....", ".....", "@.a..", ".....", "....."], Objects = new Dictionary<string, ExploreObjectData> { ["foe"] = foe } }, home.Get<ExploreObjectDependencies>(), this);
         var place = land.Find("foe")!.Place;
-        Assert.Equal([place], ExploreWay.FindCorners(land, land.EntryPoint, place));
-        var way = ExploreWay.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
+        Assert.Equal([place], ExplorePathfinder.FindCorners(land, land.EntryPoint, place));
+        var way = ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
         Assert.All(way.Zip(way.Skip(1)), leg => Assert.All(Enumerable.Range(0, 21), step => Assert.True(Vector2.Distance(Vector2.Lerp(leg.First, leg.Second, step / 20f), place) > 1.5f)));
     }
 
@@ -116,16 +116,16 @@ public sealed class ExploreObjectTests : IExploreShow, IDisposable
     /// A small one: the objects are called by their signs on the map.
     ExploreMapObject Open(params ExploreObjectData[] objects)
     {
-        ExploreMapObject land = new(new() { Name = "Garden", Map = ["@abc"], Objects = objects.ToDictionary(one => one.At) }, home.Get<ExploreServices>(), this);
+        ExploreMapObject land = new(new() { Name = "Garden", Map = ["@abc"], Objects = objects.ToDictionary(one => one.At) }, home.Get<ExploreObjectDependencies>(), this);
         land.Begin();
         return land;
     }
 
     void Win(bool isFirstTime) => home.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal(Stage, SagaDifficulty.Normal, isFirstTime, default));
 
-    void IExploreShow.Say(ExploreObject speaker, string text, float seconds) => said.Add(text);
+    void IExplorePresenter.Say(ExploreObject speaker, string text, float seconds) => said.Add(text);
 
-    Task IExploreShow.TellStory(IReadOnlyList<StoryState> lines)
+    Task IExplorePresenter.TellStory(IReadOnlyList<StoryState> lines)
     {
         stories.Add(new());
         return stories[^1].Task;

@@ -8,7 +8,7 @@ using Tests.Players;
 namespace Tests.Explore;
 
 /// Walks through a land without a screen: over open tiles, into every area on the way, and fights whoever bars it.
-sealed class Hiker : IExploreShow, IDisposable
+sealed class Hiker : IExplorePresenter, IDisposable
 {
     const float Radius = .3f;
     readonly Action<string> fight;
@@ -16,11 +16,11 @@ sealed class Hiker : IExploreShow, IDisposable
     Vector2 place;
 
     /// Wins at once.
-    public Hiker(Household home) : this(home.Get<IExploreZonesManager>(), home.Get<ExploreServices>(),
+    public Hiker(Household home) : this(home.Get<IExploreZonesManager>(), home.Get<ExploreObjectDependencies>(),
         stageId => home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal))))
     { }
 
-    public Hiker(IExploreZonesManager zones, ExploreServices services, Action<string> fight)
+    public Hiker(IExploreZonesManager zones, ExploreObjectDependencies services, Action<string> fight)
     {
         this.fight = fight;
         Land = new(zones.GetCurrentExploreZoneData()!, services, this);
@@ -43,7 +43,7 @@ sealed class Hiker : IExploreShow, IDisposable
     }
 
     /// The next step on the shortest way. None where something bars it.
-    public static Vector2? NextTile(ExploreMapObject land, Vector2 from, Vector2 goal) => ExploreWay.Find(land, from, goal) is [var next, ..] ? next : null;
+    public static Vector2? NextTile(ExploreMapObject land, Vector2 from, Vector2 goal) => ExplorePathfinder.Find(land, from, goal) is [var next, ..] ? next : null;
 
     void StepTo(Vector2 next)
     {
@@ -57,9 +57,9 @@ sealed class Hiker : IExploreShow, IDisposable
             else if (near.Remove(one)) one.Leave();
     }
 
-    void IExploreShow.Say(ExploreObject speaker, string text, float seconds) => Seen.Add(text);
+    void IExplorePresenter.Say(ExploreObject speaker, string text, float seconds) => Seen.Add(text);
 
-    void IExploreShow.OpenStage(string stageId) => fight(stageId);
+    void IExplorePresenter.OpenStage(string stageId) => fight(stageId);
 
-    void IExploreShow.Leave(bool shouldOpenCampaign) => Seen.Add("gone");
+    void IExplorePresenter.Leave(bool shouldOpenCampaign) => Seen.Add("gone");
 }

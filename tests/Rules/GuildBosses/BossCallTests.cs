@@ -39,7 +39,7 @@ public sealed class BossCallTests : IDisposable
     public void Mates_hear_of_each_blow_at_once_and_others_hear_nothing()
     {
         var (path, heard) = ($"guild-news/{crowd.Home(Mate)}", new List<int>());
-        using var line = crowd.Session(Mate).Listen(path, news => heard.Add((int?)JsonNode.Parse(news.Json!)![$"{GuildMatter.Bosses}"] ?? 0), _ => { });
+        using var line = crowd.Session(Mate).Listen(path, news => heard.Add((int?)JsonNode.Parse(news.Json!)![$"{GuildNewsTopic.Bosses}"] ?? 0), _ => { });
         foreach (var nonce in (string[])["first", "first", "second"]) Report(Member, 500, nonce);
         Assert.Equal([0, 1, 2], heard);
 

@@ -57,7 +57,7 @@ public sealed class BossReportTests : IDisposable
         sky.Clock.Now = sky.Clock.Now.AddHours(begin);
         var battle = Begin(Daily);
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
-        device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(damage, didKill: false, 1_000_000));
+        device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(damage, didKill: false, 1_000_000));
         if (leaves) Assert.True(device.Run(() => device.Get<IGuildBackendServices>().LeaveGuild(device.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId!)).IsOk);
         sky.Clock.Now = sky.Clock.Now.AddHours(away);
         for (var start = 0; start < 3; start++)
@@ -75,7 +75,7 @@ public sealed class BossReportTests : IDisposable
     {
         Begin(Daily);
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
-        device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
+        device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
         device.GoOnline(false).Do(OpenKingdom).Pass(20);
         device.GoOnline(true).Pass(1);
         End(Begin(Daily), Dealt);
@@ -92,9 +92,9 @@ public sealed class BossReportTests : IDisposable
         sky.Clock.Now = sky.Clock.Now.AddHours(choice);
         var battle = Begin(category);
         sky.Clock.Now = sky.Clock.Now.AddHours(begin);
-        device.Do(() => Assert.True(device.Get<IGuildBossBattles>().TryBeginBattle(battle)));
+        device.Do(() => Assert.True(device.Get<IGuildBossBattleService>().TryBeginBattle(battle)));
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
-        device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
+        device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
         sky.Clock.Now = sky.Clock.Now.AddHours(away);
         Restart();
         Assert.Equal([Recovered + battle.guildBossNonce], Letters);
@@ -121,8 +121,8 @@ public sealed class BossReportTests : IDisposable
         Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
         device.Do(() =>
         {
-            Assert.True(device.Get<IGuildBossBattles>().IsAwake(Weekly));
-            Assert.False(device.Get<IGuildBossBattles>().TryBeginBattle(battle));
+            Assert.True(device.Get<IGuildBossBattleService>().IsBossAvailable(Weekly));
+            Assert.False(device.Get<IGuildBossBattleService>().TryBeginBattle(battle));
         });
     }
 
@@ -326,7 +326,7 @@ public sealed class BossReportTests : IDisposable
             for (var visit = 0; visit < 2; visit++)
             {
                 Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
-                Fight(dice.Next(2) == 0 && device.Get<IGuildBossBattles>().IsAwake(Weekly) ? Weekly : Daily);
+                Fight(dice.Next(2) == 0 && device.Get<IGuildBossBattleService>().IsBossAvailable(Weekly) ? Weekly : Daily);
                 if (dice.Next(3) == 0) Open();
                 sky.Clock.Now = sky.Clock.Now.AddHours(2);
             }
@@ -357,7 +357,7 @@ public sealed class BossReportTests : IDisposable
             var battles = fought.TryGetValue((category, Bosses.GetCurrentCycleData(category)!.id!), out var known) ? known : fought[(category, Bosses.GetCurrentCycleData(category)!.id!)] = [];
             var (damage, fate) = (Least << 2 * battles.Count, dice.Next(4));
             sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
-            device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(damage, didKill: false, 1_000_000));
+            device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(damage, didKill: false, 1_000_000));
             if (fate < 2) End(battle, damage, frames: fate == 0 ? 15 : dice.Next(3));
             if (fate == 3) sky.Clock.Now = sky.Clock.Now.AddHours(7);
             battles.Add(fate < 3);
@@ -423,12 +423,12 @@ public sealed class BossReportTests : IDisposable
             battle = new(device.Player!.AllCharacters, [])
             {
                 localPlayer = device.Player,
-                StageData = device.Get<GuildBossStages>().Make(category, cycle.bossType, GuildBossDifficulty.Easy, cycle.Group),
+                StageData = device.Get<GuildBossStageFactory>().Make(category, cycle.bossType, GuildBossDifficulty.Easy, cycle.Group),
                 guildBossCategory = category,
                 guildBossType = cycle.bossType,
                 guildBossDifficulty = GuildBossDifficulty.Easy,
             };
-            Assert.True(device.Get<IGuildBossBattles>().TryBeginBattle(battle));
+            Assert.True(device.Get<IGuildBossBattleService>().TryBeginBattle(battle));
         });
         return battle!;
     }

@@ -36,7 +36,7 @@ public sealed class HeroListTests : IDisposable
         var (all, narrowed) = (home.Player.AllCharacters, new HashSet<HeroFilterType>());
         for (var round = 0; round < 400; round++)
         {
-            var (sieve, sorting) = (home.Create<HeroSieve>(), new HeroSorting(isDragons: false, home.Get<ILocalPlayerProvider>(), home.Get<IPlayerShardsManager>()));
+            var (sieve, sorting) = (home.Create<HeroFilterSelection>(), new HeroSortSelection(isDragons: false, home.Get<ILocalPlayerProvider>(), home.Get<IPlayerShardsManager>()));
             (sorting.Order, sorting.IsAscending) = (sorting.Orders[dice.Next(sorting.Orders.Count)], dice.Next(2) == 0);
             var chosen = HeroFilter.ForHeroes.OrderBy(_ => dice.Next()).Take(dice.Next(3))
                 .ToDictionary(filter => filter.Type, filter => Options.OptionsOf(filter.Type).Skip(1).MinBy(_ => dice.Next())!.Data!);
@@ -63,17 +63,17 @@ public sealed class HeroListTests : IDisposable
         var dragons = kinds.Select(kind => nest.Get<ICharacterFactory>().CreateWithBaseInitials(kind.id, nest.Player)).ToArray();
         nest.Player.AddCharacterToPlayer(dragons[3]);
         foreach (var (id, count) in new[] { (1, 2), (2, shards.GetShardsCost(kinds[1])), (3, 3), (5, 1) }) shards.AddShards(id, count);
-        var sorting = new HeroSorting(isDragons: true, nest.Get<ILocalPlayerProvider>(), shards) { IsAscending = isAscending };
+        var sorting = new HeroSortSelection(isDragons: true, nest.Get<ILocalPlayerProvider>(), shards) { IsAscending = isAscending };
         Assert.Equal([2, 4, 3, 1, 5], Sorted(dragons, sorting).Select(dragon => dragon.BaseId));
     }
 
     [Fact]
     public void What_a_battle_fixes_outlasts_clearing_and_what_a_list_lacks_is_no_filter()
     {
-        var sieve = home.Create<HeroSieve>();
+        var sieve = home.Create<HeroFilterSelection>();
         sieve.Select(HeroesRankFilter, 2);
-        Assert.True(sieve.Impose(new() { Type = BattleRuleType.Rarity, Rarity = ObjectRarity.Common }));
-        Assert.False(sieve.Impose(new() { Type = BattleRuleType.CharacterType }));
+        Assert.True(sieve.ApplyRule(new() { Type = BattleRuleType.Rarity, Rarity = ObjectRarity.Common }));
+        Assert.False(sieve.ApplyRule(new() { Type = BattleRuleType.CharacterType }));
         Assert.Equal((true, false), (sieve.ClearFilters(), sieve.ClearFilters()));
         Assert.Equal([null, ObjectRarity.Common, null], new[] { sieve[HeroesRankFilter], sieve[HeroesRarityFilter], sieve[DragonsRarityFilter] });
         sieve.ClearDisabledFilters();
@@ -125,7 +125,7 @@ public sealed class HeroListTests : IDisposable
         _ => data.Equals(hero.Data.isSacrificeLocked || hero.Status == CharacterWorldStatus.RuzOriArena),
     };
 
-    static IComparable Key(ICharacter hero, HeroOrder order) => order.Key switch
+    static IComparable Key(ICharacter hero, HeroSortOption order) => order.Key switch
     {
         "General.Rarity" => hero.Rarity.RarityIndex(),
         "General.Power" => hero.Power,
@@ -136,7 +136,7 @@ public sealed class HeroListTests : IDisposable
         _ => hero.RecentTime,
     };
 
-    static List<ICharacter> Sorted(IReadOnlyList<ICharacter> all, HeroSorting sorting, HeroSieve? sieve = null)
+    static List<ICharacter> Sorted(IReadOnlyList<ICharacter> all, HeroSortSelection sorting, HeroFilterSelection? sieve = null)
     {
         List<ICharacter> result = [];
         new AllHeroesVisualsSorter().SortHeroes(all, [], _ => true, hero => sieve?.ShouldShowCharacter(hero) != false, sorting.SelectedSortOption, sorting.IsAscending,

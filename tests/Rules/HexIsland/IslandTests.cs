@@ -28,7 +28,7 @@ public sealed class IslandTests : IDisposable
     }
 
     IVazovidiManager Island => home.Get<IVazovidiManager>();
-    IslandPrizes Prizes => home.Get<IslandPrizes>();
+    IslandRewardCollector Prizes => home.Get<IslandRewardCollector>();
 
     public void Dispose() => home.Dispose();
 
@@ -75,7 +75,7 @@ public sealed class IslandTests : IDisposable
                 }
             }
             Assert.Empty(left);
-            Assert.Equal((map.RewardTiles.Count(), home.Get<IslandStars>().totalStars), (prizes, Island.GetProgressCollectionData(difficulty).starsCollected));
+            Assert.Equal((map.RewardTiles.Count(), home.Get<IslandStarRewardsConfig>().totalStars), (prizes, Island.GetProgressCollectionData(difficulty).starsCollected));
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class RandomInboxTests
     Household home = null!;
 
     PlayerMessagesManager Inbox => home.Get<PlayerMessagesManager>();
-    InboxClaims Claims => home.Get<InboxClaims>();
+    InboxRewardClaimer Claims => home.Get<InboxRewardClaimer>();
 
     /// The server delivers its letters again and again, and the game is killed before or after a deed has reached the disk.
     [Fact]

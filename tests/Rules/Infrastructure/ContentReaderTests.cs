@@ -44,7 +44,7 @@ public sealed class ContentReaderTests : IDisposable
         Write("garden.json", """{ "beds": ["north", { "name": "odd", "place": { "x": -1, "y": 0 } }] }""");
         Write("beds.json", """{ "north": { "place": { "x": 1, "y": 2 } }, "south": { "place": { "x": -3, "y": 2 } } }""");
         Type[] marked = [typeof(Garden), typeof(Bed)];
-        var checks = new ContentChecks([typeof(GardenCheck), .. marked], skipped: []);
+        var checks = new ContentValidatorRunner([typeof(GardenCheck), .. marked], skipped: []);
 
         var tables = TableSet.Read(new(folder) { OnValue = checks.Note }, marked);
         using var services = new Container("Content");
@@ -118,8 +118,8 @@ public sealed class ContentReaderTests : IDisposable
         public IReadOnlyList<Habit> Habits { get; init; } = [];
         public IReadOnlyDictionary<Season, int> Seeds { get; init; } = new Dictionary<Season, int>();
         public Place? Place { get; init; }
-        [Between(0, 100)] public int Rings { get; init; }
-        [FileIn("pictures")] public string? Picture { get; init; }
+        [AllowedRange(0, 100)] public int Rings { get; init; }
+        [FileReference("pictures")] public string? Picture { get; init; }
     }
 
     sealed record Place(int X, int Y);
@@ -133,7 +133,7 @@ public sealed class ContentReaderTests : IDisposable
     [Rows("beds", NameMember = "name")]
     sealed record Bed(string Name, Place Place);
 
-    sealed class GardenCheck(Garden garden, Rows<Bed> beds, Written<Place> places) : IContentCheck
+    sealed class GardenCheck(Garden garden, Rows<Bed> beds, AuthoredValues<Place> places) : IContentValidator
     {
         public IEnumerable<string> Mistakes() =>
         [

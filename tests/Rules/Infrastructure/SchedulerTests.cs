@@ -9,7 +9,7 @@ public sealed class SchedulerTests : IDisposable
 {
     static readonly DateTime start = new(2030, 1, 1, 10, 0, 0);
     readonly Reports reports = new();
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly FixedClock clock = new() { Now = start };
     readonly List<string> fired = [];
     readonly EventScheduler scheduler;

@@ -7,7 +7,7 @@ namespace Tests.Infrastructure;
 public sealed class WaitingTests : IDisposable
 {
     static readonly TimeSpan limit = TimeSpan.FromSeconds(30);
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly List<string> told = [];
     readonly Reports reports = new();
 

@@ -18,7 +18,7 @@ public sealed class RunPosterTests : IDisposable
     static readonly CampaignStageData stage = RealContent.Tables.Campaign.Stages.Values.First();
     static readonly StageLeaderboardKey board = new(stage.StageID, SagaDifficulty.UltraNightmare);
 
-    readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new SettingsStore());
+    readonly OverridableValue<SettingsStore>.Scope settings = DeviceSettings.Replace(new SettingsStore());
     readonly Boards boards = new();
     readonly OnlineOffers account = new(() => 0);
     readonly List<(int Rank, long TimeMs)> ranked = [];

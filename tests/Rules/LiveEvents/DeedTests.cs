@@ -48,11 +48,11 @@ public sealed class DeedTests : IDisposable
         ["an artifact bought back"] = (ArtifactHuntEvent, Artifacts, home =>
         {
             var piece = Find(home, ArtifactType.Boots, new("Stage"));
-            home.Get<ArtifactDeeds>().Sell([piece]);
-            Assert.Equal(ArtifactRefusal.None, home.Get<ArtifactDeeds>().BuyBack([piece]));
+            home.Get<ArtifactOperations>().Sell([piece]);
+            Assert.Equal(ArtifactOperationError.None, home.Get<ArtifactOperations>().BuyBack([piece]));
         }, 305),
         ["an artifact's upgrades"] = (UpgradeArtitactEventAndPeriodic, $$"""{ "info": [{ "level": 2, "pointsByRank": {{EachRank}} }, { "level": 4, "pointsByRank": {{EachRank}} }] }""",
-            home => home.Get<ArtifactDeeds>().Upgrade(Find(home, ArtifactType.Boots, new("Stage")), targetLevel: 4), 600),
+            home => home.Get<ArtifactOperations>().Upgrade(Find(home, ArtifactType.Boots, new("Stage")), targetLevel: 4), 600),
         ["a visit"] = (SignInEvent, """{ "pointsPerSignIn": 1 }""", home =>
         {
             for (var i = 0; i < 3; i++) home.Get<IProjectContextSignalBus>().Fire(new LoginSignal());
@@ -181,7 +181,7 @@ public sealed class DeedTests : IDisposable
     {
         home.Player.AddGold(1_000_000);
         home.Player.AddItemToInventory(PurchaseableItemTypes.MegaHeroSoul, ITEM_ID_MEGA_HERO_SOUL, 1);
-        var altar = home.Get<AltarServices>().CreateAltars(false).Single(one => one.Type == AltarType.RankUp);
+        var altar = home.Get<AltarDependencies>().CreateAltars(false).Single(one => one.Type == AltarType.RankUp);
         altar.SetTargetCharacter(home.Player.Welcome(home.Get<ICharacterFactory>(), "seraphine", rank: 2, level: null));
         altar.UseAlone(altar.Items[0]);
         Assert.NotNull(altar.PerformCharacterUpgrade());

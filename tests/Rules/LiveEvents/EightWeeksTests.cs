@@ -101,5 +101,5 @@ public sealed class EightWeeksTests : IDisposable
     }
 
     PlayerReward PaidFor(PlayerReward packs) =>
-        new(RewardType.gold, device.Get<IStickerAlbumManager>().GetGoldForExpiredPacks(device.Get<LateStickers>().AlbumOf(packs), packs.StickerPackRarity, packs.amount));
+        new(RewardType.gold, device.Get<IStickerAlbumManager>().GetGoldForExpiredPacks(device.Get<ExpiredStickerConverter>().AlbumOf(packs), packs.StickerPackRarity, packs.amount));
 }

@@ -17,7 +17,7 @@ public sealed class GuildEventTests : IDisposable
     {
         device = sky.Playing(isWhole: true);
         device.Do(() => (device.Data.level, device.Data.diamonds) = (30, 1000)).Run(() => device.Backend.Login(device.Player!));
-        Assert.True(device.Run(() => device.Get<GuildDeeds>().Create(
+        Assert.True(device.Run(() => device.Get<PlayerGuildService>().Create(
             new() { displayName = "Larks of Dawn", tag = "LARK", description = "", banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks })).IsOk);
         Travel(days: 1);
     }
@@ -79,12 +79,12 @@ public sealed class GuildEventTests : IDisposable
         if (leaves)
         {
             device.Line.IsSilent = true;
-            var leaving = device.Begin(() => device.Get<GuildDeeds>().Leave());
+            var leaving = device.Begin(() => device.Get<PlayerGuildService>().Leave());
             device.Pass(200);
             Assert.False(device.Run(() => leaving));
             device.Line.IsSilent = false;
             device.GoOnline(true).Pass(5);
-            Assert.True(device.Run(() => device.Get<GuildDeeds>().Leave()));
+            Assert.True(device.Run(() => device.Get<PlayerGuildService>().Leave()));
         }
         for (var i = 0; i < 2; i++) Travel(days: 2);
         Assert.Equal(2, Assert.Single(Letters()).rewards!.Length);

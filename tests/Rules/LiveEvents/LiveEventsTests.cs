@@ -134,7 +134,7 @@ public sealed class LiveEventsTests : IDisposable
         var letter = Assert.Single(device.Data.msgCache, message => message.type == ArenaMessage.Types.LeagueEnded);
         Assert.Equal((tournament.Id, 1, true, false), (letter.cycle, letter.score.rank, letter.suppressLiveEventAndTournamentPoints, letter.isClaimed));
         Assert.Equal(tournament.RewardsForRank(1), letter.Rewards);
-        device.Do(() => device.Get<InboxClaims>().Claim(letter)).Pass(1);
+        device.Do(() => device.Get<InboxRewardClaimer>().Claim(letter)).Pass(1);
         Assert.True(letter.isClaimed);
         device.Start().Pass(5);
         Assert.Single(device.Data.msgCache, message => message.type == ArenaMessage.Types.LeagueEnded);

@@ -16,7 +16,7 @@ public sealed class OldSaveTests
         string first;
         using (var home = new Household(disk, content: RealContent.Tables))
         {
-            Assert.Equal(GameStart.Continued, home.Start);
+            Assert.Equal(SaveLoadResult.Continued, home.Start);
             Assert.Equal((Enum.GetValues<MigrationId>().Max(), Enum.GetValues<PostInitMigrationId>().Max()),
                 (home.Player.data.latestMigration, home.Player.data.latestPostInitMigration));
             Assert.True(PlayerSaveData.ValidateSavedDataForState(home.Player.savedData));
@@ -36,7 +36,7 @@ public sealed class OldSaveTests
         var path = disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
         var before = disk.Read(path);
         using var home = new Household(disk, content: RealContent.Tables);
-        Assert.Equal((GameStart.Unreadable, false), (home.Start, home.Saves.IsSavingEnabled));
+        Assert.Equal((SaveLoadResult.Unreadable, false), (home.Start, home.Saves.IsSavingEnabled));
         Assert.Equal(before, disk.Read(path));
         Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
     }

@@ -132,5 +132,5 @@ public sealed class PostInitMigrationTests : IDisposable
     }
 
     void Run(PostInitMigrationId id) =>
-        home.Get<IReadOnlyList<IPostInitMigrations>>().SelectMany(feature => feature.All).Single(migration => migration.Id == id).Apply();
+        home.Get<IReadOnlyList<IPostInitMigrationProvider>>().SelectMany(feature => feature.All).Single(migration => migration.Id == id).Apply();
 }

@@ -66,7 +66,7 @@ public sealed class MiniEventTests : IDisposable
         var quests = home.Get<IPlayerSideQuestManager>();
         var quest = quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!;
         Do(quest.targetValue + 2);
-        Assert.NotNull(home.Get<MissionClaims>().Claim(quest));
+        Assert.NotNull(home.Get<MissionRewardClaimer>().Claim(quest));
         Assert.Equal((1, 2), (quest.level, quests.GetMissionCurrentProgress(quest)));
         Do(quest.targetValue - 3);
         Assert.Equal(QuestStatus.InProgress, quest.status);
@@ -122,7 +122,7 @@ public sealed class MiniEventTests : IDisposable
         var quests = home.Get<IPlayerSideQuestManager>();
         var quest = quests.GetActiveSideQuests(SideQuestType.MiniEventDragons, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!;
         for (var times = 0; times < quest.targetValue; times++) quests.PlayerCompletedStage(default, FirstStage);
-        home.Get<MissionClaims>().Claim(quest);
+        home.Get<MissionRewardClaimer>().Claim(quest);
         Assert.True(home.Get<IPlayerShardsManager>().HasEnoughShardsToPurchase(RealContent.IdOf("dust")));
     }
 
@@ -172,7 +172,7 @@ public sealed class MiniEventTests : IDisposable
         var sure = home.Clock.Now;
         (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(10), sure);
         home.Get<IMiniEventsManager>().EndMiniEvent(home.Get<IMiniEventsManager>().ActiveEventsViewModels[0]);
-        using (var kingdom = home.Create<KingdomLife>())
+        using (var kingdom = home.Create<KingdomSimulation>())
         using (var ahead = home.Create<MiniEventsManager>())
         {
             kingdom.Initialize();
@@ -235,7 +235,7 @@ public sealed class MiniEventTests : IDisposable
         home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
         Return(until: new(2026, 6, 15, 12, 0, 0));
         var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels, one => one.SeasonalBossType != null).Type;
-        using var kingdom = home.Create<KingdomLife>();
+        using var kingdom = home.Create<KingdomSimulation>();
         if (isGameOpen) kingdom.Initialize();
         Pass(days: 90);
         Assert.DoesNotContain(one, Running);

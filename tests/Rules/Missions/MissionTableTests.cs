@@ -97,5 +97,5 @@ public sealed class MissionTableTests : IDisposable
         .. RealContent.Tables.Rows<MiniEventDataObject>().Values.SelectMany(one => Make(one.Missions!, one.Type)),
     ];
 
-    IEnumerable<Mission> Make(MissionConfigsDataObject list, SideQuestType type) => list.Missions.Select(definition => MissionKinds.Create(home.Get<Container>(), definition, type));
+    IEnumerable<Mission> Make(MissionConfigsDataObject list, SideQuestType type) => list.Missions.Select(definition => MissionTypeRegistry.Create(home.Get<Container>(), definition, type));
 }

@@ -29,7 +29,7 @@ public sealed class QuestListTests : IDisposable
     }
 
     IPlayerSideQuestManager Quests => home.Get<IPlayerSideQuestManager>();
-    MissionClaims Claims => home.Get<MissionClaims>();
+    MissionRewardClaimer Claims => home.Get<MissionRewardClaimer>();
     long Gold => home.Player.gold;
 
     public void Dispose() => home.Dispose();
@@ -83,7 +83,7 @@ public sealed class QuestListTests : IDisposable
     [InlineData(false)]
     public void An_advertisement_doubles_only_the_great_prize_of_the_day(bool isSpared)
     {
-        var claims = home.Create<MissionClaims>(new WatchedAds(AdsResult.RewardPlayer, isSpared));
+        var claims = home.Create<MissionRewardClaimer>(new WatchedAds(AdsResult.RewardPlayer, isSpared));
         foreach (var quest in Quests.GetActiveSideQuests(DailyTemplate, [])) Finish(quest);
         var before = Gold;
         Assert.Equal(isSpared, claims.ClaimAll(DailyTemplate)!.Value.IsDoubled);

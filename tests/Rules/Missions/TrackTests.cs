@@ -52,7 +52,7 @@ public sealed class TrackTests : IDisposable
     }
 
     IPlayerSideQuestManager Quests => home.Get<IPlayerSideQuestManager>();
-    MissionClaims Claims => home.Get<MissionClaims>();
+    MissionRewardClaimer Claims => home.Get<MissionRewardClaimer>();
     Player Player => home.Player;
 
     public void Dispose() => home.Dispose();
@@ -75,7 +75,7 @@ public sealed class TrackTests : IDisposable
     [Fact]
     public void No_errand_is_stuck()
     {
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         Walk(SideQuestType.ExploreTemplate, errands);
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
@@ -84,7 +84,7 @@ public sealed class TrackTests : IDisposable
     public void The_last_errand_of_each_land_is_done_at_home()
     {
         string[] last = [.. tables.exploreMissionSections.Where(section => section.IsInLand).Select(section => section.Missions[^1].uniqueIds.Single())];
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         Assert.DoesNotContain(last, home.Get<IExploreMissionManager>().HasCompletedStep);
         Player.data.shouldLoadIntoExplore = false;
         Assert.All(last, step => Assert.True(home.Get<IExploreMissionManager>().HasCompletedStep(step), step));
@@ -95,7 +95,7 @@ public sealed class TrackTests : IDisposable
     [Fact]
     public void Whoever_is_to_read_a_tome_has_one()
     {
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("post-9"))]);
         foreach (var item in Player.data.consumableItems.Where(item => item.type == PurchaseableItemTypes.XpTome)) item.itemAmount = 0;
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-altar"))], from: PlaceOf("post-9"));
@@ -106,7 +106,7 @@ public sealed class TrackTests : IDisposable
     [Fact]
     public void Whoever_was_further_at_home_walks_to_the_abbey_and_goes_on_where_he_was()
     {
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-1"))]);
         Return(MigrationId.RaiseCharactersToTheirRanks, claimed: 9, count: 15, "errand-1-7");
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-6"))], from: PlaceOf("abbey-1"));
@@ -122,7 +122,7 @@ public sealed class TrackTests : IDisposable
     [InlineData(3, "errand-1-weapon", 8, "errand-1-weapon")]
     public void Whoever_has_won_where_one_walks_now_goes_on_at_home(int claimed, string open, int wonStages, string next)
     {
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-weapon"))]);
         for (var stage = 1; stage <= wonStages; stage++) Win($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
         Return(MigrationId.MakeRoomForTheAbbey, claimed, count: 8, open);
@@ -140,7 +140,7 @@ public sealed class TrackTests : IDisposable
     [Fact]
     public void Each_land_is_open_while_its_errands_are()
     {
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         (string, string?)[] landWhile = [("errand-1-weapon", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null)];
         var begun = 0;
         foreach (var (errand, land) in landWhile)
@@ -154,7 +154,7 @@ public sealed class TrackTests : IDisposable
     [Fact]
     public void Whoever_waits_by_the_chest_opens_it_as_soon_as_its_errand_comes()
     {
-        home.Flow.BeginOnTheRoad();
+        home.Flow.StartInExploreZone();
         Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections[0].Missions.Take(2)]);
         using var hiker = new Hiker(home);
         hiker.Land.Find("road-chest")!.Enter();
@@ -167,7 +167,7 @@ public sealed class TrackTests : IDisposable
     Household Open(DateTime? now)
     {
         var opened = new Household(disk, now, RealContent.Tables);
-        opened.Create<KingdomLife>().Initialize();
+        opened.Create<KingdomSimulation>().Initialize();
         return opened;
     }
 
@@ -264,7 +264,7 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountTrainHeroesInBarracksLevel: Quests.PlayerTrainedHeroInRecruitCenter(step.level); break;
             case MissionType.CountCraftGearInForgeLevel: Quests.PlayerCraftedArtifactInForge(step.level); break;
             case MissionType.CountHatchDragonInDragonPitLevel: Quests.PlayerHatchedDragonInDragonPit(step.level); break;
-            case MissionType.QueryChangeUserName: _ = home.Get<PlayerRenaming>().TryRename("Rowan"); break;
+            case MissionType.QueryChangeUserName: _ = home.Get<PlayerRenameService>().TryRename("Rowan"); break;
             case MissionType.CountDefeatBosses:
                 for (var i = 0; i < target; i++) Quests.NotifyCountMission(new CountDefeatBossMissionPayload(step.bossType));
                 break;
@@ -363,7 +363,7 @@ public sealed class TrackTests : IDisposable
     {
         Player.AddGold(Rich);
         Assert.True(Player.itemAmount(PurchaseableItemTypes.SkillScroll, 986) > 0);          // the step before has given it
-        var altar = new AbilitiesAltarViewModel(home.Get<AltarServices>());
+        var altar = new AbilitiesAltarViewModel(home.Get<AltarDependencies>());
         altar.SetTargetCharacter(hero);
         altar.OnScrollPressed(0);
         Assert.NotNull(altar.PerformCharacterUpgrade());
@@ -375,7 +375,7 @@ public sealed class TrackTests : IDisposable
         Player.AddItemToInventory(PurchaseableItemTypes.XpTome, 981, tomes);
         while (tomes > 0)
         {
-            var altar = new LevelUpAltarViewModel(home.Get<AltarServices>());
+            var altar = new LevelUpAltarViewModel(home.Get<AltarDependencies>());
             altar.SetTargetCharacter(Raise(1, 1, 6, 0)[0]);
             for (; tomes > 0 && altar.Items.FirstOrDefault(item => item is { IsMega: false, IsPlusButtonInteractable: true }) is { } book; tomes--) book.UseItem();
             Assert.NotNull(altar.PerformCharacterUpgrade());
@@ -385,7 +385,7 @@ public sealed class TrackTests : IDisposable
     void Loot(int gold)
     {
         var stage = RealContent.Tables.Campaign.Stages["CampaignStage-E01-S01"];
-        home.Get<StageMissionReports>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
+        home.Get<StageMissionReporter>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
     }
 
     RovuvodeStageData Level(RovuvodeType dungeon, int level) => home.Get<IRovuvodeDefinitionProvider>().Find(dungeon)!.GetStage(level - 1)!;
@@ -394,7 +394,7 @@ public sealed class TrackTests : IDisposable
     void Plunder(IBattleStageData stage, ArtifactType[] pieces)
     {
         var artifacts = pieces.Select(type => home.Get<IPlayerArtifactsManager>().CreateNewArtifact(RealContent.Tables.ArtifactSets.First(set => set.Id == 12).Id, type, rank: 1, extraSubModifiers: 0)).ToList();
-        home.Get<StageMissionReports>().Report(
+        home.Get<StageMissionReporter>().Report(
             new BattleInfo([], []) { StageData = stage, result = BattleInfoResult.Victory }, [.. artifacts.Select(PlayerReward.OfArtifact)], artifacts);
     }
 
@@ -411,7 +411,7 @@ public sealed class TrackTests : IDisposable
         {
             var artifact = Find(type);
             Upgrade(artifact, level);
-            Assert.Equal(ArtifactRefusal.None, home.Get<ArtifactDeeds>().Equip(hero, artifact));
+            Assert.Equal(ArtifactOperationError.None, home.Get<ArtifactOperations>().Equip(hero, artifact));
         }
     }
 
@@ -425,7 +425,7 @@ public sealed class TrackTests : IDisposable
     void Upgrade(ArtifactInstanceData artifact, int level)
     {
         Player.AddGold(Rich);
-        if (artifact.level < level) Assert.Equal(ArtifactRefusal.None, home.Get<ArtifactDeeds>().Upgrade(artifact, level));
+        if (artifact.level < level) Assert.Equal(ArtifactOperationError.None, home.Get<ArtifactOperations>().Upgrade(artifact, level));
     }
 
     void Build(string id, int level)

@@ -91,7 +91,7 @@ public sealed class SeriesTests : IDisposable
     [Fact]
     public void The_queue_fills_free_places_and_who_can_learn_no_more_makes_way()
     {
-        var queue = home.Get<MultiBattleQueue>();
+        var queue = home.Get<MultiBattleHeroQueue>();
         ICharacter[] pupils = [.. home.Player.AllCharacters.Where(hero => hero is { Level: 1, Rank: 1 }).Take(3)];
         foreach (var pupil in pupils) queue.Toggle(pupil);
         var battle = Start(battles: 5, heroes: 3);
@@ -109,7 +109,7 @@ public sealed class SeriesTests : IDisposable
         var battle = home.Ended(new(home.AllStages[0].stageObject!, SagaDifficulty.Normal));
         ICharacter[] stands = [.. battle.localPlayer!.Party.Take(3)];
         var pupil = home.Player.AllCharacters.First(hero => hero is { Level: 1, Rank: 1 });
-        home.Get<MultiBattleQueue>().Toggle(pupil);
+        home.Get<MultiBattleHeroQueue>().Toggle(pupil);
         home.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).AddEnergy(100);
         home.Player.GetInventoryReference(ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY, PurchaseableItemTypes.MultiBattleCurrency).itemAmount = 2;
         var settings = home.Get<MultiBattleSettingsViewModel>();

@@ -65,7 +65,7 @@ public sealed class BadGuestTests : IDisposable
             var crowd = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => RawGame.Enter(server.Address, elsewhere)));
             foreach (var game in crowd) await Run(game, 5_000);
             var before = await Places();
-            foreach (var game in crowd) await game.Ask(nameof(IQuestions.DeleteAccount));
+            foreach (var game in crowd) await game.Ask(nameof(IServerRequests.DeleteAccount));
             foreach (var game in crowd) await game.DisposeAsync();
             return $"{impossible}, {before}, then {await Places()}";
 
@@ -84,7 +84,7 @@ public sealed class BadGuestTests : IDisposable
         ["asks with nothing in it"] = (async (_, guest, other) =>
         {
             await using var line = await guest.Another();
-            await Task.WhenAny(line.Closed, line.Ask(nameof(IQuestions.ProveName), null, null), Task.Delay(2000));
+            await Task.WhenAny(line.Closed, line.Ask(nameof(IServerRequests.ProveName), null, null), Task.Delay(2000));
             if (!line.Closed.IsCompleted) return "may go on";
             return $"is cut off, another is answered {await other.Call("main-users-logEnergyUsage", "{}")}";
         }, "is cut off, another is answered {}"),
@@ -103,16 +103,16 @@ public sealed class BadGuestTests : IDisposable
             {
                 await using var game = await RawGame.Enter(server.Address, elsewhere);
                 answers.Add(await game.Save(new ByteArrayContent(new byte[900_000])));
-                await game.Ask(nameof(IQuestions.DeleteAccount));
+                await game.Ask(nameof(IServerRequests.DeleteAccount));
             }
             return $"{string.Join(", ", answers)}; another: {await other.Save(new ByteArrayContent(new byte[900_000]))}";
         }, "OK, OK, Forbidden, Forbidden, Forbidden; another: OK"),
         ["leaves files behind"] = (async (server, guest, _) =>
         {
-            var folder = KeptSaves.FolderOf(guest.UserId);
+            var folder = SaveHistory.FolderOf(guest.UserId);
             foreach (var file in (string[])["backup.sdm", "backup.sdm", "BACKUP.sdm", "data.sdm"])
                 await server.Host.Do(world => world.Transact(() => world.Store.PutObject($"{folder}/{file}", [1], new Dictionary<string, string>())));
-            await guest.Ask(nameof(IQuestions.DeleteAccount));
+            await guest.Ask(nameof(IServerRequests.DeleteAccount));
             var left = await server.Host.Do(world => world.Store.Versions(folder));
             return string.Join(", ", left.Select(version => $"{version.FileName} {version.Generation}"));
         }, "backup.sdm 2"),
@@ -120,7 +120,7 @@ public sealed class BadGuestTests : IDisposable
         {
             using var browser = new HttpClient();
             browser.DefaultRequestHeaders.Add("Origin", "https://example.org");
-            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, Doors.Questions))).StatusCode}";
+            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerEndpoints.Questions))).StatusCode}";
         }, "Forbidden"),
         ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
         {
@@ -165,8 +165,8 @@ public sealed class BadGuestTests : IDisposable
         {
             await owner.Own("Rowan", "open sesame");
             var answers = new List<string>();
-            for (var guess = 0; guess < 6; guess++) answers.Add(await guest.Ask(nameof(IQuestions.ProveName), "Rowan", $"open door {guess}"));
-            return $"{answers[^1]}, the owner: {await owner.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame")}";
+            for (var guess = 0; guess < 6; guess++) answers.Add(await guest.Ask(nameof(IServerRequests.ProveName), "Rowan", $"open door {guess}"));
+            return $"{answers[^1]}, the owner: {await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}";
         }, $"{Busy}, the owner: true"),
         ["proves the own name between guesses at others"] = (async (_, guest, owner) =>
         {
@@ -174,17 +174,17 @@ public sealed class BadGuestTests : IDisposable
             var answer = "";
             for (var guess = 0; guess < 40 && answer != Busy; guess++)
             {
-                answer = await guest.Ask(nameof(IQuestions.ProveName), $"Lord {guess}", "open door");
-                if (await guest.Ask(nameof(IQuestions.ProveName), "Guest", "open sesame") == Busy) answer = Busy;
+                answer = await guest.Ask(nameof(IServerRequests.ProveName), $"Lord {guess}", "open door");
+                if (await guest.Ask(nameof(IServerRequests.ProveName), "Guest", "open sesame") == Busy) answer = Busy;
             }
             return answer;
         }, Busy),
         ["takes names without a kingdom"] = (async (_, guest, owner) =>
         {
-            await guest.Ask(nameof(IQuestions.ProveName), "Rowan", "open door");
+            await guest.Ask(nameof(IServerRequests.ProveName), "Rowan", "open door");
             await owner.Own("Rowan", "open sesame");
-            var code = await guest.Ask(nameof(IQuestions.IssueCode));
-            return $"{await owner.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IQuestions.SignIn), new CloudCredential(IPlatformAccount.ProviderId, code))}";
+            var code = await guest.Ask(nameof(IServerRequests.IssueCode));
+            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, code))}";
         }, $"true, refused {CloudException.InvalidCredential}"),
         ["writes a chat line over many lines"] = (async (server, guest, _) =>
         {
@@ -258,7 +258,7 @@ public sealed class BadGuestTests : IDisposable
             if (day % 3 == 1) world.Store.Write($"messages/{game.UserId}/letter-{day}", new JsonObject { ["didCollect"] = true, ["time"] = day });
             return true;
         })));
-        var kept = JsonNode.Parse(await game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"messages/{game.UserId}", "didCollect", "false")))!.AsObject();
+        var kept = JsonNode.Parse(await game.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"messages/{game.UserId}", "didCollect", "false")))!.AsObject();
         Assert.InRange(kept.Count, 400, 500);
         Assert.All(Enumerable.Range(0, 233), turn => Assert.True(kept.ContainsKey($"letter-{3 * turn + 2}")));
         Assert.True(kept.ContainsKey("letter-0"));

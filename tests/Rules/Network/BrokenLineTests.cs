@@ -108,7 +108,7 @@ public sealed class BrokenLineTests
         using var sky = new Sky(isPeopled: false, isServed: true);
         var device = sky.Playing(isWhole: true);
         device.Do(() => device.Data.level = 30).Run(() => device.Backend.Login(device.Player!));
-        Assert.True(device.Run(() => device.Get<GuildDeeds>().Create(
+        Assert.True(device.Run(() => device.Get<PlayerGuildService>().Create(
             new() { displayName = "Larks of Dawn", tag = "LARK", description = "", banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks })).IsOk);
         var (events, guilds) = (device.Get<ILiveEventsManager>(), device.Get<IGuildEventsManager>());
         PassTo(sky.Clock.Now.AddDays(1));

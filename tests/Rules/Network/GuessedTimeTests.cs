@@ -78,7 +78,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         Assert.Equal(6, tickets.EnergyRemaining);
     }
 
-    PlayerEnergyManager TicketsBy(WorldClock clock, EnergyData data) =>
+    PlayerEnergyManager TicketsBy(ServerClock clock, EnergyData data) =>
         new(EnergyType.RuzOriArena, data, () => 10, new() { secondsToGain = 3600 }, this, clock, new HeardAnalytics());
 
     void IPlayerEnergyNotifier.UpdateNotifications(EnergyType energyType, int missingEnergy, int energyCap, int currentSecondsToNextGain, int normalSecondsToGain) { }

@@ -19,29 +19,29 @@ public sealed class HostileTests : IDisposable
     static readonly Dictionary<string, (Func<RawGame, string, Task<string>> Ask, string Answer)> questions = new()
     {
         ["call without signing in"] = (async (game, _) => await (await game.Another()).Call("main-users-login", "{}"), "refused 1"),
-        ["read without signing in"] = (async (game, victim) => await (await game.Another()).Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim}")), $"refused {Denied}"),
-        ["wrong token"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, new string('0', 64)), "null"),
-        ["own token for another"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, game.Token), "null"),
+        ["read without signing in"] = (async (game, victim) => await (await game.Another()).Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{victim}")), $"refused {Denied}"),
+        ["wrong token"] = ((game, victim) => game.Ask(nameof(IServerRequests.Resume), victim, new string('0', 64)), "null"),
+        ["own token for another"] = ((game, victim) => game.Ask(nameof(IServerRequests.Resume), victim, game.Token), "null"),
         ["ended token"] = (async (game, _) =>
         {
-            await game.Ask(nameof(IQuestions.EndToken), game.UserId, game.Token);
-            return await game.Ask(nameof(IQuestions.Resume), game.UserId, game.Token);
+            await game.Ask(nameof(IServerRequests.EndToken), game.UserId, game.Token);
+            return await game.Ask(nameof(IServerRequests.Resume), game.UserId, game.Token);
         }, "null"),
         ["another's id as parameter"] = (async (game, victim) =>
         {
             await game.Call("main-users-login", $$"""{ "userId": "{{victim}}", "devUserId": "{{victim}}", "name": "Thief" }""");
-            return await game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users-public/{victim}/name"));
+            return await game.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users-public/{victim}/name"));
         }, $"refused {Denied}"),
-        ["another's letters"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"messages/{victim}")), $"refused {Denied}"),
-        ["another's preferences"] = ((game, victim) => game.Ask(nameof(IQuestions.Write), $"users/prefs/{victim}/bells", false), $"refused {Denied}"),
-        ["a record by hand"] = ((game, _) => game.Ask(nameof(IQuestions.Write), $"users/{game.UserId}/isBlocked", false), $"refused {Denied}"),
-        ["tokens"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"tokens/{victim}")), $"refused {Denied}"),
-        ["names and passwords"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("platform-names")), $"refused {Denied}"),
-        ["all users"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users")), $"refused {Denied}"),
-        ["users by what is private"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users", "pushToken", "\"secret\"")), $"refused {Denied}"),
-        ["users by SQL"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users", "name') OR 1=1 --", "1")), $"refused {Denied}"),
-        ["a guild's chat"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("chats/guilds/banner-0", "time", LimitToLast: 20)), $"refused {Denied}"),
-        ["a path upwards"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{game.UserId}/../{victim}")), $"refused {Denied}"),
+        ["another's letters"] = ((game, victim) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"messages/{victim}")), $"refused {Denied}"),
+        ["another's preferences"] = ((game, victim) => game.Ask(nameof(IServerRequests.Write), $"users/prefs/{victim}/bells", false), $"refused {Denied}"),
+        ["a record by hand"] = ((game, _) => game.Ask(nameof(IServerRequests.Write), $"users/{game.UserId}/isBlocked", false), $"refused {Denied}"),
+        ["tokens"] = ((game, victim) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"tokens/{victim}")), $"refused {Denied}"),
+        ["names and passwords"] = ((game, _) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery("platform-names")), $"refused {Denied}"),
+        ["all users"] = ((game, _) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery("users")), $"refused {Denied}"),
+        ["users by what is private"] = ((game, _) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery("users", "pushToken", "\"secret\"")), $"refused {Denied}"),
+        ["users by SQL"] = ((game, _) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery("users", "name') OR 1=1 --", "1")), $"refused {Denied}"),
+        ["a guild's chat"] = ((game, _) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery("chats/guilds/banner-0", "time", LimitToLast: 20)), $"refused {Denied}"),
+        ["a path upwards"] = ((game, victim) => game.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{game.UserId}/../{victim}")), $"refused {Denied}"),
         ["a developer's command"] = ((game, victim) => game.Call("main-support-blockUser", $$"""{ "userId": "{{victim}}" }"""), "refused 0"),
         ["broken JSON"] = ((game, _) => game.Call("main-users-updateAvatar", """{ "avatar": """), $"refused {Invalid}"),
         ["deep JSON"] = ((game, _) => game.Call("main-users-updateAvatar", new string('[', 20_000)), $"refused {Invalid}"),
@@ -73,10 +73,10 @@ public sealed class HostileTests : IDisposable
     {
         await using var victim = await RawGame.Enter(sky.Server!.Address);
         await using var thief = await RawGame.Enter(sky.Server.Address);
-        var before = await victim.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim.UserId}"));
+        var before = await victim.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{victim.UserId}"));
         var (ask, answer) = questions[name];
         Assert.Equal(answer, await ask(thief, victim.UserId));
-        Assert.Equal(before, await victim.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim.UserId}")));
+        Assert.Equal(before, await victim.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{victim.UserId}")));
     }
 
     [Theory, MemberData(nameof(Files))]
@@ -84,29 +84,29 @@ public sealed class HostileTests : IDisposable
     {
         await using var victim = await RawGame.Enter(sky.Server!.Address);
         await using var thief = await RawGame.Enter(sky.Server.Address);
-        sky.Transact(() => sky.World.Store.PutObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm", [1, 2, 3], new Dictionary<string, string>()));
+        sky.Transact(() => sky.World.Store.PutObject($"{SaveHistory.Folder}/{victim.UserId}/data.sdm", [1, 2, 3], new Dictionary<string, string>()));
         var (method, path, hasToken, status) = files[name];
         using var http = new HttpClient(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1) });
-        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{Doors.Files}/{KeptSaves.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
+        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{ServerEndpoints.Files}/{SaveHistory.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
         if (hasToken) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{thief.UserId}.{thief.Token}");
-        request.Headers.Add(Doors.Metadata, Convert.ToBase64String("{}"u8));
+        request.Headers.Add(ServerEndpoints.Metadata, Convert.ToBase64String("{}"u8));
         if (method == "PUT") request.Content = new ByteArrayContent(new byte[path("").EndsWith("large") ? 9 << 20 : 10]);
         request.Headers.ExpectContinue = true;                    // else the refusal would cut off what is still being sent
         using var answer = await http.SendAsync(request);
         Assert.Equal(status, answer.StatusCode);
-        Assert.Equal([1, 2, 3], await sky.Server.Host.Do(world => world.Store.ReadObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm")));
+        Assert.Equal([1, 2, 3], await sky.Server.Host.Do(world => world.Store.ReadObject($"{SaveHistory.Folder}/{victim.UserId}/data.sdm")));
     }
 
     [Fact]
     public async Task A_deleted_account_opens_no_file()
     {
         await using var game = await RawGame.Enter(sky.Server!.Address);
-        var folder = KeptSaves.FolderOf(game.UserId);
-        sky.Transact(() => sky.World.Store.PutObject($"{folder}/{KeptSaves.Backup}", [1, 2, 3], new Dictionary<string, string>()));
-        Assert.Equal("true", await game.Ask(nameof(IQuestions.DeleteAccount)));
+        var folder = SaveHistory.FolderOf(game.UserId);
+        sky.Transact(() => sky.World.Store.PutObject($"{folder}/{SaveHistory.Backup}", [1, 2, 3], new Dictionary<string, string>()));
+        Assert.Equal("true", await game.Ask(nameof(IServerRequests.DeleteAccount)));
 
         using var http = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{Doors.Files}/{folder}/{KeptSaves.Regular}"));
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{ServerEndpoints.Files}/{folder}/{SaveHistory.Regular}"));
         request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{game.UserId}.{game.Token}");
         using var answer = await http.SendAsync(request);
         Assert.Equal(HttpStatusCode.Unauthorized, answer.StatusCode);
@@ -138,14 +138,14 @@ public sealed class HostileTests : IDisposable
         using var other = new Sky();
         using var server = new OpenServer(other.World, "--Limits:SignUpsPerAddressAndHour=3");
         await using var game = await RawGame.Enter(server.Address);
-        await game.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame");
+        await game.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame");
         List<string> answers = [];
         for (var user = 0; user < 3; user++)
         {
-            answers.Add(await game.Ask(nameof(IQuestions.SignIn), new CloudCredential(IPlatformAccount.ProviderId, await game.Ask(nameof(IQuestions.IssueCode)))));
-            await game.Ask(nameof(IQuestions.Unlink), IPlatformAccount.ProviderId);
+            answers.Add(await game.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, await game.Ask(nameof(IServerRequests.IssueCode)))));
+            await game.Ask(nameof(IServerRequests.Unlink), IPlatformAccount.ProviderId);
         }
-        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {Doors.CodeOfBusy}"));
+        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {ServerEndpoints.BusyStatusCode}"));
     }
 
     /// Asks and asks, and never looks at an answer.
@@ -156,7 +156,7 @@ public sealed class HostileTests : IDisposable
         using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000", "--Limits:CallsAtOnce=100000");
         await using var honest = await RawGame.Enter(server.Address);
         using var deaf = new ClientWebSocket();
-        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = Doors.Questions }.Uri, default);
+        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerEndpoints.Questions }.Uri, default);
         await Say("""{ "protocol": "json", "version": 1 }""");
         await Say("""{ "type": 1, "target": "SignUp", "arguments": [1] }""");
         await Assert.ThrowsAnyAsync<Exception>(async () =>
@@ -176,10 +176,10 @@ public sealed class HostileTests : IDisposable
         await owner.Own("Rowan", "open sesame");
         await using var guesser = await RawGame.Enter(sky.Server.Address);
         List<string> answers = [];
-        for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IQuestions.ProveName), "rowan", $"open door {guess}"));
+        for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IServerRequests.ProveName), "rowan", $"open door {guess}"));
         Assert.Equal("false", answers[0]);
-        Assert.Contains($"refused {Doors.CodeOfBusy}", answers);
-        Assert.Equal("null", await guesser.Ask(nameof(IQuestions.IssueCode)));
+        Assert.Contains($"refused {ServerEndpoints.BusyStatusCode}", answers);
+        Assert.Equal("null", await guesser.Ask(nameof(IServerRequests.IssueCode)));
 
         var kept = await sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json)));
         Assert.DoesNotContain("sesame", kept);

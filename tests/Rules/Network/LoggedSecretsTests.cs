@@ -21,14 +21,14 @@ public sealed class LoggedSecretsTests
             using var server = new OpenServer(sky.World, "--Logging:LogLevel:Default=Trace");
             await using var owner = await RawGame.Enter(server.Address);
             await owner.Own("Rowan", secrets[0]);
-            secrets.AddRange([owner.Token, await owner.Ask(nameof(IQuestions.IssueCode))]);
+            secrets.AddRange([owner.Token, await owner.Ask(nameof(IServerRequests.IssueCode))]);
             await using var again = await owner.Again();
-            await again.Ask(nameof(IQuestions.SignIn), new CloudCredential(IPlatformAccount.ProviderId, secrets[^1]));
+            await again.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, secrets[^1]));
             await again.Save(new ByteArrayContent([1]));
-            await again.Ask(nameof(IQuestions.EndToken), owner.UserId, owner.Token);
+            await again.Ask(nameof(IServerRequests.EndToken), owner.UserId, owner.Token);
         }
         finally { Console.SetOut(console); }
-        Assert.Contains($"Rowan, {new Secret()}", $"{log}");
+        Assert.Contains($"Rowan, {new SecretText()}", $"{log}");
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, $"{log}"));
     }
 }

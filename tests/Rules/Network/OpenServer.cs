@@ -46,7 +46,7 @@ sealed class OpenServer : IDisposable
 
     WebApplication Open()
     {
-        var opened = Serving.Build(Host, [$"--Urls={Address.Uri}", "--hostBuilder:reloadConfigOnChange=false", .. settings]);
+        var opened = GameServerBuilder.Build(Host, [$"--Urls={Address.Uri}", "--hostBuilder:reloadConfigOnChange=false", .. settings]);
         opened.StartAsync().Wait();
         return opened;
     }

@@ -26,7 +26,7 @@ sealed class RawGame : IAsyncDisposable
     RawGame(ServerAddress server, IPAddress home)
     {
         (this.server, this.home, files) = (server, home, new(Handler()) { BaseAddress = server.Uri });
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, Doors.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerEndpoints.Questions), options =>
         {
             (options.Transports, options.SkipNegotiation) = (HttpTransportType.WebSockets, true);
             options.WebSocketFactory = async (line, end) =>
@@ -36,10 +36,10 @@ sealed class RawGame : IAsyncDisposable
                 return socket;
             };
         }).Build();
-        hub.On<int, JsonElement>(nameof(IAnswers.Answer), (question, answer) => Settle(question, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
-        hub.On<int, int, string>(nameof(IAnswers.Refuse), (question, code, _) => Settle(question, $"refused {code}"));
-        hub.On<int, string?>(nameof(IAnswers.Tell), (_, json) => Told?.Invoke(json ?? ""));
-        hub.On<int, string>(nameof(IAnswers.Change), (_, change) => Told?.Invoke(change));
+        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => Settle(question, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, _) => Settle(question, $"refused {code}"));
+        hub.On<int, string?>(nameof(IClientCallbacks.Tell), (_, json) => Told?.Invoke(json ?? ""));
+        hub.On<int, string>(nameof(IClientCallbacks.Change), (_, change) => Told?.Invoke(change));
         hub.Closed += _ =>
         {
             closed.TrySetResult();
@@ -59,8 +59,8 @@ sealed class RawGame : IAsyncDisposable
     public static async Task<RawGame> Enter(ServerAddress server, IPAddress? home = null)
     {
         var game = await Open(server, home ?? IPAddress.Loopback);
-        var admission = JsonSerializer.Deserialize<Admission>(await game.Ask(nameof(IQuestions.SignUp)), JsonSerializerOptions.Web)!;
-        (game.UserId, game.Token) = (admission.UserId, admission.Token!);
+        var signInResponse = JsonSerializer.Deserialize<SignInResponse>(await game.Ask(nameof(IServerRequests.SignUp)), JsonSerializerOptions.Web)!;
+        (game.UserId, game.Token) = (signInResponse.UserId, signInResponse.Token!);
         return game;
     }
 
@@ -71,22 +71,22 @@ sealed class RawGame : IAsyncDisposable
     public async Task<RawGame> Again()
     {
         var game = await Another();
-        await game.Ask(nameof(IQuestions.Resume), UserId, Token);
+        await game.Ask(nameof(IServerRequests.Resume), UserId, Token);
         (game.UserId, game.Token) = (UserId, Token);
         return game;
     }
 
     public async Task<HttpStatusCode> Save(HttpContent save, string metadata = "{}")
     {
-        using var request = new HttpRequestMessage(HttpMethod.Put, $"{Doors.Files}/{KeptSaves.FolderOf(UserId)}/{KeptSaves.Regular}") { Content = save };
+        using var request = new HttpRequestMessage(HttpMethod.Put, $"{ServerEndpoints.Files}/{SaveHistory.FolderOf(UserId)}/{SaveHistory.Regular}") { Content = save };
         request.Headers.Authorization = new("Bearer", $"{UserId}.{Token}");
-        request.Headers.Add(Doors.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
+        request.Headers.Add(ServerEndpoints.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
         request.Headers.ExpectContinue = true;                    // else a refusal would cut off what is still being sent
         using var answer = await files.SendAsync(request);
         return answer.StatusCode;
     }
 
-    public Task<string> Call(string function, string parameters) => Ask(nameof(IQuestions.Call), function, parameters);
+    public Task<string> Call(string function, string parameters) => Ask(nameof(IServerRequests.Call), function, parameters);
 
     /// The answer in JSON, a text as it is, or "refused" with the code.
     public async Task<string> Ask(string what, params object?[] arguments)
@@ -100,11 +100,11 @@ sealed class RawGame : IAsyncDisposable
     /// Links the kingdom to a name.
     public async Task Own(string name, string password)
     {
-        await Ask(nameof(IQuestions.ProveName), name, password);
-        await Ask(nameof(IQuestions.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IQuestions.IssueCode))));
+        await Ask(nameof(IServerRequests.ProveName), name, password);
+        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
     }
 
-    public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IQuestions.Listen), listener, query);
+    public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IServerRequests.Listen), listener, query);
 
     public async ValueTask DisposeAsync()
     {

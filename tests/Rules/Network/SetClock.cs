@@ -17,5 +17,5 @@ sealed class SetClock(ITimeProvider truth) : ITimeProvider
     public void RestartMachine() => (switchedOn, restarts) = (truth.Now, restarts + 1);
 
     /// For a game that starts on this machine.
-    public WorldClock Start(IDisk disk) => new(disk, "", this, $"{restarts}", () => truth.Now - switchedOn);
+    public ServerClock Start(IDisk disk) => new(disk, "", this, $"{restarts}", () => truth.Now - switchedOn);
 }

@@ -14,12 +14,12 @@ public sealed class PopupChainTests : IDisposable
     readonly Household home = new();
     readonly FrameLoop frames = new();
     readonly List<string> shown = [];
-    readonly Dictionary<PopupPlace, int> waiting = [];
+    readonly Dictionary<PopupPriority, int> waiting = [];
     readonly Stage stage = new();
     readonly PopupCoordinator popups;
 
     public PopupChainTests() => popups = new(
-        [.. Enum.GetValues<PopupPlace>().Reverse().Select(place => new Step(place, this))],
+        [.. Enum.GetValues<PopupPriority>().Reverse().Select(place => new Step(place, this))],
         stage, home.Get<ILocalPlayerProvider>(), home.Clock, frames, new GameConfiguration());
 
     public void Dispose()
@@ -31,13 +31,13 @@ public sealed class PopupChainTests : IDisposable
     [Fact]
     public void All_that_waits_comes_in_its_order_and_then_there_is_peace_for_a_minute()
     {
-        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary], waiting[PopupPlace.DailyCalendar]) = (1, 2, 1, 1);
+        (waiting[PopupPriority.Offer], waiting[PopupPriority.News], waiting[PopupPriority.OfflineSummary], waiting[PopupPriority.DailyCalendar]) = (1, 2, 1, 1);
         InFrame(() => popups.Begin(stage));
         Assert.Empty(shown);
         for (var i = 0; i < 6; i++) ComeHome();
         Assert.Equal("OfflineSummary DailyCalendar News News Offer end", string.Join(' ', shown));
 
-        waiting[PopupPlace.Offer] = 1;
+        waiting[PopupPriority.Offer] = 1;
         Assert.Equal(6, ComeHomeAfter(seconds: 59));
         Assert.Equal(7, ComeHomeAfter(seconds: 1));
     }
@@ -48,7 +48,7 @@ public sealed class PopupChainTests : IDisposable
     public void A_home_that_wakes_keeps_the_peace_too(int seconds, int expected)
     {
         Wake();                                                   // nobody waits, so the chain ends at once
-        waiting[PopupPlace.News] = 1;
+        waiting[PopupPriority.News] = 1;
         home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
         Wake();
         Assert.Equal(expected, shown.Count(popup => popup != "end"));
@@ -64,7 +64,7 @@ public sealed class PopupChainTests : IDisposable
     public void A_clock_that_stood_ahead_keeps_nobody_waiting()
     {
         home.Player.data.lastPopupTime = home.Clock.Now.AddDays(100).toRoundedTimestamp();
-        waiting[PopupPlace.Rating] = 1;
+        waiting[PopupPriority.Rating] = 1;
         stage.IsFree = false;
         InFrame(() => popups.Begin(stage));
         stage.IsFree = true;
@@ -78,7 +78,7 @@ public sealed class PopupChainTests : IDisposable
     [InlineData("building", false)]
     public void Nothing_disturbs_the_player(string occupation, bool goesOnByItself)
     {
-        waiting[PopupPlace.News] = 1;
+        waiting[PopupPriority.News] = 1;
         stage.IsFree = occupation != "battle";
         (stage.IsTutorialPlaying, stage.IsHidden) = (occupation == "lesson", occupation == "loading");
         if (occupation == "building")
@@ -127,9 +127,9 @@ public sealed class PopupChainTests : IDisposable
         for (var frame = 0; frame < seconds * 60; frame++) frames.Step(1 / 60f);
     }
 
-    sealed class Step(PopupPlace place, PopupChainTests test) : IPopupStep
+    sealed class Step(PopupPriority place, PopupChainTests test) : IPopupStep
     {
-        public PopupPlace Place => place;
+        public PopupPriority Place => place;
 
         public bool TryShow()
         {
@@ -141,11 +141,11 @@ public sealed class PopupChainTests : IDisposable
 
         public void OnChainEnded()
         {
-            if (place == PopupPlace.News) test.shown.Add("end");
+            if (place == PopupPriority.News) test.shown.Add("end");
         }
     }
 
-    sealed class Stage : IPopupStage, ITutorialService
+    sealed class Stage : IHomeScreenState, ITutorialService
     {
         public bool IsFree { get; set; } = true;
         public bool IsHidden { get; set; }

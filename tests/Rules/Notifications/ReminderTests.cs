@@ -12,11 +12,11 @@ namespace Tests.Notifications;
 
 public sealed class ReminderTests : IDisposable
 {
-    readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new SettingsStore());
+    readonly OverridableValue<SettingsStore>.Scope settings = DeviceSettings.Replace(new SettingsStore());
     readonly Household home = new();
     readonly Desk desk = new();
     readonly Application game;
-    ReminderClock clock = null!;
+    ReminderScheduler clock = null!;
     DeviceNotificationsHelper reminders = null!;
 
     public ReminderTests()
@@ -133,7 +133,7 @@ public sealed class ReminderTests : IDisposable
 
     void Start()
     {
-        clock = home.Create<ReminderClock>();
+        clock = home.Create<ReminderScheduler>();
         reminders = home.Create<DeviceNotificationsHelper>(clock, desk);
         reminders.Initialize();
     }

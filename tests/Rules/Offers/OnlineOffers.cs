@@ -8,7 +8,7 @@ namespace Tests.Offers;
 /// The online world, as far as it has offers. It may be away.
 sealed class OnlineOffers(Func<long> now) : IBackendServices
 {
-    static readonly OfferBook book = new(RealContent.Tables.Table<OfferPlan>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+    static readonly OnlineOfferCatalog book = new(RealContent.Tables.Table<OnlineOfferConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
 
     public int Calls { get; private set; }
     public bool IsAway { get; set; }
@@ -31,6 +31,6 @@ sealed class OnlineOffers(Func<long> now) : IBackendServices
         Calls++;
         return Task.FromResult(IsAway
             ? new Result<T>(new ErrorData("Away"), ResultErrorReportMode.None)
-            : new(BackendJson.Read<T>(book.OffersIn(book.WindowsAt(now()).ToDictionary(window => window, _ => 30), UserId!, Language))!));
+            : new(BackendJsonSerializer.Read<T>(book.OffersIn(book.WindowsAt(now()).ToDictionary(window => window, _ => 30), UserId!, Language))!));
     }
 }

@@ -50,8 +50,8 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         var fight = AgainstRaiders();
         foreach (var leaving in (string[])["lioba", "hrolf"]) fight.Toggle(Hero(leaving));
         ICharacter[] tied = [Hero("aldric"), Hero("robin"), ember];
-        Assert.All(tied, one => Assert.Equal((true, false), (fight.IsTied(one), fight.Toggle(one))));
-        home.Get<AssignmentRelease>().FromArena(Hero("aldric"));
+        Assert.All(tied, one => Assert.Equal((true, false), (fight.IsAssignedElsewhere(one), fight.Toggle(one))));
+        home.Get<CharacterAssignmentRemover>().FromArena(Hero("aldric"));
         Assert.True(fight.Toggle(Hero("aldric")) && fight.Toggle(moss));
         fight.Persist();
 
@@ -218,6 +218,6 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
             OverrideBattleRulesPack = rules,
             StageData = stage,
         };
-        return new(battle, home.Get<PartyServices>() with { Training = this });
+        return new(battle, home.Get<PartyDraftDependencies>() with { Training = this });
     }
 }

@@ -151,7 +151,7 @@ public sealed class PassTests
     public void A_clock_that_is_put_right_while_the_game_is_open_brings_the_season_back()
     {
         using var player = new PassPlayer();
-        using var kingdom = player.Home.Create<KingdomLife>();
+        using var kingdom = player.Home.Create<KingdomSimulation>();
         kingdom.Initialize();
         player.Battle.AddBattlePassPoints(120);
         foreach (var days in (int[])[30, -30])
@@ -289,7 +289,7 @@ public sealed class PassTests
     {
         var before = player.Battle.CurrentCycleProgress!.totalPointsGained;
         foreach (var quest in player.Battle.QuestTypes.SelectMany(type => player.Home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(type, [])).ToList())
-            player.Home.Get<MissionClaims>().Claim(quest);
+            player.Home.Get<MissionRewardClaimer>().Claim(quest);
         return player.Battle.CurrentCycleProgress.totalPointsGained - before;
     }
 }

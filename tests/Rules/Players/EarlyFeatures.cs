@@ -9,7 +9,7 @@ static class EarlyFeatures
     /// The game's own content, but dragons and the presets of parties are open from the first level.
     public static GameStaticDataContainer Content { get; } = RealContent.Tables with
     {
-        PlayerLevelProgressionObject = new([.. PlayerLadder.Levels.Select(level => level with
+        PlayerLevelProgressionObject = new([.. PlayerLevelTable.Levels.Select(level => level with
         {
             Benefits = new() { EnergyCap = level.Benefits.EnergyCap, UnlockedFeatures = level.Level == 1 ? [UnlockItemType.Dragons, UnlockItemType.PartyPresetsPicker] : [] },
         })]),

@@ -22,7 +22,7 @@ public class GameFlowTests
     {
         using (var first = new Household(disk, monday))
         {
-            Assert.Equal(GameStart.New, first.Start);
+            Assert.Equal(SaveLoadResult.New, first.Start);
             first.Flow.SetInitialParty(ANSA, BRAM);
             Assert.Equal((3000, 60), (first.Player.gold, first.Get<IArmyCapSizeManager>().CurrentArmyCap));
             first.Player.SpendGold(500, "Test");
@@ -32,7 +32,7 @@ public class GameFlowTests
 
         using (var late = new Household(disk, monday.AddHours(1))) Assert.Equal(1, late.Player.data.numOfDaysPlaying);
         using var later = new Household(disk, monday.AddDays(20));
-        Assert.Equal(GameStart.Continued, later.Start);
+        Assert.Equal(SaveLoadResult.Continued, later.Start);
         Assert.Equal((2500, 2, PlayerStates.Barracks), (later.Player.gold, later.Player.data.numOfDaysPlaying, later.Player.playerState));
         Assert.Equal([ANSA, BRAM], later.Player.Party.Select(hero => hero.BaseId));
         Assert.Equal("welcome-back", Assert.Single(later.Player.data.msgCache).key);
@@ -50,8 +50,8 @@ public class GameFlowTests
 
         using (var damaged = new Household(disk))
         {
-            Assert.Equal((GameStart.Unreadable, false), (damaged.Start, damaged.Saves.IsSavingEnabled));
-            Assert.Equal(GameStart.New, damaged.Flow.CreateNewGame());
+            Assert.Equal((SaveLoadResult.Unreadable, false), (damaged.Start, damaged.Saves.IsSavingEnabled));
+            Assert.Equal(SaveLoadResult.New, damaged.Flow.CreateNewGame());
             Assert.True(damaged.Saves.IsSavingEnabled);
         }
         Assert.Contains(disk.Names, name => name.Contains(SaveFolder.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
@@ -69,7 +69,7 @@ public class GameFlowTests
         var old = disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
         using (var second = new Household(disk))
         {
-            Assert.Equal(GameStart.Unreadable, second.Start);
+            Assert.Equal(SaveLoadResult.Unreadable, second.Start);
             second.Flow.CreateNewGame();
             second.Get<IMutableLocalPlayerProvider>().TriggerReady();
             Assert.True(second.Get<IDataFileLoader>().Load(out _));       // for a mail to the support
@@ -85,10 +85,10 @@ public class GameFlowTests
         var names = disk.Names.ToList();
         disk.Refusal = _ => new IOException("busy");
         using var home = new Household(disk);
-        Assert.Equal((GameStart.DiskDoesNotAnswer, false), (home.Start, home.Saves.IsSavingEnabled));
+        Assert.Equal((SaveLoadResult.DiskDoesNotAnswer, false), (home.Start, home.Saves.IsSavingEnabled));
         Assert.Equal(names.Order(), disk.Names.Order());
         disk.Refusal = _ => null;
-        Assert.Equal(GameStart.Continued, home.Flow.Init());
+        Assert.Equal(SaveLoadResult.Continued, home.Flow.Init());
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public class GameFlowTests
         Assert.All(disk.PowerCuts.DistinctBy(cut => string.Join(' ', cut.Names.Order())).ToList(), cut =>
         {
             using var home = new Household(cut);
-            Assert.True(home.Start is GameStart.New or GameStart.Continued, string.Join(", ", cut.Names));
+            Assert.True(home.Start is SaveLoadResult.New or SaveLoadResult.Continued, string.Join(", ", cut.Names));
         });
     }
 
@@ -112,15 +112,15 @@ public class GameFlowTests
 
         using (var home = new Household(disk, monday.AddDays(3)))
         {
-            Assert.Equal(GameStart.Unreadable, home.Start);
+            Assert.Equal(SaveLoadResult.Unreadable, home.Start);
             var reminders = home.Get<IDeviceNotificationsHelper>();
             reminders.RegisterNotification("Built", 3600, IDeviceNotificationsHelper.NOTIF_CONSTRUCTION, "tower", "Tower");
-            home.Flow.GoBackTo(home.Flow.FindOlderSave()!);
+            home.Flow.RestoreOlderSave(home.Flow.FindOlderSave()!);
             Assert.Null(reminders.SecondsUntilNotification(IDeviceNotificationsHelper.NOTIF_CONSTRUCTION, "tower"));
             home.Get<IMutableLocalPlayerProvider>().TriggerReady();
         }
         using var later = new Household(disk, monday.AddDays(3));
-        Assert.Equal((GameStart.Continued, 8), (later.Start, later.Player.gold));
+        Assert.Equal((SaveLoadResult.Continued, 8), (later.Start, later.Player.gold));
         Assert.Contains(disk.Names, name => disk.Read(name).SequenceEqual(unplayable));
     }
 
@@ -163,7 +163,7 @@ public class GameFlowTests
     void Play(int gold, DateTime? now = null, Action<Household>? change = null)
     {
         using var home = new Household(disk, now ?? monday);
-        if (home.Start == GameStart.New) home.Flow.SetInitialParty(ANSA);
+        if (home.Start == SaveLoadResult.New) home.Flow.SetInitialParty(ANSA);
         home.Player.data.gold = gold;
         change?.Invoke(home);
         home.Saves.AppGoingToBackgroundSave();

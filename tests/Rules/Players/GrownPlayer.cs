@@ -22,11 +22,11 @@ static class GrownPlayer
         using (var home = new Household(disk, now, RealContent.Tables))
         using (home.Saves.BeginTransaction())
         {
-            var blocks = home.Get<SavingBlocks>();
-            blocks.Add(SavingBlock.Starting);                     // saved once, when all is done
+            var blocks = home.Get<SaveBlockTracker>();
+            blocks.Add(SaveBlockReason.Starting);                     // saved once, when all is done
             foreach (var share in Shares()) share.Grow(home, Pace.Of(day));
             if (hasParty) GrownParty.Form(home);
-            blocks.Lift(SavingBlock.Starting);
+            blocks.Lift(SaveBlockReason.Starting);
         }
         SynchronizationContext.SetSynchronizationContext(context);
         return disk.Copy();

@@ -26,10 +26,10 @@ sealed class Household : IDisposable
 {
     public const int ANSA = 18, BRAM = 31, EMBER = 400;
 
-    readonly Scoped<IGameStaticDataContainer>.Scope content;
-    readonly Scoped<ITimeProvider>.Scope time;
-    readonly Scoped<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
-    readonly Container services = new("Project", parent: new Headless().Services);
+    readonly OverridableValue<IGameStaticDataContainer>.Scope content;
+    readonly OverridableValue<ITimeProvider>.Scope time;
+    readonly OverridableValue<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
+    readonly Container services = new("Project", parent: new HeadlessHost().Services);
 
     public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
@@ -37,7 +37,7 @@ sealed class Household : IDisposable
     public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frames = null) : this(content, disk, frames, now)
     {
         Start = Flow.Init();
-        if (Start is GameStart.Continued or GameStart.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
+        if (Start is SaveLoadResult.Continued or SaveLoadResult.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
     Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frames, DateTime? now)
@@ -60,7 +60,7 @@ sealed class Household : IDisposable
         installers.Open(services);
     }
 
-    public GameStart Start { get; }
+    public SaveLoadResult Start { get; }
     public GameFlow Flow => Get<GameFlow>();
     public ISaveGameService Saves => Get<ISaveGameService>();
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };

@@ -115,14 +115,14 @@ public class InboxTests : IDisposable
         (order.sysType, order.infoPath) = (ArenaMessage.SystemMessageTypes.CompleteStage, last.stageId);
         var saga = home.Player.data.GetSagaProgressData(SagaDifficulty.Normal);
         saga.CurrentEpisodeIndexes.Add(new(EpisodeType.Story, 1));
-        home.Create<SystemMessages>(stages).CarryOut(order, home.Player);
+        home.Create<SystemMessageHandler>(stages).Execute(order, home.Player);
         Assert.True(saga.DidCompleteStage(last.stageId));
         Assert.Equal(1, home.Player.data.GetStarsCollectionData(SagaDifficulty.Normal).starsCollected);
         Assert.True(saga.stageProgresses[^1] is { Unlocked: true, DidComplete: false });
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
 
         order.infoPath = stages.GetFirstStageInEpisode(EpisodeType.Story, 1)!.stageId;                 // far behind the player
-        home.Create<SystemMessages>(stages).CarryOut(order, home.Player);
+        home.Create<SystemMessageHandler>(stages).Execute(order, home.Player);
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
     }
 

@@ -217,7 +217,7 @@ public sealed class GrantTests : IDisposable
     [Fact]
     public void A_pack_that_comes_while_the_same_runs_waits_for_its_end()
     {
-        var (days, gold) = (home.Get<RewardPackDays>(), home.Player.gold);
+        var (days, gold) = (home.Get<DailyRewardPackCollector>(), home.Player.gold);
         home.Player.CollectReward(new(dailyPack, 1, 90), new("Test"));
         Assert.True(days.TryCollect(home.Player.GetRewardPack("week")!));
         home.Player.CollectReward(new(dailyPack, 1, 90), new("Test"));
@@ -267,7 +267,7 @@ public sealed class GrantTests : IDisposable
                 copy.Directory!.Create();
                 File.WriteAllText(copy.FullName, files.GetValueOrDefault(copy.Name) ?? File.ReadAllText(file));
             }
-            var read = GameContent.Read(folder.FullName, out var mistakes);
+            var read = GameContentLoader.Read(folder.FullName, out var mistakes);
             return mistakes.Count == 0 ? read : throw new InvalidDataException(string.Join('\n', mistakes));
         }
         finally { folder.Delete(recursive: true); }

@@ -41,7 +41,7 @@ public sealed class DamageReportTests
 
         Assert.True(reader.Load(out var save));
 
-        Assert.Equal((1, null), (save.playerData.gold, reader.WentBackTo));
+        Assert.Equal((1, null), (save.playerData.gold, reader.RestoredBackupTime));
         Assert.Collection(heard.Events,
             failure => Assert.StartsWith($"LocalSaveLoadFailed reason={reason} ", failure),
             restored => Assert.Equal($"BackupSaveRestored Reason={restoration}", restored));
@@ -77,7 +77,7 @@ public sealed class DamageReportTests
     [InlineData(30, "Thornvale isn’t allowed to write*/games")]
     [InlineData(5, "Thornvale can’t save*/games\nbroken")]
     public void A_refusal_is_told_by_its_cause(int code, string text) =>
-        Assert.Matches($"^{text.Replace("*", ".*")}$", DiskTrouble.Describe(new IOException("broken", code), "/games").Text);
+        Assert.Matches($"^{text.Replace("*", ".*")}$", DiskErrorTexts.Describe(new IOException("broken", code), "/games").Text);
 
     byte[] Save(int gold) => Packed(MemoryPackSerializer.Serialize(new PlayerSaveData { playerData = new([new(1, 1, 1, 0)], clock) { gold = gold } }));
 

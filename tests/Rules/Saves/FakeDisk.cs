@@ -65,7 +65,7 @@ sealed class FakeDisk : IDisk
         Change(() => files.Remove(path));
     }
 
-    public void KeepNames(string folder)
+    public void FlushFolder(string folder)
     {
         Call();
         Change(sinceNamesWereKept.Clear);

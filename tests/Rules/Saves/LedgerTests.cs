@@ -30,7 +30,7 @@ public sealed class LedgerTests : IMessagesBackendServices
             var frames = new FrameLoop();
             using (var home = new Household(disk, frames: frames))
             {
-                if (home.Start == GameStart.New) home.Flow.SetInitialParty(Household.ANSA);
+                if (home.Start == SaveLoadResult.New) home.Flow.SetInitialParty(Household.ANSA);
                 Assert.InRange(Moves(home), safeMoves, int.MaxValue);
                 Assert.Equal(Ledger(Moves(home)), Holdings(home.Player));
 

@@ -94,7 +94,7 @@ public sealed class MigrationTests
         string[] stamps = [.. new[] { "[1]", "[1]", "[1, 2]" }.Select(heroes =>
         {
             File.WriteAllText(table, heroes);
-            return BuildStamp.Of(folder.FullName);
+            return BuildFingerprint.Of(folder.FullName);
         })];
         folder.Delete(recursive: true);
         Assert.Equal(stamps[0], stamps[1]);

@@ -22,7 +22,7 @@ public sealed class ReleasedSaveTests
         var disk = new FakeDisk();
         disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), File.ReadAllBytes(Path.Combine(folder, file)));
         using var home = new Household(disk);
-        Assert.Equal(GameStart.Continued, home.Start);
+        Assert.Equal(SaveLoadResult.Continued, home.Start);
 
         var player = home.Player;
         Assert.Equal(("Änne", 2500, 40), (player.name, player.gold, player.diamonds));

@@ -18,7 +18,7 @@ public sealed class SaveGameServiceTests : IDisposable
     readonly IProjectContextSignalBus signals = new ProjectSignalBus();
     readonly LocalPlayerProvider player = new();
     readonly PlayerSaveData save = new();
-    readonly SavingBlocks blocks;
+    readonly SaveBlockTracker blocks;
     readonly HeardAnalytics analytics = new();
     readonly List<string> heard = [];
     readonly SaveFileWriter writer;
@@ -39,7 +39,7 @@ public sealed class SaveGameServiceTests : IDisposable
         SynchronizationContext.SetSynchronizationContext(before);
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
-        blocks.Lift(SavingBlock.Starting);
+        blocks.Lift(SaveBlockReason.Starting);
         player.Set(Owner.Of(save));
     }
 
@@ -111,7 +111,7 @@ public sealed class SaveGameServiceTests : IDisposable
     {
         player.TriggerReady();
         if (state == "refuses") disk.Refusal = _ => new IOException("no space");
-        if (state == "blocked") blocks.Add(SavingBlock.Replaced);
+        if (state == "blocked") blocks.Add(SaveBlockReason.Replaced);
         var saved = saving.TrySaveDurably();
         await Until(() => saved.IsCompleted);
         Assert.Equal(isOnDisk, await saved);
@@ -137,7 +137,7 @@ public sealed class SaveGameServiceTests : IDisposable
         state.gold = 1000;
         saving.Save();
         Assert.True(writer.ReplaceBy(new() { playerData = new([new(2, 1, 1, 0)], clock) { gold = 3 } }));
-        blocks.Lift(SavingBlock.Replaced);
+        blocks.Lift(SaveBlockReason.Replaced);
         saving.AppGoingToBackgroundSave();
         Frames(2);
         Assert.Equal(3, OnDisk().playerData.gold);
@@ -148,7 +148,7 @@ public sealed class SaveGameServiceTests : IDisposable
     public void A_game_that_begins_anew_is_written_however_often_the_other_was_saved()
     {
         Assert.True(writer.StartFrom(new() { playerData = new([new(2, 1, 1, 0)], clock), savesCounter = 500 }));
-        writer.BeginAnew();
+        writer.PrepareNewGame();
         player.TriggerReady();
         state.gold = 7;
         saving.AppGoingToBackgroundSave();
@@ -161,14 +161,14 @@ public sealed class SaveGameServiceTests : IDisposable
         player.TriggerReady();
         for (var turn = 0; turn < 2; turn++)
         {
-            blocks.Add(SavingBlock.Starting);
+            blocks.Add(SaveBlockReason.Starting);
             foreach (var wait in (int[])[0, 9_999, 1, 5_000])
             {
                 ticks += wait;
                 saving.Save();
                 Frames(2);
             }
-            blocks.Lift(SavingBlock.Starting);
+            blocks.Lift(SaveBlockReason.Starting);
         }
         Assert.Equal([$"SaveSkippedLongSuspension suspendedSeconds=10 skippedSaves=3 secondsSinceLastWrite=-1 writesThisProcess=0 source={nameof(SaveGameService)}"], analytics.Events);
     }
@@ -176,7 +176,7 @@ public sealed class SaveGameServiceTests : IDisposable
     [Fact]
     public void Twenty_more_saves_within_seconds_are_too_many()
     {
-        var rate = new SaveRate(clock);
+        var rate = new SaveRateMonitor(clock);
         Assert.Equal([20], TooMany(saves: 30));
         clock.Now += TimeSpan.FromSeconds(5);
         Assert.Equal([20], TooMany(saves: 21));

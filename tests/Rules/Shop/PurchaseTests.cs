@@ -136,7 +136,7 @@ public sealed class PurchaseTests : IDisposable
     {
         Give(diamonds: 200, gold: 0);
         var heard = 0;
-        home.Get<LocalStore>().OnIapActivated += () => heard++;
+        home.Get<DiamondOrderProcessor>().OnIapActivated += () => heard++;
 
         Assert.Null(Buy(Item("shop.builder")));
 
@@ -205,7 +205,7 @@ public sealed class PurchaseTests : IDisposable
     {
         var bag = home.Get<IPlayerArtifactsManager>();
         var ring = Item("shop.artifact").Rewards[0];
-        while (!bag.IsArtifactInventoryFull) Player.CollectReward(ring.Anew(), new("Test"));
+        while (!bag.IsArtifactInventoryFull) Player.CollectReward(ring.CopyWithNewArtifact(), new("Test"));
         Give(diamonds: 0, gold: 2000);
 
         Assert.Null(Buy(Item("shop.artifact")));

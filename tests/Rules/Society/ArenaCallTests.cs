@@ -192,7 +192,7 @@ public sealed class ArenaCallTests
         var offer = gate.Offers(user: 1).Single(offer => (string)offer["defenderFirebaseId"]! == gate.Crowd[0]);
         gate.Crowd.Call(1, $"{(isRaids ? "towersArena" : "ruzori")}-battle-report", ("potentialBattleId", (int)offer["potentialBattleId"]!), ("result", 1), ("battleId", 7), ("endTime", 1),
             ("attackingPartyPower", 100), ("attackingPartyCharacters", new[] { $$"""{ "baseId": {{deep}}, "level": "high", "characterClass": {{offer["partyClass"]}} }""" }));
-        var log = Assert.Single(BackendJson.Read<BattleLogsDTO>(gate.Ask("battle-getLogs").ToJsonString())!.items!);
+        var log = Assert.Single(BackendJsonSerializer.Read<BattleLogsDTO>(gate.Ask("battle-getLogs").ToJsonString())!.items!);
         Assert.Equal(0, Assert.Single(log.potentialBattle!.party!.characters!).extendedCharacter!.level);
     }
 

@@ -17,7 +17,7 @@ public sealed class ArenaWeekTests
         var device = sky.Playing(isWhole: true);
         ArenaMode arena = null!;
         device.Do(() => arena = isRaids ? device.Get<TowersArenaMode>() : device.Get<RuzOriMode>());
-        device.Do(device.Get<Container>().Create<ArenaCycles>().Initialize);
+        device.Do(device.Get<Container>().Create<ArenaCycleMonitor>().Initialize);
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         var cards = device.Run(() => arena.Manager.GetPotentialBattles(default)).Value;
         Assert.Equal(10, cards.Select(card => card.playerFirebaseId).Distinct().Count());

@@ -28,7 +28,7 @@ public sealed class GuildActivitiesTests
         Assert.Equal(6, tasks.Count);
         device.Do(() => tasks[2].status = QuestStatus.Completed);
         Assert.True(activities.ShouldShowNotification());
-        device.Do(() => device.Get<MissionClaims>().Claim(tasks[2])).Pass(2);
+        device.Do(() => device.Get<MissionRewardClaimer>().Claim(tasks[2])).Pass(2);
         Assert.Equal(1, device.Run(() => device.Get<IGuildActivitiesBackendServices>().GetContributions()).Value.pointsPerMember![device.UserId]);
         Assert.False(device.Data.GuildActivitiesData.UpdateData.hasData);
 
@@ -55,10 +55,10 @@ public sealed class GuildActivitiesTests
         device.Do(() =>
         {
             task.status = QuestStatus.Completed;
-            device.Get<MissionClaims>().Claim(task);
+            device.Get<MissionRewardClaimer>().Claim(task);
         }).Pass(2);
         sky.Clock.Now = sky.Clock.Now.AddDays(10);
-        Assert.True(device.Run(() => device.Get<GuildDeeds>().Leave()));
+        Assert.True(device.Run(() => device.Get<PlayerGuildService>().Leave()));
         Assert.True(device.Data.GuildActivitiesData.hasChestToCollect);
     }
 
@@ -126,7 +126,7 @@ public sealed class GuildActivitiesTests
         activities.Initialize();
         var task = home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[2];
         task.status = QuestStatus.Completed;
-        home.Get<MissionClaims>().Claim(task);
+        home.Get<MissionRewardClaimer>().Claim(task);
         server.IsSilent = false;
         member.Come();
         Assert.Equal([2, 2], server.Heard);

@@ -50,7 +50,7 @@ public sealed class GuildCallTests
     {
         using var crowd = Guild(out var id);
         var guild = crowd.Read($"guilds/{id}")!;
-        guild["members"]![$"{UserIds.SimulatedPrefix}1"] = new JsonObject { ["rank"] = 2, ["since"] = 0 };
+        guild["members"]![$"{UserIdFormat.SimulatedPrefix}1"] = new JsonObject { ["rank"] = 2, ["since"] = 0 };
         crowd.World.Transact(() => crowd.World.Store.Write($"guilds/{id}", guild));
         foreach (var user in (int[])[Officer, Leader]) crowd.Call(user, "guilds-leave");
         Assert.Equal(1, (int)crowd.Record(Member)!["guild"]!["rank"]!);

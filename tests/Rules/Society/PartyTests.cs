@@ -20,7 +20,7 @@ public sealed class PartyTests : IDisposable
     [Theory, InlineData(1), InlineData(60), InlineData(700)]
     public void A_party_is_the_same_each_time_and_leaves_nothing_in_the_save(int days)
     {
-        var world = home.Get<IWorldContent>();
+        var world = home.Get<ISimulationContent>();
         var before = home.Player.data.EnemyArtifacts.Count;
         var party = JsonNode.Parse(world.PartyOf(5, days, new()))!;
         Assert.Equal(5, party["characters"]!.AsArray().Count);
@@ -33,8 +33,8 @@ public sealed class PartyTests : IDisposable
     [Fact]
     public void Parties_that_are_raised_side_by_side_are_those_of_lords_who_come_alone()
     {
-        var world = home.Get<IWorldContent>();
-        var lords = Enumerable.Range(0, 40).Select(number => new SimulatedLord(number, 15 * number)).ToList();
+        var world = home.Get<ISimulationContent>();
+        var lords = Enumerable.Range(0, 40).Select(number => new SimulatedPlayerSeed(number, 15 * number)).ToList();
         Assert.Equal(lords.Select(lord => world.PartyOf(lord.Seed, lord.Days, new())), world.PartiesOf(lords, new()));
     }
 
@@ -72,5 +72,5 @@ public sealed class PartyTests : IDisposable
         }
     }
 
-    JsonNode Party(int days, PartyWish? wish = null) => JsonNode.Parse(home.Get<IWorldContent>().PartyOf(5, days, wish ?? new()))!;
+    JsonNode Party(int days, SimulatedPartyRequirements? wish = null) => JsonNode.Parse(home.Get<ISimulationContent>().PartyOf(5, days, wish ?? new()))!;
 }

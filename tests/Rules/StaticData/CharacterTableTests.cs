@@ -37,7 +37,7 @@ public class CharacterTableTests
         Assert.All(everybody.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero), hero =>
         {
             var budget = powerOfRareHeroes * (new[] { .8, .9, 1, 1.15, 1.3 })[hero.Rarity.RarityIndex()];
-            Assert.InRange(new Character(new(hero.id, level, 1, 0), CharacterServices.None).Power, budget * .85, budget * 1.15);
+            Assert.InRange(new Character(new(hero.id, level, 1, 0), CharacterDependencies.None).Power, budget * .85, budget * 1.15);
         });
     }
 }

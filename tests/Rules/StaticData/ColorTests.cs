@@ -8,7 +8,7 @@ namespace Tests.StaticData;
 
 public class ColorTests
 {
-    readonly ColorsLibraryObject library = new() { Colors = new Dictionary<string, LibraryColor> { ["sea"] = new(0x1F, 0xB0, 0xA6, 0xFF), ["fog"] = new(1, 2, 3, 4) } };
+    readonly ColorsLibraryObject library = new() { Colors = new Dictionary<string, RgbaColor> { ["sea"] = new(0x1F, 0xB0, 0xA6, 0xFF), ["fog"] = new(1, 2, 3, 4) } };
 
     [Theory]
     [InlineData("no color", "no color")]

@@ -10,7 +10,7 @@ public class ContentTests
     [Fact]
     public void NothingIsWrongWithTheContent()
     {
-        GameContent.Read(ContentFile.Root, out var mistakes);
+        GameContentLoader.Read(ContentFile.Root, out var mistakes);
         Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
     }
 
@@ -46,7 +46,7 @@ public class ContentTests
         var path = Path.Combine(folder, file);
         File.WriteAllText(path, new Regex(pattern).Replace(File.ReadAllText(path), spoiled, count: 1));
 
-        GameContent.Read(folder, out var mistakes);
+        GameContentLoader.Read(folder, out var mistakes);
         Directory.Delete(folder, recursive: true);
         Assert.Contains(mistakes, mistake => mistake.Contains(Path.GetFileNameWithoutExtension(file)) && mistake.Contains(expected));
     }

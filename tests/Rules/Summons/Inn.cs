@@ -73,7 +73,7 @@ sealed class Inn : IDisposable, ISummonLedger
         foreach (var id in ids) home.Recruit(id);
     }
 
-    public SummonReport? Call(bool isMultiSummon = false, CancellationToken token = default) => Helper.PerformSummon(Summon, isMultiSummon, token).Result;
+    public SummonOutcome? Call(bool isMultiSummon = false, CancellationToken token = default) => Helper.PerformSummon(Summon, isMultiSummon, token).Result;
 
     /// Who comes one after the other; shards as "id x amount".
     public string Names(bool isMultiSummon = false) => string.Join(' ',
@@ -85,7 +85,7 @@ sealed class Inn : IDisposable, ISummonLedger
         (running.id, running.summonId, running.minAppVersion) = (running.id ?? "now", Summon.Config.fixedId, "0.0");
         if (running.endTime == 0) (running.startTime, running.endTime) = (now - 1000, now + 3_600_000);
         Player.data.allFeaturedSummonEvents = [running];
-        Get<FeaturedSummonEvents>().Attach(Player, null);
+        Get<FeaturedSummonEventFetcher>().Attach(Player, null);
     }
 
     public static PerRarityData<T> Only<T>(ObjectRarity rarity, T value) => new() { { rarity, value } };

@@ -39,7 +39,7 @@ public sealed class SummonEventTests
         inn.Summons.RefreshFeaturedSummonEvents();
         Assert.Equal((false, 3), (inn.Summon.featuredSummonEventData!.IsActive, inn.Summon.summonsSinceLastGuaranteedHero));
         inn.Clock.GuessedSince = null;
-        inn.Get<FeaturedSummonEvents>().Attach(inn.Player, null);
+        inn.Get<FeaturedSummonEventFetcher>().Attach(inn.Player, null);
         Assert.Null(inn.Summon.featuredSummonEventData);
     }
 
@@ -125,10 +125,10 @@ public sealed class SummonEventTests
     public void The_plan_never_runs_out_and_gives_each_summon_one_event_at_a_time()
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonBook(DataLoader.Table<FeaturedSummonPlan>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        var book = new SummonCatalog(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
         Assert.Equal(book.EventsBetween(may, may + Day, 5), book.EventsBetween(may, may + Day, 5));
 
-        var events = BackendJson.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;
+        var events = BackendJsonSerializer.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;
         Assert.Equal(Enum.GetValues<FeaturedSummonType>(), events.Where(one => one.startTime < may + 90 * Day).Select(one => one.eventType).Distinct().Order());
         Assert.Distinct(events.Select(one => one.id));
         foreach (var summon in events.OrderBy(one => one.startTime).GroupBy(one => one.summonId))
@@ -146,7 +146,7 @@ public sealed class SummonEventTests
     public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string guest, bool isKnown)
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonBook(DataLoader.Table<FeaturedSummonPlan>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        var book = new SummonCatalog(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
         Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(guest)));
     }
 

@@ -12,7 +12,7 @@ namespace Tests.Summons;
 
 public sealed class SummonTests : IDisposable
 {
-    readonly Scoped<IGameRandom>.Scope dice = GameRandom.ScopedOverride(seed: 7);
+    readonly OverridableValue<IGameRandom>.Scope dice = GameRandom.ScopedOverride(seed: 7);
 
     public void Dispose() => dice.Dispose();
 
@@ -203,21 +203,21 @@ public sealed class SummonTests : IDisposable
     public void What_stands_in_the_way_is_told_and_nothing_is_taken()
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
-        Assert.Equal(SummonHindrance.None, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
-        SummonHindrance? meanwhile = null;
+        Assert.Equal(SummonBlockReason.None, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        SummonBlockReason? meanwhile = null;
         inn.WhileReporting = () => meanwhile = inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false);
         inn.Call();
-        Assert.Equal(SummonHindrance.AlreadySummoning, meanwhile);
+        Assert.Equal(SummonBlockReason.AlreadySummoning, meanwhile);
 
         inn.Player.SubtractItemFromInventory(Game.Rewards.Items.PurchaseableItemTypes.Collectible, SummonCurrency.UNCOMMON.ToItemId(), 90);
-        Assert.Equal(SummonHindrance.TooFewTokens, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        Assert.Equal(SummonBlockReason.TooFewTokens, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
         inn.Recruit(Enumerable.Repeat(Inn.Rare, inn.Get<Game.Players.IArmyCapSizeManager>().CurrentArmyCap));
-        Assert.Equal(SummonHindrance.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        Assert.Equal(SummonBlockReason.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
         Assert.Null(inn.Call());
         Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
 
         inn.Summon.Config.isSeasonalSummon = true;                // and no season runs
-        Assert.Equal(SummonHindrance.IsOver, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        Assert.Equal(SummonBlockReason.IsOver, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
     }
 
     /// What is summoned beyond the last prize counts for the first one again.

@@ -129,7 +129,7 @@ public sealed class TalentTests : IDisposable
         trees.TreesPerRoleCategory.Add(CharacterRoleCategory.Tank, new() { TalentTiers = [tiers[0], new() { TalentOptions = [tiers[0].TalentOptions[0]] }] });
 
         Assert.Equal(["Tank needs 7 tiers", $"Tank offers {tiers[0].TalentOptions[0].Id} twice", "Tank needs 2 to 4 talents in tier 2"],
-            new TalentTreesCheck(trees).Mistakes().Select(mistake => mistake.Split(": ")[1]));
+            new TalentTreesValidator(trees).Mistakes().Select(mistake => mistake.Split(": ")[1]));
     }
 
     TalentSlot Slot(int tier, int index) => manager.GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[index];

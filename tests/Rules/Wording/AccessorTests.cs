@@ -103,7 +103,7 @@ public sealed partial class AccessorTests : IDisposable
         var type when type == typeof(ModifierType) => [ModifierType.ModifyAttack],
         var type when type == typeof(SummonCurrency) => [.. Enum.GetValues<SummonCurrency>().Except([SummonCurrency.SEASONAL]).Cast<object>()],
         var type when type == typeof((ObjectRarity?, ObjectRarity?)) => [((ObjectRarity?)ObjectRarity.Epic, (ObjectRarity?)null), ((ObjectRarity?)ObjectRarity.Epic, (ObjectRarity?)ObjectRarity.Rare)],
-        var type when type == typeof(ICharacter) => [new CharacterFactory(CharacterServices.None).CreateCharacter(new(RealContent.IdOf("aldric"), 1, 1, 0), null)],
+        var type when type == typeof(ICharacter) => [new CharacterFactory(CharacterDependencies.None).CreateCharacter(new(RealContent.IdOf("aldric"), 1, 1, 0), null)],
         var type when type == typeof(ChanceReward) => [new ChanceReward(new() { displayName = "General.Rewards" }, null!, null!)],
         var type when type == typeof(IEnumerable<ArtifactSetData>) => [Array.Empty<ArtifactSetData>()],
         { IsEnum: true } type => [.. Enum.GetValues(type).Cast<object>()],

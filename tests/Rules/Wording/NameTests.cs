@@ -19,14 +19,14 @@ public class NameTests
 {
     static readonly ColorsLibraryObject colors = new()
     {
-        Colors = Enum.GetValues<ObjectRarity>().ToDictionary(ColorsLibraryConsts.Character.ColorKeyForRarity, _ => new LibraryColor(0x0A, 0xB0, 0xFF, 0x80)),
+        Colors = Enum.GetValues<ObjectRarity>().ToDictionary(ColorsLibraryConsts.Character.ColorKeyForRarity, _ => new RgbaColor(0x0A, 0xB0, 0xFF, 0x80)),
     };
 
     [Fact]
     public void Every_member_of_an_enumeration_has_a_name_and_an_icon_that_exists()
     {
         using var reports = new Reports();
-        foreach (var method in typeof(NameExtensionMethods).GetMethods(BindingFlags.Static | BindingFlags.Public))
+        foreach (var method in typeof(EnumDisplayNameExtensions).GetMethods(BindingFlags.Static | BindingFlags.Public))
             foreach (var value in Enum.GetValues(method.GetParameters()[0].ParameterType))
                 Assert.NotEqual("", method.Invoke(null, [value, .. method.GetParameters().Skip(1).Select(parameter => parameter.ParameterType == typeof(bool) ? true : (object)colors)]));
         Assert.Empty(reports.Messages);

@@ -27,7 +27,7 @@ static partial class TableTexts
 
     public static IEnumerable<CharacterAttributesBaseData> SkillsOf(IGameStaticDataContainer content) => Characters(content)
         .SelectMany(character => new IReadOnlyList<CharacterAttributesBaseData>?[] { character.characterAbilities, character.characterTraits }).SelectMany(list => list ?? [])
-        .Where(skill => skill.DisplayName != "")                  // CharactersCheck tells of those without
+        .Where(skill => skill.DisplayName != "")                  // CharactersValidator tells of those without
         .Concat(content.CharacterStatusesBaseData.StatusesBase.Values.Where(status => !status.IsTechnicalStatus))
         .Concat(content.Table<TalentTreesDataObject>().TreesPerRoleCategory.SelectMany(tree => tree.Value?.TalentTiers ?? []).SelectMany(tier => tier.TalentOptions))
         .Distinct();

@@ -20,7 +20,7 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
 
     public IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language) =>
         from source in ContentFile.Names(Folder(language))
-        from text in TextFile.Read($"{Folder(language)}/{source}.txt")
+        from text in LocalizationFileReader.Read($"{Folder(language)}/{source}.txt")
         select (source, text.Key, text.Value);
 
     public IEnumerable<string> Missing(GameLanguages language)
@@ -36,7 +36,7 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
         .ToLookup(gap => gap.Key, gap => gap.Language);
 
     /// What the English texts said when somebody last told that all languages say the same.
-    Dictionary<string, string> Translated => field ??= ContentFile.Exists(Path.Combine(folder, Sums)) ? TextFile.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
+    Dictionary<string, string> Translated => field ??= ContentFile.Exists(Path.Combine(folder, Sums)) ? LocalizationFileReader.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
 
     /// They stand in all languages, but nobody has told yet that these say the same.
     IEnumerable<string> Untold => English.Keys.Where(key => !Gaps.Contains(key) && Translated.GetValueOrDefault(key) != SumOf(English[key]));
@@ -46,7 +46,7 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
     [
         .. from key in CodeTexts.Keys()
            where !English.ContainsKey(key) && !IsStart(key)
-           select $"texts/en/{TextBook.SourceOf(key)}.txt: the code asks for {key}, which isn't there",
+           select $"texts/en/{LocalizedTextCatalog.SourceOf(key)}.txt: the code asks for {key}, which isn't there",
         .. from asked in TableTexts.KeysIn(folder)
            where !English.ContainsKey(asked.Key) && !English.Keys.Any(known => known.StartsWith($"{asked.Key}.", StringComparison.Ordinal))
            select $"{asked.Place}: {ContentReader.Unknown("text", asked.Key, English.Keys)}",
@@ -78,7 +78,7 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
     /// The code completes it with the members of an enumeration.
     bool IsStart(string key) => English.Keys.Count(known => known.StartsWith(key, StringComparison.Ordinal)) >= 2;
 
-    string PlaceOf(string key) => $"texts/*/{TextBook.SourceOf(key)}.txt: {key} = {English[key].ReplaceLineEndings("\n")}";
+    string PlaceOf(string key) => $"texts/*/{LocalizedTextCatalog.SourceOf(key)}.txt: {key} = {English[key].ReplaceLineEndings("\n")}";
 
     static string SumOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 3);
 

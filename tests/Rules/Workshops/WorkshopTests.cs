@@ -18,8 +18,8 @@ using Tests.Players;
 using Tests.Saves;
 using Xunit;
 using static Game.Empire.EmpireStructureType;
-using static Game.Workshops.JobOutcome;
-using static Game.Workshops.WorkshopState;
+using static Game.Workshops.WorkshopJobState;
+using static Game.Workshops.WorkshopOrderResult;
 
 namespace Tests.Workshops;
 
@@ -37,7 +37,7 @@ public sealed class WorkshopTests
     [InlineData("start 1 | wait -86400 | wait 300 | collect 1", "", Idle, 1, 1)]
     [InlineData("silent | start 1 | wait 300 | collect 1 | answer | start 1 | wait 300 | collect 1", "?", Idle, -1, 1)]
     [InlineData("start 9 | start 2", "NothingToDo NothingToDo", Idle, 0, 0)]
-    public void One_job_is_paid_once_and_gives_once(string script, string refusals, WorkshopState end, int jobsPaid, int results, int diamonds = 0)
+    public void One_job_is_paid_once_and_gives_once(string script, string refusals, WorkshopJobState end, int jobsPaid, int results, int diamonds = 0)
     {
         foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
         {
@@ -258,7 +258,7 @@ public sealed class WorkshopTests
                     break;
                 case ["shrink"]:                                             // while nobody is at home
                     House.level = 0;
-                    using (var life = home.Create<KingdomLife>()) life.Initialize();
+                    using (var life = home.Create<KingdomSimulation>()) life.Initialize();
                     House.level = 1;
                     break;
                 case ["silent"]: isSilent = true; break;
@@ -304,7 +304,7 @@ public sealed class WorkshopTests
             home = new(disk, now, RealContent.Tables);
             var summons = home.Create<PlayerSummonManager>(new SummonRunner(this));
             summons.Initialize();
-            var services = home.Get<WorkshopServices>() with { Analytics = heard };
+            var services = home.Get<WorkshopDependencies>() with { Analytics = heard };
             Workshop = house switch
             {
                 Forge => home.Create<ForgeManager>(services, this),
@@ -313,7 +313,7 @@ public sealed class WorkshopTests
             };
         }
 
-        bool Note(JobOutcome outcome)
+        bool Note(WorkshopOrderResult outcome)
         {
             if (outcome != Done) Refusals.Add($"{outcome}");
             return outcome == Done;

@@ -25,7 +25,7 @@ sealed class ArenasHabit : Habit
 
     static void Defend(Lord lord)
     {
-        if (lord.Get<GateDefense>() is { Party.Count: 5 } && lord.Day % 7 != 0) return;
+        if (lord.Get<ArenaDefenseParty>() is { Party.Count: 5 } && lord.Day % 7 != 0) return;
         lord.SetFree(lord.Strongest.Take(5), PartyKeys.ARENA_DEFENCE);
         lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
     }

@@ -17,7 +17,7 @@ sealed class DragonsHabit : Habit
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         if (!lord.IsOpen(UnlockItemType.Dragons) || lord.IsSavingGold) return;
-        var (altars, jokers) = (lord.Get<AltarServices>(), lord.Get<JokerShards>());
+        var (altars, jokers) = (lord.Get<AltarDependencies>(), lord.Get<JokerShards>());
         foreach (var dragon in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one.IsDragon && lord.Player.AllDragons.All(known => known.BaseId != one.id)))
             lord.Get<ISummonHelper>().PerformShardsSummon(dragon.id);
         foreach (var dragon in lord.Player.AllDragons.OrderByDescending(dragon => dragon.Power).ToList())

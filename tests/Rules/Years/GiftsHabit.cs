@@ -42,15 +42,15 @@ sealed class GiftsHabit : Habit
             lord.Get<PurchaseService>().TryPurchase(panel.Offer);
 
         lord.Get<IPrestigeService>().StartPrestige();
-        lord.Get<InboxClaims>().ClaimAll();
-        lord.Get<InboxClaims>().Clear();
+        lord.Get<InboxRewardClaimer>().ClaimAll();
+        lord.Get<InboxRewardClaimer>().Clear();
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items))
             if (tile.ShouldShowPurchasedOverlay is false && (tile.IsFree || tile.Purchasable.currency == PurchaseCurrency.Gold && !lord.IsSavingGold && lord.Player.gold > RichInPrices * PurchaseService.GetPrice(tile.Purchasable)))
                 lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
 
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)
-            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzPrizes>().TryCollect(episode, difficulty);
+            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzChestCollector>().TryCollect(episode, difficulty);
 
         var stars = lord.Manor.Make<StarsSegmentedProgressBarViewModel>();
         stars.RefreshData();

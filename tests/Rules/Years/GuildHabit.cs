@@ -55,16 +55,16 @@ sealed class GuildHabit : Habit
 
     static void Fight(Lord lord, GuildBossCategory category, IPlayerEnergyManager.EnergyType keys)
     {
-        var (data, stages) = (lord.Get<IGuildBossDataManager>(), lord.Get<GuildBossStages>());
+        var (data, stages) = (lord.Get<IGuildBossDataManager>(), lord.Get<GuildBossStageFactory>());
         lord.Manor.Run(() => data.LoadCurrentCycleDataAsync(category, default));
         if (data.GetCurrentCycleData(category) is not { } cycle) return;
-        for (var battles = 0; battles < 5 && lord.Get<IGuildBossBattles>().IsAwake(category) && lord.Get<IEnergyManagerProvider>().GetEnergyManager(keys).EnergyRemaining > 0; battles++)
+        for (var battles = 0; battles < 5 && lord.Get<IGuildBossBattleService>().IsBossAvailable(category) && lord.Get<IEnergyManagerProvider>().GetEnergyManager(keys).EnergyRemaining > 0; battles++)
         {
             var hardest = lord.Data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(cycle.bossType, out var open) ? open : GuildBossDifficulty.Easy;
             if (stages.Make(category, cycle.bossType, hardest, cycle.Group) is not { } stage || lord.Fight(new(stage, SagaDifficulty.Normal)
             {
-                battleConfigKey = GuildBossStages.ConfigKey,
-                partyKeyPrefix = GuildBossStages.GetPartyKeyPrefix(cycle.bossType, cycle.Group),
+                battleConfigKey = GuildBossStageFactory.ConfigKey,
+                partyKeyPrefix = GuildBossStageFactory.GetPartyKeyPrefix(cycle.bossType, cycle.Group),
                 guildBossDifficulty = hardest,
                 guildBossCategory = category,
                 guildBossType = cycle.bossType,

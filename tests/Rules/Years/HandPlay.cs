@@ -130,7 +130,7 @@ static class HandPlay
             return best;
         }
 
-        ActionPlan? FindBlow(CharacterPlans plans)
+        ActionPlan? FindBlow(CharacterActionPlanner plans)
         {
             ActionPlan? best = null;
             var (hero, aim) = (plans.Actor, battle.BattleMapManager.GetCharacterPositions(victim!).Origin);

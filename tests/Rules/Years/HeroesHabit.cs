@@ -18,7 +18,7 @@ sealed class HeroesHabit : Habit
 
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
-        var altars = lord.Get<AltarServices>();
+        var altars = lord.Get<AltarDependencies>();
         var pupils = lord.Pupils;
         UnlockDoubles(lord);
         foreach (var hero in lord.IsSavingGold ? [] : pupils)
@@ -57,7 +57,7 @@ sealed class HeroesHabit : Habit
     /// For the experience of the best, when the beds are full.
     public static void GiveWeakest(Lord lord, int count, ICharacter? learner = null)
     {
-        var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
+        var altar = new LevelUpAltarViewModel(lord.Get<AltarDependencies>());
         if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
         var spares = SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts);
@@ -74,7 +74,7 @@ sealed class HeroesHabit : Habit
     /// To the end of the rank, and one ascension higher.
     public static void Raise(Lord lord, ICharacter hero)
     {
-        var altars = lord.Get<AltarServices>();
+        var altars = lord.Get<AltarDependencies>();
         Level(lord, new LevelUpAltarViewModel(altars), hero);
         if (hero.HasMoreLevels) GiveWeakest(lord, Kept, hero);
         if (hero.AscensionLevel == 0 && lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
@@ -94,7 +94,7 @@ sealed class HeroesHabit : Habit
     }
 
     /// Whoever waits at the end of his rank asks for heroes of the same one: others have to grow for him first.
-    static void RankUp(Lord lord, AltarServices altars, ICharacter hero)
+    static void RankUp(Lord lord, AltarDependencies altars, ICharacter hero)
     {
         var altar = new RankUpAltarViewModel(altars);
         for (var isStronger = true; isStronger && !hero.HasMoreLevels && !Offer(lord, altar, hero);)
@@ -113,7 +113,7 @@ sealed class HeroesHabit : Habit
     static bool Offer(Lord lord, RankUpAltarViewModel altar, ICharacter hero)
     {
         altar.SetTargetCharacter(hero);
-        if (altar.DeadEnd != null) return false;
+        if (altar.BlockReason != null) return false;
         foreach (var souls in altar.Items.Where(item => !item.IsMega))
             while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
         foreach (var spare in SpareHeroes(lord).Where(altar.ShouldIncludeCharacter).ToList())
@@ -124,7 +124,7 @@ sealed class HeroesHabit : Habit
     static bool Ascend(Lord lord, AscensionAltarViewModel altar, ICharacter hero)
     {
         altar.SetTargetCharacter(hero);
-        if (altar.DeadEnd != null) return false;
+        if (altar.BlockReason != null) return false;
         foreach (var potion in altar.Potions) Mixer.Provide(lord, new PotionExchangeMixerItem(potion.Class), (ExchangeMixerItemType)potion.Type, potion.Amount);
         return altar.PerformCharacterUpgrade() != null;
     }
@@ -153,14 +153,14 @@ sealed class HeroesHabit : Habit
 
     static void Dress(Lord lord, ICharacter hero)
     {
-        var (deeds, artifacts) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>());
+        var (deeds, artifacts) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>());
         deeds.AutoEquip(hero);
         if (lord.IsSavingGold || lord.Style.IsCareless) return;
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {
                 while (piece.level < deeds.GetMaxArtifactLevelForPlayerLevel() && deeds.UpgradeGoldCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear
-                    && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
+                    && deeds.Upgrade(piece, piece.level + 1) == ArtifactOperationError.None) { }
                 Enchant(lord, piece);
             }
     }
@@ -178,6 +178,6 @@ sealed class HeroesHabit : Habit
     {
         var artifacts = lord.Get<IPlayerArtifactsManager>();
         if (artifacts.UnequippedArtifactsCount < artifacts.MaxUnequippedArtifactsCount / 2 && !lord.Wishes.Any(quest => quest.questID == MissionType.CountSellArtifacts)) return;
-        lord.Get<ArtifactDeeds>().Sell([.. artifacts.Artifacts.Values.Where(piece => !piece.IsEquipped).OrderBy(piece => piece.rank).ThenBy(piece => piece.serialId).Take(artifacts.UnequippedArtifactsCount * 2 / 3)]);
+        lord.Get<ArtifactOperations>().Sell([.. artifacts.Artifacts.Values.Where(piece => !piece.IsEquipped).OrderBy(piece => piece.rank).ThenBy(piece => piece.serialId).Take(artifacts.UnequippedArtifactsCount * 2 / 3)]);
     }
 }

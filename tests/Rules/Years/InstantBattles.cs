@@ -41,7 +41,7 @@ sealed class InstantBattles(
         };
         Watch?.Invoke(info);
         if (IsByHand) HandPlay.PlayOut(battle, save => services.Create<BattleRestorer>().Restore(save));
-        else BattleEngine.PlayOut(battle);
+        else BattleEngine.SimulateToEnd(battle);
 
         // A first victory is watched, turn by turn.
         info.IsQuickBattle = info.DidCompleteBefore;
@@ -53,8 +53,8 @@ sealed class InstantBattles(
     }
 
     public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null) { }
-    public Task LastWords => Task.CompletedTask;
-    public Task SettleBeforeLastWords() => Task.CompletedTask;
+    public Task FinalDialogTask => Task.CompletedTask;
+    public Task SettleBeforeFinalDialog() => Task.CompletedTask;
     public Task BeforeEndBattle(bool isIntro) => Task.CompletedTask;
     public void ForcePlayerRunIfNeeded() { }
     public void ResetCurrBattleInfo() => currBattleInfo = null;

@@ -37,7 +37,7 @@ sealed class IslandHabit : Habit
 
     static void TakePrizes(Lord lord, IVazovidiManager island, IVazovidiDifficultyHolder shown)
     {
-        var prizes = lord.Get<IslandPrizes>();
+        var prizes = lord.Get<IslandRewardCollector>();
         while (island.CurrentMap.RewardTiles.FirstOrDefault(tile => island.IsTileAvailable(tile.Position, isTileReplayable: false) && prizes.PrizeAt(tile.Position) != null) is { } tile && prizes.Take(tile.Position).Count > 0) { }
         var stars = lord.Manor.Make<VazovidiSegmentedProgressBarViewModel>();
         stars.RefreshData();

@@ -26,7 +26,7 @@ sealed class KingdomHabit : Habit
             Staff(lord);
             Train(lord);
         });
-        foreach (var workshop in lord.Get<WorkshopHouses>().All)
+        foreach (var workshop in lord.Get<WorkshopRegistry>().All)
         {
             if (workshop.ReadyLevel is { } ready) lord.Manor.Run(() => workshop.Collect(ready));
             lord.Manor.Do(() =>
@@ -39,7 +39,7 @@ sealed class KingdomHabit : Habit
     /// The castle first, then what it or an event asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
     static void Build(Lord lord)
     {
-        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedups>());
+        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupService>());
         for (var changed = true; changed;)
         {
             changed = false;

@@ -17,7 +17,7 @@ static class Lessons
             foreach (var step in lesson.preparationSteps.Where(step => step is not (TutorialStepWaitForSceneLoaded or TutorialStepWaitNoPopups)))
                 lord.Manor.Run(async () =>
                 {
-                    using var run = new StepRun(kingdom, _ => Task.CompletedTask, [], default);
+                    using var run = new TutorialStepContext(kingdom, _ => Task.CompletedTask, [], default);
                     await step.Initialize(run);
                     await step.Execute(run);
                 });

@@ -255,7 +255,7 @@ sealed class Lord : IDisposable
     /// Calls them away from where they work or stand guard, as far as this party asks for it.
     public void SetFree(IEnumerable<ICharacter> heroes, string partyKey)
     {
-        var release = Get<AssignmentRelease>();
+        var release = Get<CharacterAssignmentRemover>();
         foreach (var hero in heroes.Where(hero => hero.IsLocked(partyKey)).ToList())
             if (hero.AssignedStructureId is { Length: > 0 } house) release.FromStructure(hero, house);
             else if (!release.IsLastDefender(hero)) release.FromArena(hero);
@@ -263,7 +263,7 @@ sealed class Lord : IDisposable
 
     public bool ChooseParty(BattleInfo battle, IEnumerable<ICharacter> heroes)
     {
-        var draft = new PartyDraft(battle, Get<PartyServices>());
+        var draft = new PartyDraft(battle, Get<PartyDraftDependencies>());
         foreach (var former in draft.Heroes.ToList()) draft.Toggle(former);
         var able = heroes.Where(hero => draft.Rules.Admits(hero) && !draft.IsLocked(hero)).ToList();
         // Those whom the place asks for come first.

@@ -45,12 +45,12 @@ sealed class Manor : IDisposable
 
     readonly BackendStore store;
     /// Of its own: saves hold some of its records, and other games would change them.
-    readonly GameStaticDataContainer content = GameContent.Load();
+    readonly GameStaticDataContainer content = GameContentLoader.Load();
     readonly MemoryDisk disk = new();
     readonly SettingsStore settings;
     readonly DefaultGameRandom dice;
     readonly Witness witness;
-    Headless host = null!;
+    HeadlessHost host = null!;
     Container? project;
     World? world;
 
@@ -59,7 +59,7 @@ sealed class Manor : IDisposable
     {
         (dice, this.witness) = (new(seed), witness);
         Clock.Now = now;
-        (settings, store) = (new(copyOf: PlaceOf(kept, "settings.json")), StoreFile.InMemory(PlaceOf(kept, "world.db")));
+        (settings, store) = (new(copyOf: PlaceOf(kept, "settings.json")), BackendStoreFactory.InMemory(PlaceOf(kept, "world.db")));
         if (PlaceOf(kept, "saves") is not { } saves) store.Write("secrets/seeds", $"{seed:X64}");          // of which the game draws what nobody may foresee
         else
             foreach (var file in Directory.GetFiles(saves)) disk.Files[Path.Combine(VududuzAndroidUtils.FilesDirPath, Path.GetFileName(file))] = File.ReadAllBytes(file);
@@ -81,7 +81,7 @@ sealed class Manor : IDisposable
     public T Make<T>() where T : class => Kingdom.TryGet<T>() ?? Kingdom.Create<T>();
 
     /// From the double click to the kingdom.
-    public GameStart Start()
+    public SaveLoadResult Start()
     {
         using var here = Enter();
         host = new();
@@ -178,7 +178,7 @@ sealed class Manor : IDisposable
         store.Dispose();
     }
 
-    async Task<GameStart> Open()
+    async Task<SaveLoadResult> Open()
     {
         var game = project!;
         game.BindMethod<ICloud>(_ => new LocalCloud(world = new(store, game), host.Scene.Loop, () => game.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()));
@@ -197,11 +197,11 @@ sealed class Manor : IDisposable
 
         var flow = game.Get<GameFlow>();
         var start = flow.Init();
-        if (start is not (GameStart.New or GameStart.Continued)) throw new InvalidOperationException($"The game doesn't start: {start}");
+        if (start is not (SaveLoadResult.New or SaveLoadResult.Continued)) throw new InvalidOperationException($"The game doesn't start: {start}");
         game.Get<IMutableLocalPlayerProvider>().TriggerReady();
-        if (start == GameStart.New)
+        if (start == SaveLoadResult.New)
         {
-            flow.BeginOnTheRoad();
+            flow.StartInExploreZone();
             flow.SetInitialParty(GameFlow.InitialParty);
         }
         Storeroom.Open((Player)game.Get<ILocalPlayerProvider>().LocalPlayer!);
@@ -211,8 +211,8 @@ sealed class Manor : IDisposable
         kingdom.BindInstance(Unseen.Create<IGuildJoinDialogs>());
         kingdom.BindAll<GuildJoinHandler>();
         kingdom.BindAll<GuildBossChestOpener>();
-        kingdom.BindAll<GateDefense>();
-        kingdom.BindAll<TowerDefense>();
+        kingdom.BindAll<ArenaDefenseParty>();
+        kingdom.BindAll<TowersArenaDefenseParty>();
         Kingdom = installers.Open(kingdom);
         foreach (var mine in Get<IEmpireManager>().Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += HearOfMine;
         foreach (var made in Get<EmpireProductionManager>().TakeOfflineSummary()?.rewardsToCollect ?? []) HearOfMine(made);
@@ -255,7 +255,7 @@ sealed class Manor : IDisposable
     /// Clock, dice, texts and tables are those of this game until the result is disposed.
     public IDisposable Enter()
     {
-        var scopes = new Listening();
+        var scopes = new SubscriptionSet();
         scopes.To(() => { }, DeviceSettings.Replace(settings).Dispose);
         scopes.To(() => { }, GameClock.Replace(Clock).Dispose);
         scopes.To(() => { }, DataLoader.Replace(content).Dispose);

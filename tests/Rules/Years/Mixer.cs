@@ -7,18 +7,18 @@ static class Mixer
 {
     public static void Provide(Lord lord, IExchangeMixerItem family, ExchangeMixerItemType size, int amount)
     {
-        var mixer = lord.Manor.Make<ItemExchange>();
+        var mixer = lord.Manor.Make<ItemMergeService>();
         if (CanProvide(size, amount)) Make(size, amount);
 
         int Missing(ExchangeMixerItemType of, int wanted) => Math.Max(0, wanted - mixer.Held(family, of));
 
         bool CanProvide(ExchangeMixerItemType of, int wanted) =>
-            Missing(of, wanted) is 0 || of != ExchangeMixerItemType.Basic && CanProvide(of - 1, Missing(of, wanted) * ItemExchange.RateOf(of - 1).Items);
+            Missing(of, wanted) is 0 || of != ExchangeMixerItemType.Basic && CanProvide(of - 1, Missing(of, wanted) * ItemMergeService.RateOf(of - 1).Items);
 
         void Make(ExchangeMixerItemType of, int wanted)
         {
             if (Missing(of, wanted) is not (> 0 and var missing)) return;
-            Make(of - 1, missing * ItemExchange.RateOf(of - 1).Items);
+            Make(of - 1, missing * ItemMergeService.RateOf(of - 1).Items);
             mixer.TryExchange(family, of - 1, missing);
         }
     }

@@ -38,7 +38,7 @@ sealed class PlaysHabit : Habit
 }
 
 /// Somebody who sits through every play.
-sealed class PatientAudience : ISpotPlayer
+sealed class PatientAudience : ISpotActor
 {
     public bool IsPlaying => false;
 

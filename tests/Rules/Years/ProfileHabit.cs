@@ -18,7 +18,7 @@ sealed class ProfileHabit : Habit
         if (lord.Strongest is not [var best, ..]) return;
         var avatars = lord.Get<IPlayerAvatarSelectionManager>();
         if (avatars.GetSelectedCharacterData().id != best.BaseId && avatars.AvailableCharacterIds.Contains(best.BaseId)) lord.Manor.Do(() => avatars.UpdateSelectedCharacter(best.BaseId));
-        if (lord.Get<PromoCodeTable>().Codes.ElementAtOrDefault(lord.Day - 1) is { } gift && lord.Data.redeemedPromoCodes.Count < lord.Day) lord.Manor.Run(() => lord.Get<PromoCodes>().Redeem(gift.Code));
+        if (lord.Get<PromoCodeTable>().Codes.ElementAtOrDefault(lord.Day - 1) is { } gift && lord.Data.redeemedPromoCodes.Count < lord.Day) lord.Manor.Run(() => lord.Get<PromoCodeRedeemer>().Redeem(gift.Code));
         if (lord.Day % 7 == 0) Praise(lord, best);
     }
 

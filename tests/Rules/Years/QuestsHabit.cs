@@ -16,7 +16,7 @@ sealed class QuestsHabit : Habit
 
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
-        var (quests, claims) = (lord.Get<IPlayerSideQuestManager>(), lord.Get<MissionClaims>());
+        var (quests, claims) = (lord.Get<IPlayerSideQuestManager>(), lord.Get<MissionRewardClaimer>());
         FinishDay(lord, quests);
         FeedJewel(lord, quests);
         var events = lord.Get<IMiniEventsManager>().ActiveEventsViewModels.ToList();
@@ -36,7 +36,7 @@ sealed class QuestsHabit : Habit
     /// The Path asks for accessories, and those that are worn may have nothing left to learn.
     static void FeedJewel(Lord lord, IPlayerSideQuestManager quests)
     {
-        var (deeds, bag) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
+        var (deeds, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
         if (quests.GetActiveSideQuests(SideQuestType.ProgressionTemplate, []).Exists(quest => quest is
             { status: QuestStatus.InProgress, questID: MissionType.CountUpgradeAccessoryToLevel or MissionType.CountUnlockOrUpgradeSubStatsOnAccessories })
             && bag.Where(piece => piece.artifactType.IsOfSetType(ArtifactSetType.Accessories) && piece.level < JewelLevel).MinBy(piece => deeds.UpgradeGoldCost(piece, JewelLevel)) is { } jewel)
@@ -46,7 +46,7 @@ sealed class QuestsHabit : Habit
     /// What the day still asks for is done where it costs least: by a beginner, and on a plain piece of gear.
     static void FinishDay(Lord lord, IPlayerSideQuestManager quests)
     {
-        var (deeds, bag) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
+        var (deeds, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
         foreach (var quest in quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []))
             for (var tries = 0; tries < quest.targetValue && quest.status == QuestStatus.InProgress; tries++)
                 if (quest.questID == MissionType.LevelUpHeroes && lord.Strongest.LastOrDefault(hero => hero is { Rank: 1, HasMoreLevels: true }) is { } beginner) HeroesHabit.GiveWeakest(lord, 1, beginner);

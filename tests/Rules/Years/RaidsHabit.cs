@@ -13,7 +13,7 @@ sealed class RaidsHabit : Habit
     {
         lord.Get<TowerAttackOrchestrator>().TryInitializeState();
         if (lord.Get<IEmpireManager>().Structures.OfType<TowerStructureManager>().FirstOrDefault(tower => tower.IsAttackWindowActive) is not { } tower
-            || lord.Get<RaidBattles>().TryCreateBattle(tower) is not { } battle) return;
+            || lord.Get<RaidBattleFactory>().TryCreateBattle(tower) is not { } battle) return;
         lord.SetFree(lord.Strongest.Take(5), battle.PartyKeyPrefix!);
         if (lord.ChooseParty(battle, lord.Strongest)) lord.Get<IBattleStarter>().StartBattle(battle);
     });

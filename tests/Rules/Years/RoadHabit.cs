@@ -21,7 +21,7 @@ sealed class RoadHabit : Habit
         {
             if (quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is not QueryMissionExploreGeneric errand) return;
             if (errand.GetPrimaryUniqueId() is not { } goal)
-                lord.Manor.Do(() => lord.Get<MissionClaims>().Claim(quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0]));
+                lord.Manor.Do(() => lord.Get<MissionRewardClaimer>().Claim(quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0]));
             else if (Walk(lord, goal) is { } stage && CampaignHabit.Fight(lord, stage, SagaDifficulty.Normal)?.result != BattleInfoResult.Victory) return;
         }
     }
@@ -32,7 +32,7 @@ sealed class RoadHabit : Habit
         string? stage = null;
         lord.Manor.Do(() =>
         {
-            using var hiker = new Hiker(lord.Get<IExploreZonesManager>(), lord.Get<ExploreServices>(), id => stage = id);
+            using var hiker = new Hiker(lord.Get<IExploreZonesManager>(), lord.Get<ExploreObjectDependencies>(), id => stage = id);
             hiker.WalkTo(goal);
         });
         return stage;

@@ -71,8 +71,8 @@ sealed class Storeroom(Witness witness)
     /// What is made of smaller ones, the minutes that a building didn't need, and what a battle cost that broke.
     static long ComesBackFor(Item item, long amount) => item.Kind switch
     {
-        PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemExchange.RateOf(ExchangeMixerItemType.Basic).Items,
-        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedups.ConstructionSpeedupSeconds(item.Id) / 60,
+        PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemMergeService.RateOf(ExchangeMixerItemType.Basic).Items,
+        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedupService.ConstructionSpeedupSeconds(item.Id) / 60,
         PurchaseableItemTypes.RewardsBooster or PurchaseableItemTypes.MultiBattleCurrency => amount,
         _ => 0,
     };

@@ -20,10 +20,10 @@ sealed class SummonsHabit : Habit
             for (var tries = 0; tries < 100; tries++)
             {
                 MakeRoom(lord);
-                var hindrance = SummonHindrance.None;
+                var hindrance = SummonBlockReason.None;
                 var isMulti = false;
                 lord.Manor.Do(() => hindrance = tavern.FindHindrance(summon, isMulti));
-                if (hindrance != SummonHindrance.None || lord.Manor.Run(() => tavern.PerformSummon(summon, isMulti, default)) == null) break;
+                if (hindrance != SummonBlockReason.None || lord.Manor.Run(() => tavern.PerformSummon(summon, isMulti, default)) == null) break;
             }
         }
         lord.Manor.Do(() =>

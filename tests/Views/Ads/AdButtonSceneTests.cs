@@ -39,7 +39,7 @@ public sealed class AdButtonSceneTests : SceneTests
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
         game.Shown<ArenaScreen>()!.ShowTab(IRuzOriUIController.TabType.Attack);
         game.Settled();
-        if (game.Host.Onlooker.Sees("FREE")) game.Tap("FREE").Settled();
+        if (game.Host.StageInspector.Sees("FREE")) game.Tap("FREE").Settled();
     }
 
     protected internal override void Prepare(PlayedGame game)

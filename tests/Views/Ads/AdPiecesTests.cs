@@ -17,7 +17,7 @@ public sealed class AdPiecesTests
     {
         _ = game.Kingdom;
         var page = game.Host.Scene.Root.Child("Page").Fill().OnCanvas(SortingLayer.UITopFeedback);
-        var panel = new TemplateRef<RewardedAdShopPanel>(root => RewardedAdShopPanel.Build(root, items: 3)).Create(page);
+        var panel = new TemplateInstantiator<RewardedAdShopPanel>(root => RewardedAdShopPanel.Build(root, items: 3)).Create(page);
         foreach (var (item, data) in panel.availableAds.Zip(DataLoader.GetConsumbaleItems())) item.Init(data, AdPlacements.PLACEMENT_REWARDED_OFFER);
         game.Host.Run(seconds: .2);
         game.SavePicture("WatchPanel");
@@ -28,7 +28,7 @@ public sealed class AdPiecesTests
     [Fact]
     public void The_hand_for_films_follows_the_mouse_while_Shift_is_held()
     {
-        var hand = new TemplateRef<TutorialHandForAds>(TutorialHandForAds.Build).Create(game.Host.Scene.Root).specialCursor;
+        var hand = new TemplateInstantiator<TutorialHandForAds>(TutorialHandForAds.Build).Create(game.Host.Scene.Root).specialCursor;
         Run();
         Assert.False(hand.IsActive);
 

@@ -33,14 +33,14 @@ public sealed class PlaysTests
     static List<string> Perform(PlayedGame game, Spot play, SceneSheet? sheet)
     {
         var (crowded, hasEnded) = (new List<string>(), false);
-        game.Host.Run(() => game.Host.Services.Get<ISpotPlayer>().Prepare(play));
-        game.Host.Services.Get<ISpotPlayer>().Play(play, () => { }, () => hasEnded = true, () => { });
+        game.Host.Run(() => game.Host.Services.Get<ISpotActor>().Prepare(play));
+        game.Host.Services.Get<ISpotActor>().Play(play, () => { }, () => hasEnded = true, () => { });
         foreach (var (number, beat) in play.Beats.Index())
         {
             game.Host.Run(seconds: .1);
             if (sheet is not null) game.Host.Picture(SceneSheet.Scale).Dispose();            // a motion begins when it is first seen
             game.Host.Run(seconds: beat.Seconds * .6 - .1);
-            crowded.AddRange(game.Shown<BoothView>()!.Object.GetAll<Label>(includeInactive: false).Where(SceneSheet.Overflows).Select(label => label.Text));
+            crowded.AddRange(game.Shown<PuppetPlayView>()!.Object.GetAll<Label>(includeInactive: false).Where(SceneSheet.Overflows).Select(label => label.Text));
             if (number < Frames) sheet?.Add();
             game.Host.Run(seconds: beat.Seconds * .4);
         }

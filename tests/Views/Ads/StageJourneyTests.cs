@@ -23,7 +23,7 @@ public sealed class StageJourneyTests
         energy.UseEnergy(energy.EnergyRemaining, "Test");
         ShowEnergy();
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
-        game.Tap("Puppet show").Until(() => game.Shown<BoothView>() is not null, "the curtain rises");
+        game.Tap("Puppet show").Until(() => game.Shown<PuppetPlayView>() is not null, "the curtain rises");
         game.Host.Run(seconds: 4);
         game.SavePicture("Stage-Play");
         Assert.Equal(0, energy.EnergyRemaining);
@@ -52,12 +52,12 @@ public sealed class StageJourneyTests
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds))));
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
         game.See("Puppet show").Settled().SavePicture("Shop-Watch");
-        game.Tap("Puppet show"); game.Until(() => game.Shown<BoothView>() is not null, "the curtain rises").Settled();
+        game.Tap("Puppet show"); game.Until(() => game.Shown<PuppetPlayView>() is not null, "the curtain rises").Settled();
 
         game.Press(Key.Escape).See("Leave without the reward?").Settled().SavePicture("Stage-Leave");
         game.Press(Key.Escape).Miss("Leave without the reward?");
-        Assert.NotNull(game.Shown<BoothView>());
-        game.Press(Key.Escape).Tap("Leave").Until(() => game.Shown<BoothView>() is null, "the stage goes");
+        Assert.NotNull(game.Shown<PuppetPlayView>());
+        game.Press(Key.Escape).Tap("Leave").Until(() => game.Shown<PuppetPlayView>() is null, "the stage goes");
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
         Assert.Equal(diamonds, player.diamonds);
 

@@ -203,7 +203,7 @@ public sealed class AltarJourneyTests : IDisposable
         var egg = started.Get<ICharacterFactory>().CreateWithBaseInitials(id, started.Player);
         shards.AddShards(id, shards.GetShardsCost(egg.BaseData) + 60);
         started.Player.AddGold(200_000);
-        Game.Do(() => started.Get<CharacterCards>().Show(egg, [started.Player.AllDragons[0], egg]));
+        Game.Do(() => started.Get<CharacterCardOpener>().Show(egg, [started.Player.AllDragons[0], egg]));
         Game.See("Hatch").Miss("Level up").Settled().SavePicture("DragonCard-Hatch");
         Game.Tap("Hatch").See("Done", seconds: 60).Tap("Done").Tap("Level up").Tap("Auto").Tap("Max");
         Offer();

@@ -32,7 +32,7 @@ public sealed class DiaryJourneyTests : IDisposable
     public DiaryJourneyTests()
     {
         diary = Path.Combine(folder.FullName, "diary");
-        started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindInstance(new DiaryFolder(diary, GameClock.Current)));
+        started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindInstance(new AnalyticsLogStore(diary, GameClock.Current)));
         started.Player.data.didShowAskForRatingPopup = true;
         Sample.OpenKingdom(Game);
     }
@@ -71,7 +71,7 @@ public sealed class DiaryJourneyTests : IDisposable
         Game.Open(ArtifactUpgradeDialogScene.Name, new ArtifactUpgradePayload(piece));
         Game.Settled().Tap("Upgrade").Press(Key.Escape).Settled();
 
-        started.Get<AnalyticsDiary>().Save();
+        started.Get<AnalyticsLogWriter>().Save();
         var events = Directory.GetFiles(diary).SelectMany(File.ReadLines).Select(line => JsonDocument.Parse(line).RootElement)
             .Where(line => line.TryGetProperty("event", out _)).Select(line => line.GetProperty("event").GetString()!).ToList();
         string[] deeds =

@@ -176,7 +176,7 @@ public sealed class ArenaJourneyTests : IDisposable
         game.Tap("Fight").See("Choose your party").Settled();
         foreach (var hero in heroes) game.Tap(hero);
         var music = game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource;
-        return game.Settled().Tap("Battle").Until(() => music.Clip == Tunes.Duel, "the arenas' tune");
+        return game.Settled().Tap("Battle").Until(() => music.Clip == MusicTracks.Duel, "the arenas' tune");
     }
 }
 

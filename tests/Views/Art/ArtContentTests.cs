@@ -11,7 +11,7 @@ public class ArtContentTests
     [Fact]
     public void Nothing_is_wrong_with_the_content()
     {
-        GameContent.Read(ContentFile.Root, out var mistakes);
+        GameContentLoader.Read(ContentFile.Root, out var mistakes);
         Assert.Empty(mistakes);
     }
 

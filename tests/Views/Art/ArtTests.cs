@@ -20,8 +20,8 @@ public class ArtTests
     [Fact]
     public void Every_drawing_can_be_read_and_seen()
     {
-        Assert.All(ContentFile.Names("drawings/icons"), name => AssertVisible(canvas => Drawings.Icon(name).Draw(canvas, 3, 1)));
-        Assert.All(ContentFile.Names("drawings/props"), name => AssertVisible(canvas => Drawings.Prop(name).Draw(canvas)));
+        Assert.All(ContentFile.Names("drawings/icons"), name => AssertVisible(canvas => DrawingLibrary.Icon(name).Draw(canvas, 3, 1)));
+        Assert.All(ContentFile.Names("drawings/props"), name => AssertVisible(canvas => DrawingLibrary.Prop(name).Draw(canvas)));
         Assert.All(ContentFile.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
     }
 
@@ -31,7 +31,7 @@ public class ArtTests
     {
         const int edge = 676;
         var yard = new Landscape("recruit-yard");
-        Assert.Equal(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard with { Covered = 1 - edge / 720f }));
+        Assert.Equal(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard with { CoveredShare = 1 - edge / 720f }));
         Assert.NotEqual(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard));
 
         static SKColor[] BesideEdge(Landscape land)
@@ -52,16 +52,16 @@ public class ArtTests
     [InlineData("rift")]
     public void A_puppet_looks_like_its_figure(string name)
     {
-        var pose = new Pose().Take(Motion.Attack, .42);
+        var pose = new Pose().Take(FigureMotions.Attack, .42);
         using var figure = Draw(canvas => Cast.Figure(name).Draw(canvas, pose));
-        using var puppet = Draw(canvas => new Puppet(Cast.Figure(name), density: 1).Draw(canvas, pose));
+        using var puppet = Draw(canvas => new PrerenderedFigure(Cast.Figure(name), density: 1).Draw(canvas, pose));
         Assert.InRange(figure.Pixels.Zip(puppet.Pixels, Difference).Average(), 0, 2);
     }
 
     [Fact]
     public void A_stranger_is_reported_once_and_shows_his_name()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         game.Scene.Root.Actor("nobody", height: 200).Center();
         game.Run(seconds: .1);
         game.Picture().Dispose();
@@ -74,15 +74,15 @@ public class ArtTests
     public void A_board_carries_things_and_fighters()
     {
         const float width = 112, height = 104;
-        var game = new Headless();
+        var game = new HeadlessHost();
         game.Scene.Root.Landscape("kingdom");
-        var uses = Enum.GetValues<TileUse>();
+        var uses = Enum.GetValues<TileHighlightKind>();
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 6; column++)
             {
                 var tile = game.Scene.Root.Child("Tile").Center(width, height, x: (column - 2.5f) * width, y: -row * height);
                 tile.Paint(new Tile(Terrain.All["meadow"], (row + column) % 2 == 0, Lift: row == 0 ? 22 : 0)).Fill();
-                if (row == 1) tile.Paint(new TileMark(uses[column], column % 2 == 1 ? MarkStrength.Chosen : MarkStrength.AtOnce)).Fill();
+                if (row == 1) tile.Paint(new TileHighlight(uses[column], column % 2 == 1 ? TileHighlightStrength.Chosen : TileHighlightStrength.AtOnce)).Fill();
                 if (row == 2 && column < 3) tile.Prop("tall-grass", .75f).Bottom(width, height, y: 20);
                 if (row == 2 && column > 2) tile.Actor("gorm", height: 110).Bottom(width, height, y: 20);
             }
@@ -97,7 +97,7 @@ public class ArtTests
     [Fact]
     public void An_actor_stands_on_the_lower_edge_of_his_object_and_moves()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         game.Scene.Root.Child("Aldric").Center(100, 100, y: 50).Add(new Actor("aldric", height: 200));
         game.Run(seconds: .1);
         using var first = game.Picture();

@@ -9,7 +9,7 @@ namespace Tests.Art;
 [Collection(nameof(Alone))]                                      // others would crowd out a puppet between its making and its show
 public class BodyTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     /// One of each kind of body.
     [Theory]
@@ -34,7 +34,7 @@ public class BodyTests
     [Fact]
     public void Whoever_comes_out_of_a_door_is_seen_at_once()
     {
-        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Pictures.WaitsForSprites = false;
         var door = game.Scene.Root.Child("Door").Center(100, 100);
         game.Run(() => door.PrepareActors(["spider"], height: 100));
         door.Scale = new(.3f);

@@ -14,12 +14,12 @@ public class EffectTests
 {
     public static TheoryData<string> Names => [.. Effect.All.Keys];
 
-    public EffectTests() => Scatter.Seed(1);
+    public EffectTests() => ParticleRandom.Seed(1);
 
     [Theory, MemberData(nameof(Names))]
     public void Is_seen_and_leaves_nothing_behind(string name)
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var place = game.Scene.Root.Child("Place").Center(0, 0);
         place.Effect(name);
         game.Run(Effect.All[name].Length / 3);
@@ -40,7 +40,7 @@ public class EffectTests
     [InlineData(EnvironmentEffectType.Spores, "battle-violet-roots")]
     public void Weather_goes_on_until_it_is_ended(EnvironmentEffectType type, string landscape)
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         game.Scene.Root.Landscape(landscape);
         var weather = game.Scene.Root.Child("Weather").Add(new EnvironmentEffectsManager());
         var key = weather.LoadEffect(type)!;
@@ -57,9 +57,9 @@ public class EffectTests
     [Theory, InlineData(false), InlineData(true)]
     public void Only_unscaled_particles_fly_while_time_stands_still(bool isUnscaled)
     {
-        var game = new Headless();
-        var spray = new Spray { Burst = 1, Direction = 0, Speed = 100, Tint = SKColors.Red, LastTint = SKColors.Blue };
-        var emitter = new Emitter(spray) { Picture = new TileMark(TileUse.Spent), PictureSize = new(60, 60), IsUnscaled = isUnscaled };
+        var game = new HeadlessHost();
+        var spray = new ParticleEmitterConfig { Burst = 1, Direction = 0, Speed = 100, Tint = SKColors.Red, LastTint = SKColors.Blue };
+        var emitter = new Emitter(spray) { Picture = new TileHighlight(TileHighlightKind.Spent), PictureSize = new(60, 60), IsUnscaled = isUnscaled };
         game.Scene.Root.Child("Place").Add(emitter);
         game.Run(seconds: .1);
         game.Scene.Loop.TimeScale = 0;
@@ -73,9 +73,9 @@ public class EffectTests
     [Fact]
     public void Particles_stand_still_and_stop_coming()
     {
-        var game = new Headless();
-        var spray = new Spray { PerSecond = 20, Flow = float.PositiveInfinity, Speed = 100 };
-        var fire = game.Scene.Root.Child("Fire").Add(new Emitter(spray) { Picture = new TileMark(TileUse.Info), PictureSize = new(9) });
+        var game = new HeadlessHost();
+        var spray = new ParticleEmitterConfig { PerSecond = 20, Flow = float.PositiveInfinity, Speed = 100 };
+        var fire = game.Scene.Root.Child("Fire").Add(new Emitter(spray) { Picture = new TileHighlight(TileHighlightKind.Info), PictureSize = new(9) });
         game.Run(seconds: .5);
         fire.Pause();
         var before = CountLitPixels(game);
@@ -90,7 +90,7 @@ public class EffectTests
         Assert.True(fire is { IsPlaying: false, IsBusy: false } && CountLitPixels(game) == 0);
     }
 
-    static int CountLitPixels(Headless game)
+    static int CountLitPixels(HeadlessHost game)
     {
         using var picture = game.Picture(pixelsPerUnit: .5f);
         return picture.Pixels.Count(pixel => pixel.Alpha > 0);

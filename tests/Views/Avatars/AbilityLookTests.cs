@@ -24,7 +24,7 @@ public class AbilityLookTests
             foreach (var ability in avatar.Character!.ContextData.AllCharacterAbilities.Where(ability => ability.Trigger is null || data.IsDragon))
                 foreach (var step in ability.Steps)
                 {
-                    var look = AbilityLooks.Fit(step.LookIn(ability)!, avatar.Template);
+                    var look = AbilityVfxDefaults.Fit(step.GetVfx(ability)!, avatar.Template);
                     Assert.Contains(look.TargetCharacterEffectRef!, Effect.All);
                     AssertKnown(look.ActingCharacterEffectRef, look.ActingFullscreenEffectRef);
                     if (look.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);
@@ -47,7 +47,7 @@ public class AbilityLookTests
     {
         var gift = arena.Spawn(who).Character!.ContextData.AllCharacterAbilities.First(ability =>
             ability.Trigger is not null && ability.Steps[0].VfxData?.TargetCharacterEffectRef == effect);
-        Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].LookIn(gift)!.AnimationType);
+        Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].GetVfx(gift)!.AnimationType);
     }
 
     /// Leaves a film of each, for people to look at.
@@ -65,7 +65,7 @@ public class AbilityLookTests
             var place = new Vector2(row == 0 ? -8 : 130, -100);
             var (actor, target) = (arena.Spawn(who, -120, -100, "film"), arena.Spawn("rattler", place.X, place.Y, "film"));
             var ability = actor.Character!.ContextData.AllCharacterAbilities[number];
-            var look = ability.Steps[0].LookIn(ability)!;
+            var look = ability.Steps[0].GetVfx(ability)!;
             var shown = arena.Begin(async () =>
             {
                 await actor.AnimatePerformAbility([place], look, null, default);

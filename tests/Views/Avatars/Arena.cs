@@ -21,7 +21,7 @@ sealed class Arena
         Camera = Ground.Add(new Camera());
     }
 
-    public Headless Host { get; }
+    public HeadlessHost Host { get; }
     public IHeroesMemoryPool Pool { get; }
     public SceneObject Ground { get; }
     public Camera Camera { get; }

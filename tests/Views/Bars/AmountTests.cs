@@ -30,7 +30,7 @@ public sealed class AmountTests : IDisposable
         var items = Player.data.consumableItems.Count;
         started.Get<ISkillScrollsTextValueProvider>().SetRarity(ObjectRarity.Uncommon);
 
-        Assert.All(Enum.GetValues<TopPanelCurrency>().Except([TowersArenaScore]), currency => Assert.True(Drawings.HasIcon(Show(currency).Text.Icon!), $"{currency}"));
+        Assert.All(Enum.GetValues<TopPanelCurrency>().Except([TowersArenaScore]), currency => Assert.True(DrawingLibrary.HasIcon(Show(currency).Text.Icon!), $"{currency}"));
 
         Assert.Equal(0, Show(SkillScroll).Text.CurrentStatValue);
         Assert.Equal(items, Player.data.consumableItems.Count);
@@ -126,7 +126,7 @@ public sealed class AmountTests : IDisposable
     (PlayerStatText Text, Label Label) Show(TopPanelCurrency currency)
     {
         _ = Player;
-        var label = started.Game.Host.Scene.Root.Text("", Letters.Bright(23));
+        var label = started.Game.Host.Scene.Root.Text("", TextStyles.Bright(23));
         return (started.Get<IPlayerStatTextProvider>().GetForCurrency(currency, label.Object), label);
     }
 }

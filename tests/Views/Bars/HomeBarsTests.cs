@@ -25,7 +25,7 @@ public sealed class HomeBarsTests : IDisposable
     readonly Ways ways = new();
     readonly Reason reason = new();
     readonly Page[] pages = [new(MainTabBarButtonType.Shop, frames: 7), new(MainTabBarButtonType.Heroes, frames: 0), new(MainTabBarButtonType.Quests, frames: 2)];
-    readonly Listening routing = new();
+    readonly SubscriptionSet routing = new();
     readonly MainTabBar tabBar;
 
     public HomeBarsTests()
@@ -38,7 +38,7 @@ public sealed class HomeBarsTests : IDisposable
         _ = started.Player;
         started.Get<MapScreensManager>().Follow([ways], routing);
         foreach (var page in pages) page.Game = Game;
-        tabBar = new TemplateRef<MainTabBar>(root => root.Fill().HomeBars()).Create(Game.Host.Scene.Root);
+        tabBar = new TemplateInstantiator<MainTabBar>(root => root.Fill().HomeBars()).Create(Game.Host.Scene.Root);
         Game.Host.Run(seconds: .1);
     }
 

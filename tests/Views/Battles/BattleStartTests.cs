@@ -25,7 +25,7 @@ public sealed class BattleStartTests : IDisposable
         game.Get<IProjectContextSignalBus>().Subscribe<EnergyPopupRequestedSignal>(offers.Add);
     }
 
-    IBattleStarter Starter => game.Game.Host.Services.Create<BattleStarter>(orchestrator, game.Game.Host.Services.Create<BattlePayments>(series));
+    IBattleStarter Starter => game.Game.Host.Services.Create<BattleStarter>(orchestrator, game.Game.Host.Services.Create<BattlePaymentService>(series));
 
     public void Dispose() => game.Dispose();
 
@@ -118,8 +118,8 @@ public sealed class BattleStartTests : IDisposable
 
         public void PlayerPotentialBattle(BattleInfo info) => currBattleInfo = info;
         public void StartBattle() => HasStarted = true;
-        public Task LastWords => Task.CompletedTask;
-        public Task SettleBeforeLastWords() => Task.CompletedTask;
+        public Task FinalDialogTask => Task.CompletedTask;
+        public Task SettleBeforeFinalDialog() => Task.CompletedTask;
         public Task BeforeEndBattle(bool isIntro) => Task.CompletedTask;
         public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData) { }
         public void ForcePlayerRunIfNeeded() { }

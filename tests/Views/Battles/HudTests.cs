@@ -386,7 +386,7 @@ public sealed class HudTests : IDisposable
     void PointAt(GridPosition tile)
     {
         Press(Key.Up);
-        for (var steps = 0; screen.battleMapVisuals.ground.Pointed is { } at && at != tile; steps++)
+        for (var steps = 0; screen.battleMapVisuals.ground.KeyboardCursorTile is { } at && at != tile; steps++)
         {
             Assert.InRange(steps, 0, 20);
             Press(at.X < tile.X ? Key.Right : at.X > tile.X ? Key.Left : at.Y < tile.Y ? Key.Up : Key.Down);

@@ -22,7 +22,7 @@ public class PortalProgressTests
         var battle = new BattleEngineUtils(info, TrialBattle.Map, new DefaultGameRandom(1));
         var (bar, waves) = (new PortalBattleProgressBarViewModel(info, battle.BattleState, battle.PortalSummonsManager), new BattleWavesCounterViewModel(info, battle.BattleState));
         var game = new PlayedGame(aspect: .75f, bindings: services => services.BindInstance(bar));
-        var view = new TemplateRef<PortalBattleProgressBarView>(root => root.Fill().PortalBar().Center(520, 20)).Create(game.Host.Scene.Root);
+        var view = new TemplateInstantiator<PortalBattleProgressBarView>(root => root.Fill().PortalBar().Center(520, 20)).Create(game.Host.Scene.Root);
 
         waves.OnWaveStarted(0, 3);
         for (var turn = 0; turn < turns; turn++)

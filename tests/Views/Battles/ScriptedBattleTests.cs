@@ -51,7 +51,7 @@ public sealed class ScriptedBattleTests : IDisposable
         Tap(Hero);
         Assert.Equal(("SelectEnemyCharacter", null), (Said, State.ActingCharacter));
         Tap(Enemy);
-        Game.Click((global::Engine.IPlaced)Hud.GetCharacterInfoAbilityItemAtIndex(0)!);
+        Game.Click((global::Engine.ISceneElement)Hud.GetCharacterInfoAbilityItemAtIndex(0)!);
         Hud.DismissTooltips();
         Game.SavePicture("Script-hero");
         Tap(Hero);

@@ -83,8 +83,8 @@ public class ShownBattleTests
     {
         using var battle = new ShownBattle();
         var (host, overlay) = (battle.Game.Host, battle.Services.Get<ILoadingProgressOverlay>());
-        IReadOnlyList<IBattlePreload> preloads = [new Preloading(new TaskCompletionSource().Task), new Preloading(Task.FromException(new IOException()))];
-        host.Scene.Pictures.IsPatient = false;
+        IReadOnlyList<IBattlePreloader> preloads = [new Preloading(new TaskCompletionSource().Task), new Preloading(Task.FromException(new IOException()))];
+        host.Scene.Pictures.WaitsForSprites = false;
         overlay.StartLoading();
 
         host.Scene.Loop.Begin(() => battle.Services.Create<BattleDataPreloader>(preloads).PreloadData(battle.Info, default));
@@ -227,10 +227,10 @@ public class ShownBattleTests
         battle.RunUntil(() => !game.IsInBattle);
         Assert.True(game.Game.Host.Touches.IsLocked);
         battle.RunUntil(() => !game.Game.Host.Touches.IsLocked);
-        Assert.DoesNotContain(game.Game.Host.Scene.Root.GetAll<Curtain>(includeInactive: false), curtain => curtain.canvas.Visible);
+        Assert.DoesNotContain(game.Game.Host.Scene.Root.GetAll<LoadingFadeOverlay>(includeInactive: false), loadingFadeOverlay => loadingFadeOverlay.canvas.Visible);
     }
 
-    sealed class Preloading(Task work) : IBattlePreload
+    sealed class Preloading(Task work) : IBattlePreloader
     {
         public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token) => work;
     }

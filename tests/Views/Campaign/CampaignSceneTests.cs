@@ -19,7 +19,7 @@ public sealed class CampaignSceneTests : SceneTests
 
     static PlayedGame Enter(PlayedGame game, int episode) => game.OpenCampaign(new(episodeIdToShow: episode)).See("PreviousLand");
 
-    static object Story(PlayedGame game) => game.Kingdom.Get<EpisodeStories>().Of(1)!;
+    static object Story(PlayedGame game) => game.Kingdom.Get<EpisodeStoryPresenter>().Of(1)!;
 }
 
 static class CampaignOpening

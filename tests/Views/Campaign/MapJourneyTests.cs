@@ -157,7 +157,7 @@ public sealed class MapJourneyTests : IDisposable
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
         game.OpenCampaign(new(episodeIdToShow: 3) { ShowStoryMap = true }).Tap("Land3").See("Click to start").Settled();
-        Assert.Equal(Tunes.Story, game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource.Clip);
+        Assert.Equal(MusicTracks.Story, game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource.Clip);
 
         game.Until(() => game.Press(Key.Escape).Stack.TopScreen is not CutscenePresenterView, "turn the last page").See("Stage12").Settled();
         Assert.Equal((3, 1), (Map!.EpisodeNumber, game.Stack.ScreenCount));
@@ -219,7 +219,7 @@ public sealed class MapJourneyTests : IDisposable
         WinTheWholeStory();
         game.OpenCampaign().See("Land1").Host.Stage.Resize(aspect);
         game.Settled();
-        var button = game.Host.Onlooker.PointOf("PickerButton")!.Value;
+        var button = game.Host.StageInspector.PointOf("PickerButton")!.Value;
         game.Tap("PickerButton").See("Nightmare").Settled().SavePicture($"Difficulties-{aspect:0.0}", pixelsPerUnit: .75f);
         game.Click(button.X, button.Y);
         game.Miss("Nightmare");
@@ -280,7 +280,7 @@ public sealed class MapJourneyTests : IDisposable
         Assert.Equal(before, PlacesInTheBottomRow());
 
         List<Vector2> PlacesInTheBottomRow() =>
-            [.. game.Shown<CompletionScreenBottomActionsView>()!.MainRow.GetAll<Painting>(includeInactive: false).Select(part => part.Object.Position)];
+            [.. game.Shown<CompletionScreenBottomActionsView>()!.MainRow.GetAll<SpriteGraphic>(includeInactive: false).Select(part => part.Object.Position)];
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class ChatJourneyTests
         game.Until(() => mini.PreviewCount == 2, "hear the others").SavePicture("Chat-Home");
         game.Tap("MiniChat").See("I promise").Settled().Tap("I promise").Miss("I promise").Settled();
 
-        game.Tap("WritingField").Type("Hello {all} </noparse><b>").Press(Key.Enter).See("Hello {all} </noparse><b>");
+        game.Tap("TextFieldBackground").Type("Hello {all} </noparse><b>").Press(Key.Enter).See("Hello {all} </noparse><b>");
         game.Type(" ").Press(Key.Enter).Type("{name} waves").Press(Key.Enter).See($"{player.name} waves").Press(Key.Escape);
         game.Settled().Tap("Hello {all} </noparse><b>").Settled().SavePicture("Chat-Own");
         game.Tap("DeleteMessage").See("Delete this message*").Settled().Tap("Delete").Miss("Hello {all} </noparse><b>");
@@ -45,11 +45,11 @@ public sealed class ChatJourneyTests
         game.Tap("Mute").Until(() => chat.ItemCount < heard, "hear less").Press(Key.Escape).Miss("ArenaPlayerProfileView");
 
         Ban(until: long.MaxValue);
-        game.Tap("WritingField").Type("Oh").Press(Key.Enter).See("You can’t write here*").SavePicture("Chat-Refused");
+        game.Tap("TextFieldBackground").Type("Oh").Press(Key.Enter).See("You can’t write here*").SavePicture("Chat-Refused");
         Ban(until: 0);
         game.Settled().Tap("Oh").Miss("You can’t write here*").See("Oh");
 
-        game.Press(Key.Escape).Miss("WritingField");
+        game.Press(Key.Escape).Miss("TextFieldBackground");
         game.Do(() => game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.ShowChatPreview, 0));
         game.Miss("MiniChat").SavePicture("Chat-Home-Off");
 

@@ -58,7 +58,7 @@ public sealed class CloudJourneyTests : IDisposable
         });
         Game.See("THORNVALE ID").See("A name keeps your kingdom safe*");
         Tap("Link", "Ansa").See("This Thornvale ID account already belongs*");
-        Tap("OK", "Link", "WritingField").Type("Rowan").Press(Key.Enter).See("Linked: Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
+        Tap("OK", "Link", "TextFieldBackground").Type("Rowan").Press(Key.Enter).See("Linked: Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
         Tap("Unlink", "Cancel").Settled().See("Linked: Rowan");
         Tap("Unlink").See("Without a linked account*");
         Tap("OK").See("Not linked!");

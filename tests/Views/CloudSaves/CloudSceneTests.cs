@@ -16,12 +16,12 @@ public sealed class CloudSceneTests : SceneTests
         {
             Then = game => game.Tap("Wilhelmina the Great"),
         },
-        new(PlatformNameScene.Name, _ => new PlatformNameQuestion([], _ => { })),
-        new(PlatformNameScene.Name, _ => new PlatformNameQuestion(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
-        new(PlatformNameScene.Name, _ => new PlatformNameQuestion([], _ => { }) { PasswordOf = "Rowan" })
+        new(PlatformAccountScene.Name, _ => new PlatformAccountPayload([], _ => { })),
+        new(PlatformAccountScene.Name, _ => new PlatformAccountPayload(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
+        new(PlatformAccountScene.Name, _ => new PlatformAccountPayload([], _ => { }) { PasswordOf = "Rowan" })
         {
             Name = "PlatformNameScene-Short",
-            Then = game => game.Tap("WritingField").Type("1234567").Press(Key.Enter).See("Cloud.PasswordTooShort".Translate()).Press(Key.Escape),
+            Then = game => game.Tap("TextFieldBackground").Type("1234567").Press(Key.Enter).See("Cloud.PasswordTooShort".Translate()).Press(Key.Escape),
         },
     ];
 

@@ -35,7 +35,7 @@ public sealed class WholeGameCloudTests : IDisposable
 
         var bytes = await File.ReadAllBytesAsync(Path.Combine(Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
         var player = SaveCodec.Decode(bytes).playerData;
-        using var store = StoreFile.Open(Path.Combine(Folder, "online", "world.db"));
+        using var store = BackendStoreFactory.Open(Path.Combine(Folder, "online", "world.db"));
         Assert.Equal(bytes, store.ReadObject($"UserSaveFiles/{player.userIDsHistory.Single()}/data.sdm"));
         return player;
     }

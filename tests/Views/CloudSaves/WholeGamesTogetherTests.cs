@@ -74,8 +74,8 @@ public sealed class WholeGamesTogetherTests : IDisposable
     static async Task OpenChat(WholeGame game)
     {
         game.Tell("tap Home");
-        await game.ComeTo("WritingField", "I promise", "MiniChat");
-        game.Tell("tap Larks of Dawn\ntap WritingField\ntap I promise\ntap WritingField");
+        await game.ComeTo("TextFieldBackground", "I promise", "MiniChat");
+        game.Tell("tap Larks of Dawn\ntap TextFieldBackground\ntap I promise\ntap TextFieldBackground");
     }
 
     static async Task GuardGate(WholeGame game)

@@ -118,7 +118,7 @@ public sealed class ResultTests : IDisposable
         Assert.InRange(Distance(hero.Cell, overlay.homeTab), 0, 2);
         Game.Until(() => overlay.Object.Children.Count == 0, "the end of the flight", seconds: .5);
 
-        static float Distance(IPlaced one, IPlaced other) => Vector2.Distance(one.GetCenterWorldPoint(), other.GetCenterWorldPoint());
+        static float Distance(ISceneElement one, ISceneElement other) => Vector2.Distance(one.GetCenterWorldPoint(), other.GetCenterWorldPoint());
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public class BubbleTests
     [InlineData(796, "bubble")]
     public void A_bubble_that_bobs_loses_no_click(float y, string expected)
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var told = new List<string>();
         game.Scene.Root.Paint("House", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("house");
         var bubble = KingdomStructureBubbleView.Build(game.Scene.Root.Child("Roof").Center(0, 0), "Bubble");

@@ -44,7 +44,7 @@ public sealed class KingdomGuestsTests
         Assert.Equal(isOffered, hands.Any(hand => hand.Object.Parent!.FindComponentInChildren<Label>()?.Text == "Details"));
 
         game.Tap("Details").Miss("Work");
-        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().GetOrCreateStructureViewModel(game.Structure("House1"))).Pressed);
+        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModelCache>().GetOrCreateStructureViewModel(game.Structure("House1"))).Pressed);
         Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
     }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
 
@@ -58,7 +58,7 @@ public sealed class KingdomGuestsTests
             Assert.All(seasons, season =>
             {
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibraryObject.All);
-                Assert.Contains(season.KingdomScreenOverlayTemplate, game.Kingdom.Get<Blueprints>().Names);
+                Assert.Contains(season.KingdomScreenOverlayTemplate, game.Kingdom.Get<SceneBuilderRegistry>().Names);
                 string?[] props = [.. season.KingdomStructureOverlays.Values, season.KingdomScreenSky, season.KingdomScreenSky2];
                 Assert.Empty(props.OfType<string>().Except(ContentFile.Names("drawings/props")));
                 Assert.Empty(new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Except(SeasonTint.Names));
@@ -106,7 +106,7 @@ public sealed class KingdomGuestsTests
     public void A_medal_follows_its_feature_and_makes_way_for_the_builders() => Play(day: 7, (game, _) =>
     {
         var brews = new Brews();
-        var medal = game.Host.Run(() => Task.FromResult(SeasonalBrewsBubbleView.Build(game.Shown<KingdomScreen>()!.places[HudPlace.Left], brews))).seasonBrewsButton.Object;
+        var medal = game.Host.Run(() => Task.FromResult(SeasonalBrewsBubbleView.Build(game.Shown<KingdomScreen>()!.places[HomeHudSlot.Left], brews))).seasonBrewsButton.Object;
         game.Settled().Miss("SeasonalBrews");
         brews.Offer();
         game.See("SeasonalBrews").SavePicture("Kingdom-Brews");

@@ -67,7 +67,7 @@ public sealed class KingdomJourneyTests
         }
 
         screen.map.pinchableScrollRect.Normalized = Vector2.One;
-        var medals = screen.places[HudPlace.Right].Children.Min(medal => medal.Bounds.Min.Y);
+        var medals = screen.places[HomeHudSlot.Right].Children.Min(medal => medal.Bounds.Min.Y);
         Assert.True(names["Pillars of Power"].Single().Bounds.Max.Y < medals, "The medals lie over the pillars.");
 
         screen.map.pinchableScrollRect.Normalized = Vector2.Zero;
@@ -188,8 +188,8 @@ public sealed class KingdomJourneyTests
     [InlineData(false)]
     public void Hammer_and_arrow_follow_the_purse(bool isGold) => Play(day: 1, (game, player) =>
     {
-        var goods = isGold ? KingdomGoods.Gold((int)player.gold) : KingdomGoods.Wood(player.WoodAmount);
-        var views = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).ToDictionary(view => view.StructureId, view => view.Signs);
+        var goods = isGold ? KingdomResources.Gold((int)player.gold) : KingdomResources.Wood(player.WoodAmount);
+        var views = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).ToDictionary(view => view.StructureId, view => view.Overlay);
         Assert.Equal((true, true), Signs());
 
         if (isGold) player.SpendGold(goods.amount, "Test");
@@ -285,7 +285,7 @@ public sealed class KingdomJourneyTests
         game.Host.Run(seconds: .1);
         game.Host.Stage.Resize(Stage.Narrowest);
         game.Host.Run(seconds: .3);
-        var (min, max) = map.Landmark!.PointBounds;
+        var (min, max) = map.ResizeAnchor!.PointBounds;
         Assert.InRange((min.X + max.X) / 2, 100, game.Host.Stage.Width - 100);
     }, aspect: 16 / 9f);
 

@@ -16,8 +16,8 @@ public sealed class MapPictureTests
     [Fact]
     public void A_picture_becomes_finer_when_the_map_has_come_to_rest()
     {
-        var game = new Headless();
-        game.Scene.Pictures.IsPatient = false;
+        var game = new HeadlessHost();
+        game.Scene.Pictures.WaitsForSprites = false;
         var map = game.Scene.Root.Child("Map").Center(10, 10);
         map.Add(new MapPicture(new Square(drawn)));
         foreach (var zoom in new[] { 1, 1.3f, 1.6f, 1.9f }) Show(zoom);
@@ -34,7 +34,7 @@ public sealed class MapPictureTests
         }
     }
 
-    sealed record Square(List<float> Drawn) : Still
+    sealed record Square(List<float> Drawn) : StaticSprite
     {
         public override void Draw(SKCanvas canvas, Vector2 size) => Drawn.Add(canvas.TotalMatrix.ScaleX);
     }

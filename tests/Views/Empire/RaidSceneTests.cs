@@ -46,10 +46,10 @@ public sealed class RaidJourneyTests
 
         GoHome(game);
         game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Funnel").Settled().SavePicture("Raid-Party");
-        game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId(RaidBattles.BattleConfigKey)!.isAutoBattleEnabled = true;
+        game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId(RaidBattleFactory.BattleConfigKey)!.isAutoBattleEnabled = true;
         game.Tap("Battle").Miss("Funnel").Until(() => !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120).Host.Run(seconds: 4);
         game.SavePicture("Raid-Battle");
-        game.Until(() => game.Host.Onlooker.Sees("Continue"), "the result", seconds: 600).Host.Run(seconds: 3);
+        game.Until(() => game.Host.StageInspector.Sees("Continue"), "the result", seconds: 600).Host.Run(seconds: 3);
         game.See("Attack 7 beaten back!")
             .Until(() => game.Shown<ReasonStageVictory>()!.heroesCanvasContainer.loadAvatars.Count(hero => hero.HeroAnimations != null) == 2, "the heroes")
             .Host.Run(seconds: 1);

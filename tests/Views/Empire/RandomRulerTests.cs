@@ -60,8 +60,8 @@ public sealed class RandomRulerTests
 
             Task Endow()
             {
-                PlayerReward[] gifts = [new(RewardType.diamond, 2000), KingdomGoods.Gold(50_000), KingdomGoods.Wood(20_000), KingdomGoods.Iron(5_000)];
-                player.CollectRewards([.. gifts, .. ConsumableItemSystem.ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupChoice(id, 2).ToReward())], new("Test"));
+                PlayerReward[] gifts = [new(RewardType.diamond, 2000), KingdomResources.Gold(50_000), KingdomResources.Wood(20_000), KingdomResources.Iron(5_000)];
+                player.CollectRewards([.. gifts, .. ConsumableItemSystem.ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupItemStack(id, 2).ToReward())], new("Test"));
                 return Task.CompletedTask;
             }
         }
@@ -71,7 +71,7 @@ public sealed class RandomRulerTests
 
     static void Act(PlayedGame game, IEmpireManager kingdom, Random dice)
     {
-        var offered = game.Stack.IsEmpty ? [] : game.Host.Onlooker.Tappables.Where(button => button.Words.Any(words => buttons.Contains(words) || words.All(char.IsDigit))).ToList();
+        var offered = game.Stack.IsEmpty ? [] : game.Host.StageInspector.TapTargets.Where(button => button.Words.Any(words => buttons.Contains(words) || words.All(char.IsDigit))).ToList();
         var open = kingdom.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
         if (game.Stack.TopScreen is { } screen && !workplaces.Any(screen.GetType().Namespace!.StartsWith)) game.Host.Keyboard.Press(Key.Escape);
         else if (dice.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(dice.Next(-100, 1500)));

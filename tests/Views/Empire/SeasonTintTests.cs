@@ -12,7 +12,7 @@ public sealed class SeasonTintTests
     [Fact]
     public void Snow_covers_the_green_of_a_large_picture_up_to_its_end()
     {
-        var (store, size) = (new PictureStore(error => throw error), new Vector2(700, 900));
+        var (store, size) = (new SpriteCache(error => throw error), new Vector2(700, 900));
         store.Begin(pixelsPerUnit: 1);
         using var picture = new SKBitmap(700, 900);
         using var canvas = new SKCanvas(picture);
@@ -25,7 +25,7 @@ public sealed class SeasonTintTests
         }
     }
 
-    sealed record Meadow : Still
+    sealed record Meadow : StaticSprite
     {
         public override void Draw(SKCanvas canvas, Vector2 size)
         {

@@ -6,7 +6,7 @@ namespace Tests.Engine;
 
 public class AnimatorTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     /// A frame may be shorter than the way to the next key frame, or longer than whole clips.
     [Theory]

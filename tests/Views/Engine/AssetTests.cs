@@ -7,7 +7,7 @@ namespace Tests.Engine;
 public class AssetTests
 {
     static readonly Dictionary<string, TaskCompletionSource<Map>> loads = [];
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly AssetCache<Map> cache = new();
     readonly List<string> told = [];
 

@@ -8,7 +8,7 @@ using static SDL.SDL3;
 namespace Tests.Engine;
 
 /// The driver is that of the whole process.
-[Collection(nameof(Speaker))]
+[Collection(nameof(AudioDevice))]
 public class AudioTests
 {
     const int HalfSecond = 100_000;
@@ -20,9 +20,9 @@ public class AudioTests
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 10));         // the device goes on while a busy machine holds up the test
         await tone.Samples;
-        using var speaker = new Speaker();
-        var game = new Headless();
-        game.Scene.Root.Add(new Mixer(speaker));
+        using var audioDevice = new AudioDevice();
+        var game = new HeadlessHost();
+        game.Scene.Root.Add(new Mixer(audioDevice));
         var source = game.Scene.Root.Child("Drum").Add(new AudioSource { Clip = tone, Loops = true });
         List<bool> heard = [];
         foreach (var step in (Action[])[() => source.Play(), source.Pause, source.Resume, source.Stop, () => source.PlayOnce(tone), () => source.Enabled = false])
@@ -42,9 +42,9 @@ public class AudioTests
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file + "1");
         var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 1));
         await tone.Samples;
-        using var speaker = new Speaker();
-        var game = new Headless();
-        game.Scene.Root.Add(new Mixer(speaker));
+        using var audioDevice = new AudioDevice();
+        var game = new HeadlessHost();
+        game.Scene.Root.Add(new Mixer(audioDevice));
         var music = game.Scene.Root.Add(new AudioSource { Clip = tone, Loops = true });
         music.Play();
         Leave(true);
@@ -74,10 +74,10 @@ public class AudioTests
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
         Sound[] blows = [.. Enumerable.Range(0, kinds).Select(_ => new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .1f)))];
         await Task.WhenAll(blows.Select(blow => blow.Samples));
-        using (var speaker = new Speaker())
+        using (var audioDevice = new AudioDevice())
         {
-            var game = new Headless();
-            var mixer = game.Scene.Root.Add(new Mixer(speaker));
+            var game = new HeadlessHost();
+            var mixer = game.Scene.Root.Add(new Mixer(audioDevice));
             for (var i = 0; i < 40; i++) mixer.Play(blows[i % kinds]);
             game.Run(seconds: .1);
             while (new FileInfo(file).Length < HalfSecond) Thread.Sleep(10);

@@ -14,7 +14,7 @@ namespace Tests.Engine;
 
 public class BranchTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     SceneObject Root => game.Scene.Root;
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Tests.Engine;
 
 public class FrameTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     [Fact]
     public void Hooks_come_in_their_order()
@@ -50,7 +50,7 @@ public class FrameTests
     [Fact]
     public void A_click_and_what_it_awaits_run_inside_frames()
     {
-        var button = game.Scene.Root.Child("Button").Add(new Painting((_, _) => { })).Fill().Touchable();
+        var button = game.Scene.Root.Child("Button").Add(new SpriteGraphic((_, _) => { })).Fill().Touchable();
         var frames = new List<(int Frame, int Thread)>();
         button.Clicked += async () =>
         {

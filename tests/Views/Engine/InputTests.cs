@@ -10,7 +10,7 @@ namespace Tests.Engine;
 
 public class InputTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly List<string> told = [];
 
     [Fact]
@@ -97,7 +97,7 @@ public class InputTests
     {
         var line = string.Concat(Enumerable.Repeat("on and on ", 20));
         Written(line);
-        Assert.Contains(line.Trim(), game.Onlooker.Words);
+        Assert.Contains(line.Trim(), game.StageInspector.Words);
     }
 
     TextField Written(string text)

@@ -10,7 +10,7 @@ namespace Tests.Engine;
 
 public class LayoutTests
 {
-    readonly SceneObject root = new Headless().Scene.Root;
+    readonly SceneObject root = new HeadlessHost().Scene.Root;
 
     /// Left and lower edges of three boxes of 20, 30 and 40 in a room of 200, and what the room becomes.
     public static TheoryData<string, Func<SceneObject, Component>, string> Rooms => new()
@@ -67,7 +67,7 @@ public class LayoutTests
     public void A_hidden_cell_knows_how_high_its_text_is()
     {
         var cell = root.Column(spacing: 0).Center(300, 0).Hidden();
-        var text = cell.Text("The king's army is full. Win a battle with it, or build another camp.", Letters.Body(30)).Wrapped().Center(300, 0);
+        var text = cell.Text("The king's army is full. Win a battle with it, or build another camp.", TextStyles.Body(30)).Wrapped().Center(300, 0);
         cell.LayOutNow();
         Assert.InRange(cell.Object.Size.Y, 2 * text.Style.LineHeight, 5 * text.Style.LineHeight);
     }

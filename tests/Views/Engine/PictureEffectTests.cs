@@ -14,13 +14,13 @@ public class PictureEffectTests
     public static TheoryData<string, Func<SceneObject, Graphic>, string> Effects => new()
     {
         { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
-        { "outlined", at => at.Paint(new Outlined(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
+        { "outlined", at => at.Paint(new OutlinedSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
     };
 
     [Theory, MemberData(nameof(Effects))]
     public void A_picture_is_seen_as_it_should_be(string what, Func<SceneObject, Graphic> build, string seen)
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         build(game.Scene.Root.Child("Box").Center(60, 60)).Center(60, 60);
         game.Run(seconds: 1);
 
@@ -31,7 +31,7 @@ public class PictureEffectTests
     }
 
     /// Red, with its middle ninth blue.
-    sealed record Frame : Still
+    sealed record Frame : StaticSprite
     {
         public override Vector2? OwnSize => new(30);
 

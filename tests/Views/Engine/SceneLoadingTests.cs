@@ -8,7 +8,7 @@ namespace Tests.Engine;
 
 public class SceneLoadingTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Scenes scenes;
 
     public SceneLoadingTests() => scenes = new(game.Scene, new(typeof(Town).Assembly), new(typeof(Town).Assembly));
@@ -69,7 +69,7 @@ public class SceneLoadingTests
         Assert.Empty(scenes.All);
     }
 
-    Scene Load(string name, SceneOptions? options = null)
+    Scene Load(string name, SceneLoadOptions? options = null)
     {
         var load = scenes.Load(name, options);
         game.Run(seconds: .1);
@@ -77,10 +77,10 @@ public class SceneLoadingTests
         return load.Done.Result;
     }
 
-    [Scene("Town")]
+    [SceneBuilder("Town")]
     public static Town BuildTown(SceneObject root) => root.Add(new Town());
 
-    [Scene("Shop")]
+    [SceneBuilder("Shop")]
     public static Shop BuildShop(SceneObject root) => root.Add(new Shop());
 
     public class Shop : Component;

@@ -11,7 +11,7 @@ namespace Tests.Engine;
 
 public class StageTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     /// Each puts a red square 300 above the middle of the stage, where it must not be seen.
     public static TheoryData<string, Action<SceneObject>> Hidden => new()
@@ -46,10 +46,10 @@ public class StageTests
         } },
         { "grey group, canvas inside", "#4C4C4C", root =>
             Plate(OnCanvas(root.Child("Grey").Fill().Add(new Group { Material = Material.Greyscale }).Child("Page").Fill()), SKColors.Red) },
-        { "filled from the left", "#FF0000", root => Part(root, .6f, FillStart.Left) },
-        { "empty at the right", "#000000", root => Part(root, .4f, FillStart.Left) },
-        { "turned as far", "#FF0000", root => Part(root, .34f, FillStart.Turn).Move(x: -20, y: 10) },
-        { "turned no farther", "#000000", root => Part(root, .3f, FillStart.Turn).Move(x: -20, y: 10) },
+        { "filled from the left", "#FF0000", root => Part(root, .6f, FillOrigin.Left) },
+        { "empty at the right", "#000000", root => Part(root, .4f, FillOrigin.Left) },
+        { "turned as far", "#FF0000", root => Part(root, .34f, FillOrigin.Turn).Move(x: -20, y: 10) },
+        { "turned no farther", "#000000", root => Part(root, .3f, FillOrigin.Turn).Move(x: -20, y: 10) },
         { "line", "#FF0000", root => root.Child("Line").TopLeft(0, 0).Add(new Line { Width = 9, Points = [new(0, -800), new(720, -800)] }).Tint(SKColors.Red) },
         { "leaning", "#FF0000", root =>
         {
@@ -105,9 +105,9 @@ public class StageTests
     [MemberData(nameof(Widths))]
     public void What_fills_the_stage_is_seen_and_touched_as_the_window(string what, int left, int right, Action<SceneObject> build)
     {
-        var wide = new Headless(16 / 9f);
+        var wide = new HeadlessHost(16 / 9f);
         build(wide.Scene.Root);
-        foreach (var painting in wide.Scene.Root.GetAll<Painting>(includeInactive: false)) painting.IsTouchTarget = true;
+        foreach (var spriteGraphic in wide.Scene.Root.GetAll<SpriteGraphic>(includeInactive: false)) spriteGraphic.IsTouchTarget = true;
         wide.Run(seconds: .1);
         using var picture = wide.Picture();
         int[] red = [.. Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, 500) == SKColors.Red)];
@@ -133,10 +133,10 @@ public class StageTests
         Assert.Equal([true, false], sparks.Select(emitter => emitter.IsPlaying));
     }
 
-    static Painting Part(SceneObject root, float amount, FillStart start)
-        => root.Child("Part").Add(new Painting(() => new Disc(SKColors.Red)) { Amount = amount, FillsFrom = start }).Center(100, 100);
+    static SpriteGraphic Part(SceneObject root, float amount, FillOrigin start)
+        => root.Child("Part").Add(new SpriteGraphic(() => new Disc(SKColors.Red)) { Amount = amount, FillsFrom = start }).Center(100, 100);
 
-    static Painting Plate(IPlaced at, SKColor color) => at.Paint("Plate", (canvas, size) =>
+    static SpriteGraphic Plate(ISceneElement at, SKColor color) => at.Paint("Plate", (canvas, size) =>
     {
         using var paint = new SKPaint { Color = color };
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
@@ -154,9 +154,9 @@ public class StageTests
         return o;
     }
 
-    static void Red(IPlaced at) => at.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
+    static void Red(ISceneElement at) => at.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
 
-    sealed record Disc(SKColor Color = default) : Still
+    sealed record Disc(SKColor Color = default) : StaticSprite
     {
         public override void Draw(SKCanvas canvas, Vector2 size)
         {

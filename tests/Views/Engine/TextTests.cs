@@ -10,7 +10,7 @@ namespace Tests.Engine;
 
 public class TextTests
 {
-    static readonly TextStyle style = new(Face.Of("M PLUS 1", 900), 40, SKColors.White);
+    static readonly TextStyle style = new(FontStack.Of("M PLUS 1", 900), 40, SKColors.White);
 
     [Theory]
     [InlineData("Donaudampfschifffahrtsgesellschaft: ein Text, der bestimmt nicht in sein Kästchen passt.")]
@@ -149,8 +149,8 @@ public class TextTests
     [Fact]
     public void Each_language_writes_in_its_own_way()
     {
-        var face = Face.Of("M PLUS 1", 900).Or("Noto Sans CJK JP", 700).In("zh-CN", "Noto Sans CJK SC", 700).In("ko", "Noto Sans CJK KR", 700);
-        var bone = new Label { Style = new(face, 100, SKColors.White) { Capitals = true }, Text = "骨i" };
+        var fontStack = FontStack.Of("M PLUS 1", 900).Or("Noto Sans CJK JP", 700).In("zh-CN", "Noto Sans CJK SC", 700).In("ko", "Noto Sans CJK KR", 700);
+        var bone = new Label { Style = new(fontStack, 100, SKColors.White) { Capitals = true }, Text = "骨i" };
         HashSet<string> drawn = [];
         foreach (var language in (GameLanguages[])[GameLanguages.English, GameLanguages.SimplifiedChinese, GameLanguages.Turkish])
         {

@@ -10,7 +10,7 @@ namespace Tests.Engine;
 
 public class TileMapTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_point_in_a_tile_finds_it(bool isStaggered)
@@ -42,7 +42,7 @@ public class TileMapTests
     }
 
     /// Overlaps its upper neighbour, but not in the highest layer.
-    sealed record Plain(SKColor Color) : Still, ITile
+    sealed record Plain(SKColor Color) : StaticSprite, ITile
     {
         public TileLook Look(Cell cell) => new(this, new(100, cell.Z > 0 ? 100 : 130), new(0, cell.Z > 0 ? 0 : 15));
 

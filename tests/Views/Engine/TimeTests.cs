@@ -8,7 +8,7 @@ namespace Tests.Engine;
 
 public class TimeTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     FrameLoop Loop => game.Scene.Loop;
 
     [Theory]

@@ -10,7 +10,7 @@ namespace Tests.Engine;
 
 public class TouchTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly List<string> told = [];
 
     [Fact]
@@ -37,7 +37,7 @@ public class TouchTests
     [InlineData(2, true)]
     public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered(int hasty, bool isNextHasty)
     {
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
         var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
         above.Clicked += () => above.Object.Destroy();
@@ -53,7 +53,7 @@ public class TouchTests
     [Fact]
     public void A_key_that_is_pressed_when_something_has_just_gone_or_come_was_not_meant_for_what_is_there_now()
     {
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         var (talk, below, dialog) = (Button("Talk"), Button("Below"), Button("Dialog"));
         dialog.Object.SetActive(false);
         foreach (var _ in (int[])[1, 2, 3]) Assert.True(IsMeantFor(talk, after: .1));
@@ -95,7 +95,7 @@ public class TouchTests
                 one.Object.Destroy();
             };
         }
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         for (var i = 0; i < 6; i++) Click(then: .1);
         Assert.Equal(4, told.Count);
     }
@@ -107,7 +107,7 @@ public class TouchTests
     [InlineData(6, .15, 4)]
     public void A_double_click_buys_once(int clicks, double every, int bought)
     {
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Shop()).Clicked += () => told.Add("bought");
         for (var i = 0; i < clicks; i++) Click(then: every);
         Assert.Equal(bought, told.Count);
@@ -121,7 +121,7 @@ public class TouchTests
     [InlineData(1, true)]
     public void Whoever_clicks_on_and_on_through_a_show_buys_nothing_behind_it(double every, bool wasThereBefore)
     {
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Shop());
         var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
         show.Object.SetActive(false);
@@ -151,7 +151,7 @@ public class TouchTests
     [Fact]
     public void Whoever_looks_at_each_prize_buys_the_next_one_as_soon_as_he_likes()
     {
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         var summon = game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Shop());
         var done = game.Scene.Root.Paint("Done", (_, _) => { }).Fill().Touchable();
         done.Object.SetActive(false);
@@ -170,7 +170,7 @@ public class TouchTests
     [Fact]
     public void Whoever_clicks_on_and_on_buys_nothing_else_at_the_same_place()
     {
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Shop { Offer = "small" });
         button.Clicked += () =>
         {
@@ -189,7 +189,7 @@ public class TouchTests
     {
         game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable().Clicked += () => told.Add("left");
         game.Scene.Root.Paint("Right", (_, _) => { }).Part(1, of: 2).Touchable().Clicked += () => told.Add("right");
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         game.Click(100, 500);
         using (game.Touches.Lock()) game.Click(600, 500);
         game.Click(600, 500);
@@ -309,7 +309,7 @@ public class TouchTests
     {
         var list = game.Scene.Root.Child("View").Top(720, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(720, 5000);
         list.Touchable().Clicked += () => told.Add("row");
-        game.Touches.ReflexTime = .4;
+        game.Touches.AccidentalPressTime = .4;
         game.Click(360, 500);
         game.Run(seconds: .1);
         told.Clear();

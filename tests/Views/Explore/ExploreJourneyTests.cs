@@ -54,8 +54,8 @@ public sealed class ExploreJourneyTests : IDisposable
     {
         Game.Settled().Tap("Battle*").Until(() => pc.Get<IBattleOrchestrator>().currBattleInfo is { status: BattleStatus.InProgress }, "fight").Settled();
         pc.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
-        Game.Fought(() => Game.Host.Onlooker.Sees("Continue") || Game.Host.Onlooker.Sees("Collect"), "win").Host.Run(seconds: 3);
-        if (Game.Settled().Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Continue").Host.Run(seconds: 3);      // a new level comes first
+        Game.Fought(() => Game.Host.StageInspector.Sees("Continue") || Game.Host.StageInspector.Sees("Collect"), "win").Host.Run(seconds: 3);
+        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Continue").Host.Run(seconds: 3);      // a new level comes first
         Game.Tap("Continue").AwaitLand().Settled();
     }
 }

@@ -13,7 +13,7 @@ public sealed class ExploreSceneTests : SceneTests
 
     protected internal override int Day => 1;
 
-    protected internal override void Prepare(PlayedGame game) => game.Host.Services.Get<GameFlow>().BeginOnTheRoad();
+    protected internal override void Prepare(PlayedGame game) => game.Host.Services.Get<GameFlow>().StartInExploreZone();
 
     static Sample Land(string name) => new(IGameSceneManager.EXPLORE_SCENE)
     {

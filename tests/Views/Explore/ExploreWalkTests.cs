@@ -82,7 +82,7 @@ public sealed class ExploreWalkTests : IDisposable
 
         void Click(Vector2 place)
         {
-            var point = Game.Wanderer.PointAt(place * LandLayout.Tile);
+            var point = Game.Wanderer.PointAt(place * LandCoordinates.Tile);
             Game.Host.Click(point.X, point.Y);
         }
     }
@@ -118,7 +118,7 @@ public sealed class ExploreWalkTests : IDisposable
 
         void Click(Vector2 aboveFoot)
         {
-            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandLayout.Tile);
+            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandCoordinates.Tile);
             Game.Host.Click(point.X, point.Y);
             Game.Host.Run(seconds: 1.5);
         }
@@ -146,7 +146,7 @@ public sealed class ExploreWalkTests : IDisposable
         var (near, far) = (Game.Land.Find("road-stage-1")!.Place, Game.Land.Find("road-stage-2")!.Place);
         Game.Do(() => Game.Wanderer.SetPosition(near + new Vector2(3, 1)));
         Game.Settled().Host.Run(seconds: .5);
-        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandLayout.Tile);
+        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandCoordinates.Tile);
         Game.Host.Click(point.X, point.Y);
         Game.See("Stage 1-1");
     }
@@ -176,7 +176,7 @@ public sealed class ExploreWalkTests : IDisposable
     public void The_goal_is_shown_until_a_key_leads_back()
     {
         _ = started.Player;
-        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
         Enter("aldric");
         var sight = Game.Shown<ExploreCameraController>()!;
         Game.Tap("NextMission").Host.Run(seconds: 1);
@@ -213,11 +213,11 @@ public sealed class ExploreWalkTests : IDisposable
     public void Whoever_clicks_where_the_goal_is_shown_walks_there()
     {
         _ = started.Player;
-        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
         Enter("aldric");
         var (sight, player) = (Game.Shown<ExploreCameraController>()!, Game.Shown<ExplorePlayerController>()!);
         Game.Tap("NextMission").Host.Run(seconds: 1);
-        var (goal, from) = (sight.Camera.Position / LandLayout.Tile, player.Place);
+        var (goal, from) = (sight.Camera.Position / LandCoordinates.Tile, player.Place);
         var (width, height) = (Game.Host.Stage.Width, Game.Host.Stage.Height);
         Game.Click(width / 2, height / 2);
         Game.Host.Run(seconds: 4);
@@ -228,7 +228,7 @@ public sealed class ExploreWalkTests : IDisposable
     public void Whoever_clicks_the_arrow_is_led_where_it_points()
     {
         _ = started.Player;
-        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
         Enter("aldric");
         var (arrow, player, zone) = (Game.Shown<ExploreQuestArrow>()!, Game.Shown<ExplorePlayerController>()!, Game.AwaitLand().Land.Zone);
         var (goal, from) = (zone.Ground.PlaceOf(zone.Objects.Values.First(one => one.stageId is not null).At[0]), player.Place);
@@ -242,7 +242,7 @@ public sealed class ExploreWalkTests : IDisposable
     public void Whoever_changes_the_language_on_the_way_walks_on()
     {
         _ = started.Player;
-        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
         Enter("aldric");
         Game.ReopenKingdom();
         Game.AwaitLand();
@@ -254,9 +254,9 @@ public sealed class ExploreWalkTests : IDisposable
     public void The_story_of_a_land_is_told_before_the_first_walk_through_it()
     {
         started.Recruit("aldric");
-        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
         started.Player.data.shouldLoadIntoExplore = false;
-        var (quests, claims) = (started.Get<IPlayerSideQuestManager>(), Game.Kingdom.Get<MissionClaims>());
+        var (quests, claims) = (started.Get<IPlayerSideQuestManager>(), Game.Kingdom.Get<MissionRewardClaimer>());
         while (started.Get<IExploreZonesManager>().GetCurrentExploreZoneData() is not { relatedCampaignEpisode: 2 })
         {
             var errand = quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0];
@@ -273,8 +273,8 @@ public sealed class ExploreWalkTests : IDisposable
     public void Whoever_is_asked_to_come_home_needn_t_walk_through_the_gate()
     {
         started.Recruit("aldric");
-        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
-        var (track, quests, claims) = (started.Player.data.exploreProgressionData, started.Get<IPlayerSideQuestManager>(), Game.Kingdom.Get<MissionClaims>());
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
+        var (track, quests, claims) = (started.Player.data.exploreProgressionData, started.Get<IPlayerSideQuestManager>(), Game.Kingdom.Get<MissionRewardClaimer>());
         while (track.activeQuestSubdivisionId != "road-6")
         {
             Assert.Equal(QuestStatus.InProgress, Open().status);

@@ -41,12 +41,12 @@ public sealed class GetMoreJourneyTests
     [Fact]
     public void Every_wish_opens_and_each_open_way_leads_to_its_screen() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (wishes, guide, router) = (game.Kingdom.Get<GetMoreWishes>(), game.Kingdom.Get<GetMoreGuide>(), game.Kingdom.Get<MapScreensManager>());
+        var (wishes, guide, router) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>(), game.Kingdom.Get<MapScreensManager>());
         foreach (var request in all)
         {
             var wish = wishes.Find(request);
             Assert.NotNull(wish);
-            if (!router.Leads(request)) continue;
+            if (!router.HasRoute(request)) continue;
 
             InFrame(() => router.Open(request));
             game.Until(() => game.Stack.TopScreen is not null, $"{request.type} opens");
@@ -56,7 +56,7 @@ public sealed class GetMoreJourneyTests
                 InFrame(() => guide.HandleGetMoreClick(wish, row));
                 game.Until(
                     () => row.Type is GetMoreSourceType.Forge or GetMoreSourceType.Barracks or GetMoreSourceType.DragonPit
-                        ? game.Host.Onlooker.Sees("Floating0")                   // a hand points at its button
+                        ? game.Host.StageInspector.Sees("Floating0")                   // a hand points at its button
                         : game.Stack.TopScreen is not (null or GetMoreGenericView),
                     $"{request.type} leads to {row.Type}");
                 CloseAll();
@@ -82,7 +82,7 @@ public sealed class GetMoreJourneyTests
     [Theory, InlineData(30), InlineData(180)]
     public void Whatever_a_grown_player_lacks_there_is_a_way_to_more(int day) => KingdomJourneyTests.Play(day, (game, _) =>
     {
-        var (wishes, guide) = (game.Kingdom.Get<GetMoreWishes>(), game.Kingdom.Get<GetMoreGuide>());
+        var (wishes, guide) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>());
         (GetMoreType Type, object? Subject)[] goods =
         [
             .. Of(GetMoreType.SummonTokens, SummonCurrency.COMMON, SummonCurrency.UNCOMMON, SummonCurrency.PREMIUM, SummonCurrency.VALOR, SummonCurrency.HERO_POOL),
@@ -108,7 +108,7 @@ public sealed class GetMoreJourneyTests
     [Fact]
     public void Shards_of_a_hero_who_answers_no_brew_come_from_the_call() => KingdomJourneyTests.Play(day: 30, (game, player) =>
     {
-        var (wishes, guide, now) = (game.Kingdom.Get<GetMoreWishes>(), game.Kingdom.Get<GetMoreGuide>(), game.Kingdom.Get<ITimeProvider>().Now);
+        var (wishes, guide, now) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>(), game.Kingdom.Get<ITimeProvider>().Now);
         player.data.allFeaturedSummonEvents =
         [
             new()
@@ -135,7 +135,7 @@ public sealed class GetMoreJourneyTests
     [Fact]
     public void Who_has_errands_in_a_land_can_only_buy_build_and_craft() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (gold, guide) = (game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.Gold, isInsufficientFunds: false))!, game.Kingdom.Create<GetMoreGuide>(new Errands()));
+        var (gold, guide) = (game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.Gold, isInsufficientFunds: false))!, game.Kingdom.Create<GetMoreOptionsProvider>(new Errands()));
         var rows = guide.FindRows(gold);
 
         Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsOptionLocked).Select(row => row.Type));
@@ -149,8 +149,8 @@ public sealed class GetMoreJourneyTests
     public void Reports_tell_of_the_ways_to_heroes(GetMoreType type, int count) => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
         var heard = new HeardAnalytics();
-        var guide = game.Kingdom.Create<GetMoreGuide>(heard);
-        var wish = game.Kingdom.Get<GetMoreWishes>().Find(new(type, isInsufficientFunds: false))!;
+        var guide = game.Kingdom.Create<GetMoreOptionsProvider>(heard);
+        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(type, isInsufficientFunds: false))!;
         game.Do(() => guide.HandleGetMoreClick(wish, guide.FindRows(wish).First(row => row.Type == GetMoreSourceType.Campaign)));
         Assert.Equal(count, heard.Events.Count(report => report.StartsWith("GetMoreDialog SuggestionClicked=Campaign")));
     });
@@ -158,8 +158,8 @@ public sealed class GetMoreJourneyTests
     [Fact]
     public void Who_leaves_a_closed_dungeon_closed_still_sees_where_else_its_potions_are() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (guide, request) = (game.Kingdom.Get<GetMoreGuide>(), new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (PotionClass.Wisdom, (PotionType?)null)));
-        var wish = game.Kingdom.Get<GetMoreWishes>().Find(request)!;
+        var (guide, request) = (game.Kingdom.Get<GetMoreOptionsProvider>(), new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (PotionClass.Wisdom, (PotionType?)null)));
+        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(request)!;
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(request);
         game.Until(() => game.Stack.TopScreen is GetMoreGenericView, "the dialog").Settled();
 
@@ -174,11 +174,11 @@ public sealed class GetMoreJourneyTests
         var diamonds = player.diamonds;
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(new GenericGetMoreRequestedSignal(GetMoreType.Wood, isInsufficientFunds: true, wood + 50));
         game.See("Buy with diamonds").Settled();
-        var wish = game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.Wood, true, wood + 50))!;
-        var (goods, price) = game.Kingdom.Get<DiamondSubstitution>().FindOffer(wish)!.Value;
+        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.Wood, true, wood + 50))!;
+        var (goods, price) = game.Kingdom.Get<MissingResourcePurchaseService>().FindOffer(wish)!.Value;
 
         Assert.Equal(50, goods.amount);
-        var guide = game.Kingdom.Get<GetMoreGuide>();
+        var guide = game.Kingdom.Get<GetMoreOptionsProvider>();
         guide.HandleGetMoreClick(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.SubstituteForDiamonds));
         game.Settled().Tap($"{price}").Settled();
 

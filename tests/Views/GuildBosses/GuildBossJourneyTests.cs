@@ -32,7 +32,7 @@ public sealed class GuildBossJourneyTests : IDisposable
     {
         game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player)).data.didShowAskForRatingPopup = true;
-        started.Get<IBattlePreferencesProvider>().GetForConfigId(GuildBossStages.ConfigKey)!.isAutoBattleEnabled = true;
+        started.Get<IBattlePreferencesProvider>().GetForConfigId(GuildBossStageFactory.ConfigKey)!.isAutoBattleEnabled = true;
         Sample.OpenKingdom(game);
         game.GoOnline();
         game.JoinAny();

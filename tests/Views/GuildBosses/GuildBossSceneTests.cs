@@ -53,7 +53,7 @@ public sealed class GuildBossSceneTests : SceneTests
         game.Await<GuildBossListItem>();
     }
 
-    static GuildBossPlace Place(PlayedGame game, GuildBossCategory category)
+    static GuildBossDialogRequest Place(PlayedGame game, GuildBossCategory category)
     {
         var cycle = game.Kingdom.Get<IGuildBossDataManager>().GetCurrentCycleData(category)!;
         return new(category, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1_000_000, null);

@@ -45,7 +45,7 @@ public sealed class GuildJourneyTests
         var shut = Game.Host.Scene.Root.GetAll<GuildListItem>(includeInactive: false).First(row => row.typeText.Text == "On request" && !row.powerContainer.ActiveSelf);
         Game.Tap(shut.nameText.Text).Tap("Ask to join").See("You knocked*").Settled().Tap("OK").Until(() => shut.typeText.Text == "Applied", "read it in the list");
         Game.Settled().Tap(shut.nameText.Text).See("Applied").Settled().SavePicture("Guild-Applied");
-        Assert.True(Game.Host.Services.Create<AskedGuilds>().Contains(shut.displayedGuild!.guildId), "The next run would not know it.");
+        Assert.True(Game.Host.Services.Create<GuildJoinRequestStore>().Contains(shut.displayedGuild!.guildId), "The next run would not know it.");
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class GuildJourneyTests
         var guild = Game.Lord.guildItemData!;
         Assert.Equal(("Larks of Dawn", "LAR", "We sing\nat sunrise!", GuildJoinType.InviteOnly),
             (guild.displayName, guild.tag, guild.description, guild.joinType));
-        Assert.Equal(diamonds - GuildDeeds.FoundingPrice, Game.Player.diamonds);
+        Assert.Equal(diamonds - PlayerGuildService.FoundingPrice, Game.Player.diamonds);
 
         var finch = NewLord("Finch");
         foreach (var lord in (Session[])[NewLord("Wren"), finch]) Knock(lord);

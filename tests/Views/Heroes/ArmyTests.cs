@@ -47,7 +47,7 @@ public sealed class ArmyTests : IDisposable
     public void A_tap_beside_an_open_list_opens_the_filter_that_it_fell_on()
     {
         Game.Tap("Heroes").Tap("Funnel");
-        var roles = Game.Host.Onlooker.PointOf("Roles")!.Value;
+        var roles = Game.Host.StageInspector.PointOf("Roles")!.Value;
         Game.Tap("Classes").See("All classes").Click(roles.X, roles.Y);
         Game.See("All roles").Click(roles.X, roles.Y);
         Assert.False(Grid.Filter.filterSelection.IsShown);

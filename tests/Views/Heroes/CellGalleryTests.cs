@@ -52,7 +52,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
     [Fact]
     public void A_held_tile_counts_on_and_a_soul_waits_for_the_altar_to_agree()
     {
-        var (host, point) = (started.Game.Host, started.Game.Host.Onlooker.PointOf("Plus")!.Value);
+        var (host, point) = (started.Game.Host, started.Game.Host.StageInspector.PointOf("Plus")!.Value);
         host.Touches.Down(point.X, point.Y);
         host.Run(seconds: 1.5);
         host.Touches.Up(point.X, point.Y);

@@ -31,7 +31,7 @@ public sealed class CharacterDisplayTests : IDisposable
         hero.RankUpCharacter();
         before.RankUpCharacter();
         var (gold, spent) = StarSprites.StarsByRank(CharacterStarRanks.Gold);
-        Assert.Equal([StarSprites.ascendedSprite, StarSprites.ascendedSprite, gold, gold, spent, spent], stars.Object.GetAll<Painting>(false).Select(star => star.Picture));
+        Assert.Equal([StarSprites.ascendedSprite, StarSprites.ascendedSprite, gold, gold, spent, spent], stars.Object.GetAll<SpriteGraphic>(false).Select(star => star.Picture));
 
         stars.Init(CharacterStarRanks.Silver, 1, 0, 1, 3);
         Assert.Equal((true, false), (stars.GetStarTransform(2) is not null, stars.GetStarTransform(3) is not null));

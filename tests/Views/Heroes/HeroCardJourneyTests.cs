@@ -100,11 +100,11 @@ public sealed class HeroCardJourneyTests : IDisposable
         var (own, guest) = (game.Army()[0], game.Preview("seraphine"));
         game.OpenCard(own, CardViewMode.Editable);
         game.Tap("Stats").See("All stats").OpenCard(guest, CardViewMode.Minion);
-        game.Miss("All stats").Miss("Padlock").Settled().Tap("AbilityFace#2").Host.Run(seconds: 1);
+        game.Miss("All stats").Miss("Padlock").Settled().Tap("AbilityButtonBackground#2").Host.Run(seconds: 1);
         Assert.Same(guest, Shown);
 
         game.Stack.CloseScreen(game.Shown<HeroCardView>()!);
-        game.See("All stats").Until(() => game.Shown<CharacterStatue>()!.characterAvatar.Character == own, "his figure");
+        game.See("All stats").Until(() => game.Shown<CharacterPedestalView>()!.characterAvatar.Character == own, "his figure");
         Assert.Equal((own, own), (Shown, started.Get<IInfoTootltipContextProvider>().Character));
         Assert.Empty(game.Host.Errors);
     }
@@ -154,7 +154,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.See("Dress up!").Settled();
         var (card, header) = (game.Shown<HeroCardView>()!, game.Shown<CharacterHeaderDetailsView>()!);
         var (min, max) = card.upgradeSuggestionNotificationView.PointBounds;
-        IPlaced[] neighbours =
+        ISceneElement[] neighbours =
             [header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.statue.stand];
         Assert.All(neighbours, neighbour =>
         {

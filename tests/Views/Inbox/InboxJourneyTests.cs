@@ -18,7 +18,7 @@ public sealed class InboxJourneyTests
 
         game.Tap("Inbox").See("Claim all").Settled().Tap("Welcome").See("Mira opened the door: welcome to <b>Quiet Ones!").Settled().Press(Key.Escape).Miss("OK");
         game.Tap("A new face").See("Meet her").Settled();
-        var line = game.Host.Onlooker.PointOf("Meet her")!.Value;
+        var line = game.Host.StageInspector.PointOf("Meet her")!.Value;
         var link = line.X - game.Shown<InboxDetailedMessageView>()!.content.Object.Size.X / 2 + 30;
         Assert.Equal([false, true, false], new[] { line.X + 200, link, line.X + 200 }.Select(IsHandAt));
         game.Click(link, line.Y);

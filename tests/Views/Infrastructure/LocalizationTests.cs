@@ -30,7 +30,7 @@ public class LocalizationTests
         using var reports = new Reports();
         using var stretch = Texts.Replace(GameLanguages.German);
         Assert.Equal("Abbrechen", "General.Cancel".Translate());
-        using var unwritten = Texts.Replace(new TextBook(GameLanguages.German, folder: "texts/unwritten"));
+        using var unwritten = Texts.Replace(new LocalizedTextCatalog(GameLanguages.German, folder: "texts/unwritten"));
         Assert.Equal("1 point", "LiveEventsScreen.Rules.PointsCount".Translate(("pointsCount", 1)));
         Assert.Empty(reports.All);
 

@@ -21,7 +21,7 @@ public partial class TranslationTests
         var problems = texts.Read(language).CountBy(text => text.Key).Where(text => text.Value > 1).Select(text => $"{text.Key} stands twice").ToList();
         foreach (var (source, key, text) in texts.Read(language))
         {
-            if (TextBook.SourceOf(key) != source) problems.Add($"{key} stands in {source}, not in {TextBook.SourceOf(key)}");
+            if (LocalizedTextCatalog.SourceOf(key) != source) problems.Add($"{key} stands in {source}, not in {LocalizedTextCatalog.SourceOf(key)}");
             if (!english.TryGetValue(key, out var original)) problems.Add($"{key} is unknown in English");
             else if (!Marks(text).SetEquals(Marks(original))) problems.Add($"{key} = {text}");
             if (Choices().Matches(text).Any(choice => choice.Groups[1].Captures.Count != Forms(language))) problems.Add($"{key} needs {Forms(language)} words: {text}");

@@ -50,7 +50,7 @@ public sealed class LeaderboardTests
         Assert.True(EdgeOf(row.playerName, 1) < row.rewardCells.Where(cell => cell.IsOn).Min(cell => EdgeOf(cell, 0)));
         Assert.False(SceneSheet.Overflows(row.playerName));
 
-        static float EdgeOf(IPlaced thing, int side) => Vector2.Transform(thing.Object.Min + side * thing.Object.Size, thing.Object.World).X;
+        static float EdgeOf(ISceneElement thing, int side) => Vector2.Transform(thing.Object.Min + side * thing.Object.Size, thing.Object.World).X;
     }
 
     [Fact]

@@ -32,7 +32,7 @@ static class EventGame
         {
             if (!game.Events.AllLiveEvents.Any(one => one.MissionType == kind && one.IsLive))
             {
-                game.Pass(fair.AddDays(-EventPlan.CycleDays) - game.Host.Services.Get<ITimeProvider>().Now);
+                game.Pass(fair.AddDays(-LiveEventScheduleConfig.CycleDays) - game.Host.Services.Get<ITimeProvider>().Now);
                 game.Open(() => game.Events.Refresh());
             }
             return game.Running(kind);

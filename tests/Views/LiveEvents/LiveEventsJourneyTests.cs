@@ -55,7 +55,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("LiveEvents").See("Sparks Fly").Settled().Tap("SceneryPanel#2").See("Points: 0 / *").Settled().Tap("Go").See("HeroCell").Settled();
         game.Tap("HeroCell#8").See("Artifacts").Settled().Tap("Artifacts").Settled().Tap("WeaponSlot").Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("Upgrade to Level 4").Settled();
         game.Tap("Upgrade to Level 4").See("Upgrade to Level 8").See("Sparks Fly").Settled();
-        for (var closed = 0; closed < 5 && game.Host.Onlooker.PointOf("Home") is null; closed++) game.Press(Key.Escape).Settled();
+        for (var closed = 0; closed < 5 && game.Host.StageInspector.PointOf("Home") is null; closed++) game.Press(Key.Escape).Settled();
 
         var hammering = game.Running(UpgradeArtitactEventAndPeriodic);
         Assert.InRange(game.Events.GetScores(hammering).Points, 1, hammering.PersonalTiers[0].target * 2);
@@ -70,7 +70,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
     public void A_tournament_has_rivals_and_a_booster()
     {
         game.Earn(DragonSummonTournament, 30);
-        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("RowPlate#2").See("Last seen").Settled().Press(Key.Escape).Miss("Last seen");
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("RowBackground#2").See("Last seen").Settled().Press(Key.Escape).Miss("Last seen");
 
         var diamonds = game.Player.diamonds;
         game.Tap("ActionButton#2").See("Everything it holds").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
@@ -154,7 +154,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
     public void Without_a_guild_no_booster_is_sold_for_an_event_of_guilds()
     {
         game.Pass(TimeSpan.FromDays(6));                          // one with a booster
-        game.Open(() => game.Host.Services.Get<GuildDeeds>().Leave());
+        game.Open(() => game.Host.Services.Get<PlayerGuildService>().Leave());
         game.Until(() => !game.Lord.HasGuild, "be free").HearAll();
         game.Tap("LiveEvents").See("Join a guild to take part").Settled().Tap("Touch@Join a guild to take part").See("Join a guild to take part.").Miss("Get booster").Settled();
         game.Kingdom.Get<MapScreensManager>().Open(new ShowEventBoosterBuyDialogSignal(game.Running(UpgradeArtitactEventAndPeriodic)));
@@ -197,12 +197,12 @@ public sealed class LiveEventsJourneyTests : IDisposable
     public void Without_a_connection_a_tournament_waits_for_it()
     {
         var cloud = (LocalCloud)started.Get<ICloud>();
-        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("RowPlate").Settled();
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("RowBackground").Settled();
         cloud.Reachability = NetworkReachability.NotReachable;
-        game.See("Try again").Miss("RowPlate");
+        game.See("Try again").Miss("RowBackground");
         game.Tap("Try again").Miss("Try again");
         cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
-        game.See("RowPlate").Miss("Try again").Settled().Press(Key.Escape).Miss("RowPlate").Settled();
+        game.See("RowBackground").Miss("Try again").Settled().Press(Key.Escape).Miss("RowBackground").Settled();
         cloud.Reachability = NetworkReachability.NotReachable;
         game.See("Try again").See("Dragon Dawn");
     }

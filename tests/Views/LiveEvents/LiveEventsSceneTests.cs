@@ -44,7 +44,7 @@ public sealed class LiveEventsSceneTests : SceneTests
     {
         var running = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
         var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(running.Data))!;
-        (data.missionType, data.pointRules) = (kind, DataLoader.Table<EventPlan>().Kinds[kind].RulesAt(0));
+        (data.missionType, data.pointRules) = (kind, DataLoader.Table<LiveEventScheduleConfig>().Kinds[kind].RulesAt(0));
         return new(data, running.Progress, game.Host.Services.Get<ITimeProvider>());
     });
 

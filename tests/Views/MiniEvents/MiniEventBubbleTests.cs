@@ -18,7 +18,7 @@ public class MiniEventBubbleTests
     public void What_a_medal_says_has_room_in_its_bubble(GameLanguages language)
     {
         using var stretch = Texts.Replace(language);
-        var game = new Headless();
+        var game = new HeadlessHost();
         Assert.All(["minievent.event.started", "MiniEvent.Event.SeasonEnding"], key =>
         {
             var speech = game.Scene.Root.Speech(key, Side.Up).Center(MiniEventBubbleView.SpeechWidth, MiniEventBubbleView.SpeechHeight);

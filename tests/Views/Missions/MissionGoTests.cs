@@ -24,10 +24,10 @@ public sealed class MissionGoTests
         var hasOpened = false;
         IReadOnlyList<QuickGoMenuOption> menu = [];
         (Mission? locked, SideQuestType? counted) = (null, null);
-        using var listening = new Listening();
-        listening.To<ShowQuickGoMenuSignal>(signals, asked => menu = asked.Options);
-        listening.To<MissionGoLockedSignal>(signals, signal => locked = signal.mission);
-        listening.To<BattlePassMissionsChangedSignal>(signals, signal => counted = signal.sideQuestType);
+        using var subscriptionSet = new SubscriptionSet();
+        subscriptionSet.To<ShowQuickGoMenuSignal>(signals, asked => menu = asked.Options);
+        subscriptionSet.To<MissionGoLockedSignal>(signals, signal => locked = signal.mission);
+        subscriptionSet.To<BattlePassMissionsChangedSignal>(signals, signal => counted = signal.sideQuestType);
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], All(new() { missionType = CountHealHeroes }));
         Assert.Equal([OpenCampaign, OpenRuzOri, OpenTowersArena, OpenVazovidi], All(new() { missionType = CountDefeatEnemies, optionalEnemyFaction = [CharacterFaction.Pirates] }));
@@ -44,7 +44,7 @@ public sealed class MissionGoTests
         var forgotten = tasks.Concat(RealContent.Tables.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Missions!.Missions))
             .Where(task => All(task).Contains(GoToKingdom)).Select(task => task.missionType)
             .Except([CountLoginForDays]);                         // is done by coming back another day
-        Assert.True(!forgotten.Any(), $"MissionGoOptions doesn't know where to do {string.Join(", ", forgotten)}");
+        Assert.True(!forgotten.Any(), $"MissionGoOptionsProvider doesn't know where to do {string.Join(", ", forgotten)}");
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
         Assert.Empty(Go(new() { missionType = QueryJoinOrCreateGuild }));
@@ -59,9 +59,9 @@ public sealed class MissionGoTests
         Assert.False(hasOpened);
 
         IEnumerable<GoOptionType> All(MissionDto definition) =>
-            game.Kingdom.Get<MissionGoOptions>().For(Make(definition, SideQuestType.BattlePassDaily)).Select(option => option!.OptionType);
+            game.Kingdom.Get<MissionGoOptionsProvider>().For(Make(definition, SideQuestType.BattlePassDaily)).Select(option => option!.OptionType);
 
-        Mission Make(MissionDto definition, SideQuestType type) => MissionKinds.Create(game.Kingdom, definition with { goals = [new() { target = 5 }] }, type);
+        Mission Make(MissionDto definition, SideQuestType type) => MissionTypeRegistry.Create(game.Kingdom, definition with { goals = [new() { target = 5 }] }, type);
 
         IEnumerable<GoOptionType> Go(MissionDto definition, SideQuestType type = SideQuestType.BattlePassDaily)
         {
@@ -85,10 +85,10 @@ public sealed class MissionGoTests
         ];
         foreach (var (type, reason) in reasons)
         {
-            var mission = MissionKinds.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
+            var mission = MissionTypeRegistry.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
             game.Open(() =>
             {
-                game.Kingdom.Get<QuestGuide>().WayTo(mission)!();
+                game.Kingdom.Get<QuestNavigator>().WayTo(mission)!();
                 return Task.CompletedTask;
             });
             game.See(reason).Settled().SavePicture($"Go-Locked-{type}");

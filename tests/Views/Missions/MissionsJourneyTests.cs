@@ -123,11 +123,11 @@ public sealed class MissionsJourneyTests
     {
         var (quests, counts, bar) = (game.Kingdom.Get<IPlayerSideQuestManager>(), game.Kingdom.Get<IPlayerActionsCountManager>(), game.Shown<NextMissionView>()!);
         game.SavePicture("Errand");
-        game.Tap("NextMission").Until(() => !game.Stack.IsEmpty || game.Host.Onlooker.Sees("Upgrade") || game.Host.Onlooker.Sees("Build"), "be led to the building");
+        game.Tap("NextMission").Until(() => !game.Stack.IsEmpty || game.Host.StageInspector.Sees("Upgrade") || game.Host.StageInspector.Sees("Build"), "be led to the building");
         game.Stack.CloseAllScreens();
         game.Settled();
 
-        for (var errand = 0; errand < 4 && !game.Host.Onlooker.Sees("Skip"); errand++)
+        for (var errand = 0; errand < 4 && !game.Host.StageInspector.Sees("Skip"); errand++)
         {
             var mission = quests.GetActiveProgressionMission(ExploreTemplate)!;
             counts.SetSingleCounterActionCount(mission.missionType, mission.Goals[0].target, mission.SubdivisionId, ExploreTemplate);
@@ -148,21 +148,21 @@ public sealed class MissionsJourneyTests
     [Fact]
     public void Every_quest_of_the_game_leads_to_its_place() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (tables, guide) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestGuide>());
+        var (tables, guide) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestNavigator>());
         (SideQuestType Type, MissionConfigsDataObject? List)[] lists =
         [
             .. new[] { DailyTemplate, WeeklyTemplate, MonthlyTemplate }.Select(type => (type, tables.GetMissionsConfig(type, 0))),
             .. tables.progressMissionBatches.SelectMany(chapter => chapter.Sections).Select(section => (ProgressionTemplate, section)),
             .. tables.exploreMissionSections.Select(section => (ExploreTemplate, section)),
         ];
-        var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionKinds.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
+        var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionTypeRegistry.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
         Assert.Empty(missions.Where(mission => guide.WayTo(mission) is null).Select(mission => mission.missionType));
 
         // This player has no land with errands left, so none can lead him there.
         foreach (var mission in missions.DistinctBy(mission => mission.missionType).Where(mission => mission.missionType != MissionType.QueryExploreGeneric))
         {
             InFrame(guide.WayTo(mission)!);
-            game.Until(() => !game.Stack.IsEmpty || mission is StructureQuery || game.Host.Onlooker.Sees("Info"), $"{mission.missionType} leads somewhere").Settled();
+            game.Until(() => !game.Stack.IsEmpty || mission is StructureQueryMission || game.Host.StageInspector.Sees("Info"), $"{mission.missionType} leads somewhere").Settled();
             InFrame(() => game.Stack.CloseAllScreens());
             game.Settled();
         }

@@ -25,7 +25,7 @@ public sealed class MissionsSceneTests : SceneTests
         quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 70);
         quests.PlayerPerformedSummon(3);
         quests.PlayerHeroLevelUp(2);
-        if (quests.GetMissionWithId(MissionType.Login, DailyTemplate, null) is { } login) game.Kingdom.Get<MissionClaims>().Claim(login);
+        if (quests.GetMissionWithId(MissionType.Login, DailyTemplate, null) is { } login) game.Kingdom.Get<MissionRewardClaimer>().Claim(login);
         return new ShowMissionsListSignal();
     }
 

@@ -11,7 +11,7 @@ public class StoryQuestInfoTests
     [Fact]
     public void A_story_quest_tells_only_of_what_it_brings()
     {
-        var info = QuestAdditionalInfo.Build(new Headless().Scene.Root);
+        var info = QuestAdditionalInfo.Build(new HeadlessHost().Scene.Root);
         info.LoadAdditionalInfo(1200, [new(RewardType.gold, 100), new(RewardType.xp, 7)]);
         Assert.Equal(["1,200", "100", "7"], Shown());
         info.LoadAdditionalInfo(80, [new(RewardType.diamond, 5)]);

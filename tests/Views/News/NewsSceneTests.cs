@@ -35,7 +35,7 @@ public sealed class NewsSceneTests : SceneTests
             game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
         News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
             new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 13] },
-            game.Get<SeasonalArenaStatusesDataObject>(), game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
+            game.Get<SeasonalArenaStatusesDataObject>(), game.Get<NewsCharacterProvider>(), game.Get<IRuzOriUIController>())),
         News("Pass", game =>
         {
             game.Get<ILocalPlayerProvider>().LocalPlayer!.data.GetPassSaveData(PassType.DragonPass).SetNewCycleData(new(today, today.AddDays(14), 4), new());
@@ -47,7 +47,7 @@ public sealed class NewsSceneTests : SceneTests
             Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>(), isPlayerInGuild: false)),
         News("MiniEvent", game => new MiniEventStartedNewsAnnouncementDialogViewModel(game.Get<MiniEventViewModel.Neighbours>().Run("Builder"), game.Get<ITimeProvider>())),
         News("Fusion", game => new ScheduledFusionStartedNewsAnnouncementDialogViewModel(
-            game.Get<IFusionEvents>().Events[0], isDragonFusion: false, game.Get<NewsPeople>(), game.Get<ISummonListUIController>())),
+            game.Get<IFusionEvents>().Events[0], isDragonFusion: false, game.Get<NewsCharacterProvider>(), game.Get<ISummonListUIController>())),
         Boost<SummonBoostExtraHeroNewsDialogViewModel>("ExtraHero", new() { eventType = FeaturedSummonType.ExtraHero }),
         Boost<SummonBoostMultiSummonSaleNewsDialogViewModel>("Sale", new() { eventType = FeaturedSummonType.MultiSummonSale, saleBonus = 2 }),
         Boost<SummonBoostRarityNewsDialogViewModel>("Rarity", new()

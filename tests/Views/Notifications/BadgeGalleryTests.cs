@@ -84,7 +84,7 @@ public sealed class BadgeGalleryTests : GameWithContent
         InboxSceneTests.Holding(game, InboxSceneTests.Post());
         On("mail", root => new ToggledNotifications { inboxNotification = root.Badge("!").Fill().Object });
         var line = page.Child("Line").Center(520, 60, y: -420);
-        line.Text("Test server", Letters.Bright(30)).Left(300, 50, x: 70);
+        line.Text("Test server", TextStyles.Bright(30)).Left(300, 50, x: 70);
         line.Add(new CRMEnvLineView { toggle = line.Switch().Right(), extraToggleButtons = [line.Icon("gear", 50).Left().Clickable()] });
         game.SavePicture("Widgets-Badges");
     }
@@ -112,12 +112,12 @@ public sealed class BadgeGalleryTests : GameWithContent
     static StandardNotificationVisuals TwoLooks(SceneObject root)
     {
         var disc = Disc(root);
-        return new() { notificationBG = disc, notificationText = disc.Text("", Letters.Bright(24)).Fill(), sign = Sign(disc.Object) };
+        return new() { notificationBG = disc, notificationText = disc.Text("", TextStyles.Bright(24)).Fill(), sign = Sign(disc.Object) };
     }
 
-    static Painting Disc(SceneObject root) => root.Badge("").Fill();
-    static Painting Sign(SceneObject root) => root.Icon("star", 30);
-    static Label Number(SceneObject root) => root.Text("", Letters.Bright(30)).Fill();
+    static SpriteGraphic Disc(SceneObject root) => root.Badge("").Fill();
+    static SpriteGraphic Sign(SceneObject root) => root.Icon("star", 30);
+    static Label Number(SceneObject root) => root.Text("", TextStyles.Bright(30)).Fill();
 
     sealed class Look : BaseUpgradeNotification
     {

@@ -21,7 +21,7 @@ public sealed class PointsToastTests
         Earn("Harvest", 5);
         Earn("Hunt", 7, isForGuilds: true);
         game.Host.Run(seconds: 1);
-        Assert.False(game.Host.Onlooker.Sees("Big Catch"));
+        Assert.False(game.Host.StageInspector.Sees("Big Catch"));
 
         signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
         game.See("Big Catch").Miss("Harvest").See("Hunt (guild)");

@@ -91,9 +91,9 @@ public sealed class ToastTests
             foreach (var toast in game.Host.Scene.Root.GetAll<GameNotificationViewBase>(includeInactive: false))
             {
                 var seen = game.Stack.TopScreen?.Object ?? game.Host.Scene.Root;
-                IEnumerable<IPlaced> others = [.. seen.GetAll<ActionButton>(includeInactive: false), .. seen.GetAll<PageName>(includeInactive: false), .. seen.GetAll<RewardCell>(includeInactive: false)];
+                IEnumerable<ISceneElement> others = [.. seen.GetAll<ActionButton>(includeInactive: false), .. seen.GetAll<PageTitleMarker>(includeInactive: false), .. seen.GetAll<RewardCell>(includeInactive: false)];
                 if (page is not null && aspect > 1) Assert.True(toast.PointBounds.Min.X > game.Host.Stage.Width || toast.PointBounds.Max.X < 0, "In a wide window it stands beside the page.");
-                Assert.All(seen.GetAll<LowerPart>(includeInactive: false).Where(parts => parts.IsAside), parts => Assert.False(Overlap(toast, parts.Lower), "It lies over what one reads."));
+                Assert.All(seen.GetAll<VerticalSplitLayout>(includeInactive: false).Where(parts => parts.IsAside), parts => Assert.False(Overlap(toast, parts.Lower), "It lies over what one reads."));
                 Assert.All(others, other => Assert.False(Overlap(toast, other), $"{other.Object.Name} lies under a toast on {page} at {aspect}."));
             }
             game.Do(() => game.Stack.CloseAllScreens());
@@ -150,7 +150,7 @@ public sealed class ToastTests
     static void Tell(PlayedGame game, string title) =>
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(new PresentSimpleNotificationSignal(title, "The Wood Mill is ready!", "hammer"));
 
-    static bool Overlap(IPlaced one, IPlaced other)
+    static bool Overlap(ISceneElement one, ISceneElement other)
     {
         var ((min, max), (first, last)) = (one.PointBounds, other.PointBounds);
         return min.X < last.X && max.X > first.X && min.Y < last.Y && max.Y > first.Y;
@@ -159,6 +159,6 @@ public sealed class ToastTests
     static IEnumerable<string> SeenAfter(PlayedGame game, double seconds, params string[] words)
     {
         game.Host.Run(seconds);
-        return [.. words.Where(game.Host.Onlooker.Sees)];
+        return [.. words.Where(game.Host.StageInspector.Sees)];
     }
 }

@@ -14,6 +14,6 @@ public sealed class ExtraBuildersOfferSceneTests : SceneTests
         data.UpdateStringsFromLocKeys();
         var offer = game.Host.Services.Get<IAPBroker>().RegisterOfferIAP(data);
         offer.StartOffer();
-        return new ExtraBuilderWish(game.Host.Services.Get<IOfferPanelLayoutViewModelFactory>().Create(offer, OfferDesignation.Shop), null);
+        return new ExtraBuilderOfferRequest(game.Host.Services.Get<IOfferPanelLayoutViewModelFactory>().Create(offer, OfferDesignation.Shop), null);
     })];
 }

@@ -139,10 +139,10 @@ public sealed class PartySelectionTests : IDisposable
         Touch("aldric", "kaya");
         Game.Tap("Preset2");
         Assert.Empty(Party.OfType<string>());
-        var (touches, point) = (Game.Host.Touches, Game.Host.Onlooker.PointOf("HeroCell#8")!.Value);
-        touches.Down(point.X, point.Y);
-        touches.Move(point.X, point.Y - 40);
-        touches.Up(point.X, point.Y - 40);
+        var (touchDispatcher, point) = (Game.Host.Touches, Game.Host.StageInspector.PointOf("HeroCell#8")!.Value);
+        touchDispatcher.Down(point.X, point.Y);
+        touchDispatcher.Move(point.X, point.Y - 40);
+        touchDispatcher.Up(point.X, point.Y - 40);
         Game.Host.Run(seconds: 1);
         Assert.Empty(Party.OfType<string>());
         Game.Tap("Preset1");
@@ -164,7 +164,7 @@ public sealed class PartySelectionTests : IDisposable
     {
         Open();
         Touch("aldric");
-        var point = Game.Host.Onlooker.PointOf("HeroCell#3")!.Value;
+        var point = Game.Host.StageInspector.PointOf("HeroCell#3")!.Value;
         if (isHeld) Game.Host.Touches.Down(point.X, point.Y);
         else Game.Host.Touches.RightClick(point.X, point.Y);
         Game.Until(() => Game.Stack.ScreenCount == 2, "the card").Host.Touches.Up(point.X, point.Y);

@@ -53,9 +53,9 @@ public sealed class PlayModesTests
         var kingdom = audio.Clip;
         game.Host.Scene.Loop.Post(_ => started.Get<IProjectContextSignalBus>().Fire(new ShowPlayModesScreenSignal()), null);
         game.Tap("Dungeons").See("Ember Maw").Settled();
-        Assert.Equal(Tunes.Depths, audio.Clip);
+        Assert.Equal(MusicTracks.Depths, audio.Clip);
         game.Press(Key.Escape).Settled().Tap("Arena").Settled();
-        Assert.Equal(Tunes.Arena, audio.Clip);
+        Assert.Equal(MusicTracks.Arena, audio.Clip);
         game.Press(Key.Escape).Settled().Press(Key.Escape).Settled();
         Assert.Equal(kingdom, audio.Clip);
     }

@@ -53,8 +53,8 @@ public sealed class ProfileTests : IDisposable
     }
 
     PlayedGame Game => pc.Game;
-    NoDesktop Desktop => (NoDesktop)pc.Get<IDesktop>();
-    SupportDesk Support => pc.Get<SupportDesk>();
+    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IPlatformServices>();
+    SupportContactConfig Support => pc.Get<SupportContactConfig>();
 
     public void Dispose() => pc.Dispose();
 

@@ -13,7 +13,7 @@ public class ExperienceSliderTests
     [InlineData(60, 0, 1, 260)]
     public void A_bar_fills_up_to_the_next_level_and_gives_back_the_rest(int gain, int expectedRest, int level, int towardsNext)
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         var (pupil, bar) = (new Pupil(), game.Scene.Root.ExperienceSlider().Center(300, 30));
         bar.Init(pupil);
         pupil.SetExperienceTowardsNextLevel(200, ExperienceHolder.ExperienceSource.InitCharacter);

@@ -86,7 +86,7 @@ public sealed class RewardLookTests : IDisposable
     public void The_table_knows_every_type_that_can_be_given()
     {
         using var home = GrownPlayer.AtHome(1);
-        var given = Enum.GetValues<RewardType>().Where(type => home.Get<RewardGrants>().For(new(type, 1, 0, 0)) is not null);
+        var given = Enum.GetValues<RewardType>().Where(type => home.Get<RewardGranterRegistry>().For(new(type, 1, 0, 0)) is not null);
         Assert.Empty(given.Except([RewardType.npc, RewardType.energyCap]).Except(Table.Select(row => row.Reward.rewardType)));
     }
 
@@ -95,11 +95,11 @@ public sealed class RewardLookTests : IDisposable
     {
         Assert.All(DataLoader.GetConsumbaleItems(), item =>
         {
-            Assert.True(Drawings.HasIcon(item.iconRef), item.iconRef);
+            Assert.True(DrawingLibrary.HasIcon(item.iconRef), item.iconRef);
             Assert.Contains(item.rewardBackgroundColorKey, DataLoader.Table<ColorsLibraryObject>().Colors.Keys);
         });
         Assert.All(DataLoader.Table<ChanceRewardsContainer>().chests, chest =>
-            Assert.True(Drawings.HasIcon(chest.spritePack.closedSpriteRef!) && Drawings.HasIcon(chest.spritePack.openedSpriteRef!), chest.analyticsName));
+            Assert.True(DrawingLibrary.HasIcon(chest.spritePack.closedSpriteRef!) && DrawingLibrary.HasIcon(chest.spritePack.openedSpriteRef!), chest.analyticsName));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class RewardLookTests : IDisposable
     public void An_artifact_stands_on_the_colour_of_its_set(ArtifactType type, string? color)
     {
         var cell = new SceneObject("Place").RewardCell(PlayerReward.PlayerArtifactReward(2, 1, type, 0));
-        var wanted = color is null ? DataLoader.Table<ColorsLibraryObject>().GetColor("rarity-common") : LibraryColor.Parse(color, null);
+        var wanted = color is null ? DataLoader.Table<ColorsLibraryObject>().GetColor("rarity-common") : RgbaColor.Parse(color, null);
         Assert.Equal(wanted, cell.GetBackgroundColor());
     }
 

@@ -25,7 +25,7 @@ public sealed class RewardsPanelTests : IDisposable
         panel = Host.Scene.Root.RewardsPanel(cellSize: 100).Center(480, 260);
     }
 
-    Headless Host => started.Game.Host;
+    HeadlessHost Host => started.Game.Host;
     int CellsSeen => panel.Cells.Count(cell => cell.AlphaGroup.Alpha > 0);
 
     public void Dispose() => started.Dispose();

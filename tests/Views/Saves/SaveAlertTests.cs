@@ -63,13 +63,13 @@ public sealed class SaveAlertTests
         game.Click(Dialog.RejectButton);
         _ = game.Kingdom;
         game.SavePicture("Save-full");
-        Assert.NotNull(game.Shown<NotSavedSign>());
+        Assert.NotNull(game.Shown<SaveFailureIndicator>());
         Assert.False(IsQuitting);
 
         disk.Refusal = _ => null;
         Get<Application>().AskToQuit();
         game.Host.Run(seconds: .1);
-        Assert.Null(game.Shown<NotSavedSign>());
+        Assert.Null(game.Shown<SaveFailureIndicator>());
         Assert.True(IsQuitting);
     }
 

@@ -91,7 +91,7 @@ public class AlertDialogTests
             "reset" => LoadForceResetDialog(),
             "gold" => GoldDialog(50, adPlacement: "ad"),
             "danger" => LoadDialog("Retreat?", cancelStringLeft: "Cancel", sentiment: DialogSentiment.Negative),
-            "grave" => LoadDialog("Offer all?", cancelStringLeft: "Cancel").AskForClick(),
+            "grave" => LoadDialog("Offer all?", cancelStringLeft: "Cancel").RequireClick(),
             _ => LoadDialog("Retreat?", "Battle", cancelStringLeft: "Cancel"),
         });
         dialog.allowDismissWithOnlyOkButton = kind == "remark";
@@ -151,7 +151,7 @@ public class AlertDialogTests
         var (cost, owned) = (1200, player.diamonds);
         var dialog = Watch(LoadUpdatableDiamondsSpendDialog(() => cost, "Finish?", Buy));
         var price = dialog.DiamondsButton.PriceLabel;
-        Assert.Equal(("1,200", Letters.TooDearColor), (price.Text, price.Style.Color));
+        Assert.Equal(("1,200", TextStyles.UnaffordableColor), (price.Text, price.Style.Color));
         cost = 7;
         game.Host.Run(seconds: .1);
         Assert.Equal(("7", SKColors.White), (price.Text, price.Style.Color));

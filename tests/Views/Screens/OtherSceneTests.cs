@@ -9,7 +9,7 @@ namespace Tests.Screens;
 public sealed class OtherSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
-        new Blueprints(typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly).Names.Except(Named).Order().Select(scene => new Sample(scene));
+        new SceneBuilderRegistry(typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly).Names.Except(Named).Order().Select(scene => new Sample(scene));
 
     static IEnumerable<string> Named => typeof(SceneTests).Assembly.GetTypes().SelectMany(type =>
         type.IsSubclassOf(typeof(SceneTests)) && !type.IsAbstract && type != typeof(OtherSceneTests)

@@ -22,7 +22,7 @@ static class Playing
         }
 
         /// Where it is seen, whatever lies above it.
-        public void Click(IPlaced target)
+        public void Click(ISceneElement target)
         {
             var point = target.PointAt(target.GetCenterWorldPoint());
             game.Click(point.X, point.Y);

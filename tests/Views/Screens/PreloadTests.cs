@@ -36,7 +36,7 @@ public class PreloadTests
         Screen[] list = [.. screens.Split(' ').Select(name => new Screen(name, told, game.Host.Application))];
         handler.PreloadableScreens.Add(list[0]);
         var preloader = new ScenesPreloader(list, services.Get<ILoadingProgressOverlay>(), handler, new Heroes(told), services.Get<IExploreSceneIntroLoader>(),
-            services.Get<ILocalPlayerProvider>(), new ScreenWeightDatabase { Weights = weights, Tiers = [new(1, Cap: 3, TtlMinutes: 5)] }, new(() => services.Get<WorldParties>()), game.Host.Scene.Loop)
+            services.Get<ILocalPlayerProvider>(), new ScreenWeightDatabase { Weights = weights, Tiers = [new(1, Cap: 3, TtlMinutes: 5)] }, new(() => services.Get<SimulatedPartyFactory>()), game.Host.Scene.Loop)
         { MemorySizeMb = memory };
         game.Open(preloader.Preload);
         Assert.Equal((expected, false), (string.Join(' ', told), handler.IsPaused));

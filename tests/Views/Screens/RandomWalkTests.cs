@@ -62,7 +62,7 @@ public class RandomWalkTests
         if (game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null && !started.Get<ILoadingProgressOverlay>().IsDisplaying()) return true;
         if (game.Stack.TopScreen is CharacterAlertDialog { closeButton.Object.ActiveSelf: false } question)              // it insists on an answer
             game.Click(chance.Next(2) == 0 && question.RejectButton.Object.ActiveSelf ? question.RejectButton : question.AcceptButton);
-        else if (chance.Next(4) > 0 && waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
+        else if (chance.Next(4) > 0 && waysOut.Select(game.Host.StageInspector.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
         else game.Back();
         return false;
     }

@@ -15,7 +15,7 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
     int place;
 
     /// With both its corners.
-    public static bool IsOnStage(IPlaced thing, Stage stage)
+    public static bool IsOnStage(ISceneElement thing, Stage stage)
     {
         var (o, edge) = (thing.Object, stage.Scene.Window / 2 + Vector2.One);
         return Array.TrueForAll([o.Min, o.Min + o.Size], corner => Vector2.Abs(Vector2.Transform(corner, o.World)) is var far && far.X <= edge.X && far.Y <= edge.Y);

@@ -103,10 +103,10 @@ public abstract class SceneTests
         if (way is not null) game.Click(way);
         var byHand = way is null ? null : Screens();
         Open();
-        var words = game.Host.Onlooker.Words;
+        var words = game.Host.StageInspector.Words;
         game.Press(Key.Escape).Settled();
         if (byHand is not null) Assert.Equal(byHand, Screens());
-        else Assert.False(Screens() == before && game.Host.Onlooker.Words.SequenceEqual(words), "Escape does nothing.");
+        else Assert.False(Screens() == before && game.Host.StageInspector.Words.SequenceEqual(words), "Escape does nothing.");
 
         Open();
         var (player, diamonds) = (game.Player, game.Player.diamonds);

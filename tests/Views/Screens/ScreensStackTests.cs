@@ -20,7 +20,7 @@ namespace Tests.Screens;
 
 public class ScreensStackTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly ScreensStackManager stack;
     readonly MainTabBar tabs = new() { myCanvas = new Canvas(), tabs = new(), badges = [] };
     readonly Tutorial tutorial = new();
@@ -259,7 +259,7 @@ public class ScreensStackTests
     {
         public int Returns { get; private set; }
         public int Saved { get; private set; }
-        public SavingBlocks Blocks { get; } = new();
+        public SaveBlockTracker Blocks { get; } = new();
         public bool IsAllWritten => true;
         public void OnNoScreensDisplayed() => Returns++;
         public void Save(bool forceCloudSave) => Saved++;

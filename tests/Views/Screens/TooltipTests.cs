@@ -101,7 +101,7 @@ public sealed class TooltipTests : GameWithContent
     [Fact]
     public void A_word_of_a_screen_explains_itself()
     {
-        var text = page.Text(TooltipLink.To("status", "Attack Down", "weaker"), Letters.Body(30)).Rich().Aligned(Align.Start).TopLeft(600, 40, x: 60, y: 1200);
+        var text = page.Text(TooltipLink.To("status", "Attack Down", "weaker"), TextStyles.Body(30)).Rich().Aligned(Align.Start).TopLeft(600, 40, x: 60, y: 1200);
         text.Object.Add(new ClickableRichTextLinks { targetText = text, clickableObject = text.Touchable(new ClickableObject()) });
 
         Assert.Empty(Tap(600, 1220));
@@ -164,7 +164,7 @@ public sealed class TooltipTests : GameWithContent
     [Fact]
     public void A_card_comes_where_the_mouse_rests_and_goes_with_it()
     {
-        Owner(360, 300, plain).Get<Button>()!.Peeks();
+        Owner(360, 300, plain).Get<Button>()!.WithHoverTooltip();
         Assert.Empty(Move(360, 300, seconds: .2));
         Assert.Empty(Move(100, 700, seconds: 1));
         Assert.Equal(["Stunned"], Move(360, 300, seconds: 1));
@@ -178,7 +178,7 @@ public sealed class TooltipTests : GameWithContent
     public void No_card_comes_for_what_a_click_has_brought_under_the_mouse_until_that_moves()
     {
         var next = Owner(360, 300, plain);
-        next.Get<Button>()!.Peeks();
+        next.Get<Button>()!.WithHoverTooltip();
         next.SetActive(false);
         var way = page.Child("Way").Add(new TouchArea()).TopLeft(200, 80, x: 260, y: 260).Touchable();
         way.Clicked += () =>
@@ -205,7 +205,7 @@ public sealed class TooltipTests : GameWithContent
     [Fact]
     public void No_card_comes_where_something_has_covered_its_owner_meanwhile()
     {
-        Owner(360, 300, plain).Get<Button>()!.Peeks();
+        Owner(360, 300, plain).Get<Button>()!.WithHoverTooltip();
         Assert.Empty(Move(360, 300, seconds: .2));
         var cover = page.Child("Cover").Add(new TouchArea { IsTouchTarget = true }).Fill().Object;
         game.Host.Run(seconds: 1);

@@ -25,7 +25,7 @@ namespace Tests.Shell;
 /// A machine on which the game is started again and again, from the scene behind the splash. Disk, sign-in and online world outlive a run.
 sealed class Computer : IDisposable
 {
-    readonly BackendStore store = StoreFile.InMemory();
+    readonly BackendStore store = BackendStoreFactory.InMemory();
     StartedGame? run;
 
     public FakeDisk Disk { get; set; } = new();
@@ -62,7 +62,7 @@ sealed class Computer : IDisposable
             if (RememberedUser is not null) DeviceSettings.Store.SetString(ISaveOwners.LastUserSetting, RememberedUser);
             services.BindMethod<ICloud>(OpenCloud);
             if (!hasPrologue) services.BindInstance<IPrologue>(new NoPrologue());
-            services.BindInstance(new SupportDesk { Address = "help@thornvale.example" });
+            services.BindInstance(new SupportContactConfig { Address = "help@thornvale.example" });
             bindings?.Invoke(services);
         });
         Game.Host.Run(() => Get<ISceneNavigationService>().LoadScene(scene));

@@ -11,10 +11,10 @@ namespace Tests.Shell;
 
 public class LoadingScreenTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly LoadingOverlayVisuals overlay;
 
-    public LoadingScreenTests() => overlay = new TemplateRef<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(game.Scene.Root);
+    public LoadingScreenTests() => overlay = new TemplateInstantiator<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(game.Scene.Root);
 
     [Theory, InlineData(.45f), InlineData(.56f), InlineData(.75f)]
     public void Shows_how_far_it_is(float aspect)
@@ -48,7 +48,7 @@ public class LoadingScreenTests
     {
         using var device = DeviceSettings.Replace(new());
         DeviceSettings.Store.SetInt("seasonLockState", 1);
-        var land = game.Scene.Root.GetAll<SplashLand>(includeInactive: true).Single();
+        var land = game.Scene.Root.GetAll<SplashLandscapeLayout>(includeInactive: true).Single();
         Assert.Equal(["dawn-winter", "dawn"], new[] { "2027-02-01", "2027-02-12" }.Select(day =>
         {
             using var time = GameClock.Replace(new FixedClock { Now = DateTime.Parse(day, CultureInfo.InvariantCulture) });

@@ -7,7 +7,7 @@ namespace Tests.Shell;
 
 public class LocalLoadingTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly LocalLoadingOverlayPool pool;
 
     public LocalLoadingTests() => pool = game.Scene.Root.Child("Pool").Add(new LocalLoadingOverlayPool(new(LoadingOverlayScenes.BuildLocal)));

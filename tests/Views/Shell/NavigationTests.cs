@@ -11,14 +11,14 @@ namespace Tests.Shell;
 
 public class NavigationTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly LoadingOverlayVisuals overlay;
     readonly SceneNavigationService navigation;
     readonly List<string> told = [];
 
     public NavigationTests()
     {
-        overlay = new TemplateRef<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(game.Scene.Root);
+        overlay = new TemplateInstantiator<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(game.Scene.Root);
         var scenes = new Scenes(game.Scene, new(typeof(NavigationTests).Assembly), new());
         navigation = new(scenes, game.Scene.Loop, game.Touches, overlay);
         navigation.OnSceneLoaded += (name, _) => told.Add($"{name}{(navigation.IsSceneLoaded(name) ? " too early" : "")}");
@@ -89,10 +89,10 @@ public class NavigationTests
 
     Result<Container, LoadSceneError> Load(LoadSceneArgs args) => game.Run(() => navigation.LoadScene(args));
 
-    [Scene("Inn")]
+    [SceneBuilder("Inn")]
     public static Component BuildInn(SceneObject root) => root.Add(new Place());
 
-    [Scene("Mill")]
+    [SceneBuilder("Mill")]
     public static Component BuildMill(SceneObject root) => root.Add(new Place());
 
     class Place : Component;

@@ -45,10 +45,10 @@ public sealed class StartTests : IDisposable
         game.Press(Key.Escape).Tap("English").SavePicture("Start-Languages");
         game.Tap("I agree").See("Find my kingdom").SavePicture("Start-Menu");
         game.Press(Key.Escape).See("Leave Thornvale?").Settled().Press(Key.Escape).Miss("Leave Thornvale?").Settled();
-        game.Tap("Find my kingdom").See("WritingField").Settled().Press(Key.Escape).Miss("WritingField");
-        game.Tap("Find my kingdom").See("WritingField").Settled().Type("Rowan").Press(Key.Enter).See("The name Rowan has no kingdom yet*").Settled().SavePicture("Start-NewName");
+        game.Tap("Find my kingdom").See("TextFieldBackground").Settled().Press(Key.Escape).Miss("TextFieldBackground");
+        game.Tap("Find my kingdom").See("TextFieldBackground").Settled().Type("Rowan").Press(Key.Enter).See("The name Rowan has no kingdom yet*").Settled().SavePicture("Start-NewName");
         game.Tap("Cancel").Miss("The name Rowan*").Miss("One moment...");
-        var button = game.Shown<StartMenu>()!.newGameButton;
+        var button = game.Shown<StartupSignInMenu>()!.newGameButton;
         button.Click();
         button.Click();
 
@@ -123,7 +123,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("Try again").Miss("Play");
         game.SavePicture("Start-Restore");
         game.Click(Dialog.RejectButton);
-        Assert.Contains("Restore%20Progress", ((NoDesktop)pc.Get<IDesktop>()).Opened!.AbsoluteUri);
+        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
         Assert.Null(pc.Player);
         pc.Close();
 
@@ -216,7 +216,7 @@ public sealed class StartTests : IDisposable
         {
             pc.Get<ISaveGameService>().AppGoingToBackgroundSave();
             var copy = pc.Get<IDataFileSaver>().TryGetUploadSnapshot()!;
-            pc.Get<ISaveGameService>().Blocks.Add(SavingBlock.Replaced);
+            pc.Get<ISaveGameService>().Blocks.Add(SaveBlockReason.Replaced);
             pc.Game.Host.Run(seconds: 1);
             Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes[..400], copy.metaData, forceUpload: true)));
         });
@@ -224,7 +224,7 @@ public sealed class StartTests : IDisposable
 
         var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
         game.SavePicture("Start-CloudSaveMissing");
-        ((NoDesktop)pc.Get<IDesktop>()).CanOpen = false;
+        ((FakePlatformServices)pc.Get<IPlatformServices>()).CanOpen = false;
         game.Tap("Support").See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
 
         Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
@@ -247,7 +247,7 @@ public sealed class StartTests : IDisposable
             (save.version, save.savesCounter) = ("99.0.0", save.savesCounter + 100);
             Assert.True(saver.Save(save, shouldUpdateVersionAndTimestamp: false));
             var copy = saver.TryGetUploadSnapshot()!;
-            pc.Get<ISaveGameService>().Blocks.Add(SavingBlock.Replaced);
+            pc.Get<ISaveGameService>().Blocks.Add(SaveBlockReason.Replaced);
             if (why == "newer cloud save") Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes, copy.metaData, forceUpload: true)));
         });
         if (why == "newer cloud save") pc.Disk = new();
@@ -260,7 +260,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");
 
-        Assert.Equal((false, "/store"), (pc.IsAtHome, ((NoDesktop)pc.Get<IDesktop>()).Opened?.AbsolutePath));
+        Assert.Equal((false, "/store"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.AbsolutePath));
         pc.Close();
         Assert.Equal(before, Files());
     }
@@ -273,7 +273,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("This account is closed*").Settled().Press(Key.Escape);
         game.Click(Dialog.AcceptButton);
 
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((NoDesktop)pc.Get<IDesktop>()).Opened?.Scheme));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
     }
 
     [Theory]
@@ -343,13 +343,13 @@ public sealed class StartTests : IDisposable
 
         var game = pc.Start(services =>
         {
-            if (failing == "player") services.BindInstance(DispatchProxy.Create<IGlobalStatuses, Broken>());
+            if (failing == "player") services.BindInstance(DispatchProxy.Create<IGlobalStatusProvider, Broken>());
         });
         if (failing == "home") pc.Get<IProjectContextSignalBus>().Subscribe<LoadSceneRequestedSignal>(_ => throw new InvalidOperationException("No kingdom"));
         game.See(GatesShut).Settled().Click(Dialog.AcceptButton);
 
         game.See(GatesShut);
-        Assert.Contains("critical%20component", ((NoDesktop)pc.Get<IDesktop>()).Opened!.AbsoluteUri);
+        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
         Assert.Equal((77, false), (pc.ReadSave()!.playerData.gold, pc.Get<ISaveGameService>().IsSavingEnabled));
     }
 
@@ -425,7 +425,7 @@ public sealed class StartTests : IDisposable
         const string AnyScene = ChooseLanguageScene.Name;
         pc.Start().Tap("I agree").Tap("New game");
         pc.GoHome();
-        var (cutscenes, finished) = (pc.Get<CutsceneFlow>(), "");
+        var (cutscenes, finished) = (pc.Get<CutsceneNavigator>(), "");
         cutscenes.onCutsceneFinished += name => finished += name;
 
         pc.Game.Host.Scene.Loop.Post(_ => cutscenes.ShowCutscene(AnyScene), null);

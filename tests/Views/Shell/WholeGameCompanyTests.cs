@@ -4,7 +4,7 @@ public sealed class WholeGameCompanyTests : WholeGameErrandTests
 {
     protected override IEnumerable<Errand> Errands =>
     [
-        new("MiniChat", "tap I promise / tap WritingField / type Good morning / key Enter / await Good morning"),
+        new("MiniChat", "tap I promise / tap TextFieldBackground / type Good morning / key Enter / await Good morning"),
         new("LiveEvents.Guild.Tab.Guild", "tap Create a guild / tap Name / type Larks of Dawn / key Enter / tap Create a guild* / tap To the guild / await InfoTab"),
         new("LiveEvents.Guild.Tab.Guild", "tap ShopTab / tap Price / rest .5 / tap Buy now* / rest 2 / try Collect / await Sold out"),
         new("LiveEvents.Guild.Tab.Guild", $"tap BossesTab / tap The Great Spider* / await Possible artifact sets / rest .5 / tap Battle / {Choose} / tap Battle / tap Auto / await You win*"),

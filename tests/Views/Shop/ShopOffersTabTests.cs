@@ -20,7 +20,7 @@ public sealed class ShopOffersTabTests
         Sample.OpenKingdom(game);
 
         game.Tap("Shop").See("Daily deals").Tap("Offers").See("Off to New Lands").Tap("Special").See("The trader is on the road*").Settled().SavePicture("Shop-Offers");
-        Assert.False(game.Host.Onlooker.Sees("Off to New Lands"));
+        Assert.False(game.Host.StageInspector.Sees("Off to New Lands"));
 
         var panels = started.Get<IOffersManager>().AllOfferPanelViewModels.OfType<AbstractOfferPanelViewModel>().Where(panel => !panel.IsBackendOffer).ToList();
         var wanted = new ShopRequestedSignal(new() { offerToFocus = panels.First(panel => panel.TitleText == "A Week of Brews") });

@@ -169,8 +169,8 @@ public sealed class FirstStagesTests : IDisposable
     void WinOnAuto()
     {
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
-        Game.Fought(() => Game.Host.Onlooker.Sees("Again") || Game.Host.Onlooker.Sees("Collect"), "the result").Host.Run(seconds: 3);
-        if (Game.Settled().Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
+        Game.Fought(() => Game.Host.StageInspector.Sees("Again") || Game.Host.StageInspector.Sees("Collect"), "the result").Host.Run(seconds: 3);
+        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
         Assert.Equal(BattleInfoResult.Victory, Battle.result);
     }
 

@@ -40,7 +40,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         SeeAlbum();
 
         game.Tap("Jokers").Tap("Set1").Settled().SavePicture("StickerAlbum-Joker");
-        game.Tap("StickerGap").See("CollectButton").Settled().SavePicture("StickerAlbum-Complete");
+        game.Tap("MissingStickerPicture").See("CollectButton").Settled().SavePicture("StickerAlbum-Complete");
         Assert.Equal((0, true), (Save.jokers, Save.claimedSetRewards.Contains(1)));
         game.Tap("Collect");
         SeeAlbum();
@@ -149,8 +149,8 @@ public sealed class AlbumJourneyTests : SeasonJourney
         OpenAlbum();
         SeeAlbum();
         game.Tap("Jokers").Tap("Set1").Settled();
-        game.Until(() => game.Host.Onlooker.PointOf("StickerGap") is not null, "a gap");
-        var gap = game.Host.Onlooker.PointOf("StickerGap")!.Value;
+        game.Until(() => game.Host.StageInspector.PointOf("MissingStickerPicture") is not null, "a gap");
+        var gap = game.Host.StageInspector.PointOf("MissingStickerPicture")!.Value;
         game.Host.Click(gap.X, gap.Y);
         game.Click(gap.X, gap.Y);
         SeeAlbum();

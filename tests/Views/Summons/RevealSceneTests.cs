@@ -40,11 +40,11 @@ public sealed class RevealSceneTests : SceneTests
         Name = name,
         Opening = game =>
         {
-            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonReveal(Task.FromResult<SummonReport?>(new(rewards))) { Nest = nest, Again = nest is null ? again : null });
+            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonRevealOptions(Task.FromResult<SummonOutcome?>(new(rewards))) { Nest = nest, Again = nest is null ? again : null });
             var loop = game.Host.Scene.Loop;
             if (isTogether) _ = loop.Begin(() => reveals.RevealMany(reveal));
             else game.Open(() => reveals.Reveal(reveal));
-            game.Open(() => loop.Until(() => game.Shown<SummonAnimationManager>()?.IsTelling == true));
+            game.Open(() => loop.Until(() => game.Shown<SummonAnimationManager>()?.IsRevealing == true));
             game.Host.Run(seconds);
         },
     };

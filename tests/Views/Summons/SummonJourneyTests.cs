@@ -72,8 +72,8 @@ public sealed class SummonJourneyTests : IDisposable
     {
         Have(SummonCurrency.UNCOMMON, 32);
         Game.Tap("Tavern").Tap($"Summon{King}").Settled();
-        Game.Host.Touches.ReflexTime = .4;
-        var point = Game.Host.Onlooker.PointOf(button)!.Value;
+        Game.Host.Touches.AccidentalPressTime = .4;
+        var point = Game.Host.StageInspector.PointOf(button)!.Value;
         for (var clicks = 0; clicks < 30; clicks++)
         {
             Game.Host.Touches.Click(point.X, point.Y);

@@ -89,7 +89,7 @@ public sealed class SummonSceneTests : SceneTests
         Name = name,
         Opening = game =>
         {
-            var report = new SummonReport([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
+            var report = new SummonOutcome([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
             game.Present(game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadForMultipleSummon(
                 report.Groups, [ObjectRarity.Epic, ObjectRarity.Legendary], report.NewHeroIds, isDragonSummon, new("Summon x10", "10", "horn-premium", "Chance up!")));
         },

@@ -63,7 +63,7 @@ public sealed class LessonJourneyTests : IDisposable
         ((LocalCloud)started.Get<ICloud>()).Reachability = NetworkReachability.NotReachable;
         ComeHome(wonStages: 3);
         Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
-        for (var click = 0; click < 2; click++) Game.Tap("InTheLight").Settled();
+        for (var click = 0; click < 2; click++) Game.Tap("TutorialTargetButton").Settled();
         Game.See("One brew*").Press(Key.Escape).See("Skip this lesson?").Settled().SavePicture("Lesson-Skip");
         Game.Press(Key.Escape).Miss("Skip this lesson?").Settled();
         Assert.True(Lessons.IsTutorialPlaying);
@@ -81,7 +81,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 3);
         Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
-        for (var light = 0; light < 3; light++) Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "shine").Settled().Press(Key.Enter);
+        for (var light = 0; light < 3; light++) Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "shine").Settled().Press(Key.Enter);
         Game.See("Done").Settled().Press(Key.Enter).See("Summon 1 hero");
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
@@ -156,7 +156,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 2, had: TutorialType.Summon);
         Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestMapFocusOnEpisode(new(1))));
-        Game.Until(() => Game.Host.Onlooker.PointOf("Stage3") is not null, "the map").Settled();
+        Game.Until(() => Game.Host.StageInspector.PointOf("Stage3") is not null, "the map").Settled();
         Win(stage: 3);
         var battle = started.Order("1-4", hasLesson: true);
         Game.Do(() => started.Get<IBattleStarter>().StartBattle(battle));
@@ -179,7 +179,7 @@ public sealed class LessonJourneyTests : IDisposable
         started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
         if (wearsOne)
         {
-            started.Get<ArtifactDeeds>().Equip(started.Player.AllCharacters[0], weapon.Artifacts.Values.First());
+            started.Get<ArtifactOperations>().Equip(started.Player.AllCharacters[0], weapon.Artifacts.Values.First());
             started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
             Game.Tap("Heroes").Tap("HeroCell").Settled();
             Assert.False(Lessons.IsTutorialPlaying);
@@ -201,8 +201,8 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         Game.Present(Game.Victory("1-4", levelUp: true) with { MainRewards = [new(RewardType.Artifact, 1, 1)] });
         Game.See("Level up!").Settled().Tap("Collect");
-        Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light");
-        Game.Tap("InTheLight");
+        Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "the piece in the light");
+        Game.Tap("TutorialTargetButton");
         Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is");
         Game.See("Whoever wears it*").Settled();
         CheckSpeech("Loot");
@@ -210,7 +210,7 @@ public sealed class LessonJourneyTests : IDisposable
         // Below the card lies a button that would lead away from the lesson.
         var below = Game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Single(label => label.PlainText == "Next").PointBounds.Min;
         Game.Click(below.X + 1, below.Y + 1);
-        Game.Tap("InTheLight").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
+        Game.Tap("TutorialTargetButton").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
     }
 
     /// It speaks of a blade. Whoever closed the game over that may win something else next.
@@ -244,7 +244,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.See("A good day*");
         var done = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).FindAll(quest => quest.status == QuestStatus.Completed);
         Assert.NotEmpty(done);
-        if (hasTakenAll) Game.Do(() => done.ForEach(quest => started.Get<MissionClaims>().Claim(quest)));
+        if (hasTakenAll) Game.Do(() => done.ForEach(quest => started.Get<MissionRewardClaimer>().Claim(quest)));
         Follow(TutorialType.FinalTutorial, clicks: 2, thenReads: 1);
     }
 
@@ -257,10 +257,10 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType == lesson, $"begin {lesson}");
         for (var click = 1; click <= clicks; click++)
         {
-            Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"{lesson}, light {click}").Settled();
+            Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, $"{lesson}, light {click}").Settled();
             CheckSpeech($"{lesson}{click}");
             Assert.False(Lessons.TutorialWasPlayed(lesson));
-            Game.Tap("InTheLight");
+            Game.Tap("TutorialTargetButton");
         }
         for (var line = 1; line <= thenReads; line++)
         {
@@ -281,8 +281,8 @@ public sealed class LessonJourneyTests : IDisposable
         var window = Game.Host.Stage.Window;
         Game.SavePicture($"Lesson-{picture}{(window.Left < 0 ? "-Wide" : "")}");
         if (Speaker?.Places is not { } speech) return;
-        var light = Game.Host.Scene.Root.GetAll<LessonLight>(includeInactive: false).SingleOrDefault();
-        Assert.Equal(0, SpeechRoom.Covered(speech, Vector2.Zero, [.. light?.Explained ?? [], .. light?.Place is { } place ? [place] : Array.Empty<SKRect>()]));
+        var light = Game.Host.Scene.Root.GetAll<TutorialSpotlight>(includeInactive: false).SingleOrDefault();
+        Assert.Equal(0, SpeechPositionFinder.CoveredArea(speech, Vector2.Zero, [.. light?.ExplainedAreas ?? [], .. light?.Place is { } place ? [place] : Array.Empty<SKRect>()]));
         Assert.All(speech, part => Assert.True(window.Contains(part), $"{picture}: {part} is not in {window}"));
     }
 

@@ -41,7 +41,7 @@ public sealed class LessonTests : IDisposable
         Sample.OpenKingdom(Game);
 
         Begin(TutorialType.SecondStage, new TutorialStepInputBlock(), new TutorialStepDialogMask());
-        Assert.True(Lessons.IsTutorialPlaying && started.Get<Touches>().IsLocked && HasMask);
+        Assert.True(Lessons.IsTutorialPlaying && started.Get<TouchDispatcher>().IsLocked && HasMask);
         Game.Host.Run(() => { Lessons.AbortTutorial(); return Task.CompletedTask; });
         CheckOver(TutorialType.SecondStage, wasPlayed: true);
 
@@ -108,7 +108,7 @@ public sealed class LessonTests : IDisposable
             preparationSteps = [new TutorialStepWaitForSceneLoaded { sceneName = "EmpireScene" }, new TutorialStepWaitNoPopups()],
             tutorialSteps = [new TutorialStepTag { stepId = "late", dynamicStep = new TutorialStepWaitForSeconds { secondsToWait = .2 } }],
         });
-        started.Get<Touches>().Pressed += _ =>
+        started.Get<TouchDispatcher>().Pressed += _ =>
         {
             if (Lessons.IsTutorialPlaying && !HasMask) open.Add(frame);
         };
@@ -141,6 +141,6 @@ public sealed class LessonTests : IDisposable
     void CheckOver(TutorialType type, bool wasPlayed)
     {
         Game.Host.Run(seconds: .2);
-        Assert.Equal((false, false, false, wasPlayed), (Lessons.IsTutorialPlaying, HasMask, started.Get<Touches>().IsLocked, Lessons.TutorialWasPlayed(type)));
+        Assert.Equal((false, false, false, wasPlayed), (Lessons.IsTutorialPlaying, HasMask, started.Get<TouchDispatcher>().IsLocked, Lessons.TutorialWasPlayed(type)));
     }
 }

@@ -31,7 +31,7 @@ public sealed class OpeningTests : IDisposable
 
         foreach (var row in Stranger.Rows.Skip(1))
         {
-            Assert.True(stranger.PlayTo(row), $"{stranger.Row} doesn't lead to {row}:\n{stranger.Diary}\n{string.Join('\n', pc.Game.Host.Onlooker.Tappables)}");
+            Assert.True(stranger.PlayTo(row), $"{stranger.Row} doesn't lead to {row}:\n{stranger.Diary}\n{string.Join('\n', pc.Game.Host.StageInspector.TapTargets)}");
             Assert.Empty(pc.Game.Host.Errors);
         }
 

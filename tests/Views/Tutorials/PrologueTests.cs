@@ -82,7 +82,7 @@ public sealed class PrologueTests : IDisposable
     /// It would only flash up between two scenes.
     bool HasNoHomeTune()
     {
-        Assert.NotEqual(Tunes.Kingdom, pc.Get<AudioManager>().MusicAudioSource.Clip);
+        Assert.NotEqual(MusicTracks.Kingdom, pc.Get<AudioManager>().MusicAudioSource.Clip);
         return true;
     }
 

@@ -52,9 +52,9 @@ public sealed class StepTests : IDisposable
         player.data.lastShownCutsceneEpisodeIndex = 3;
         StoryState word = new() { characterId = 5, characterSaying = "Ring them!" };
 
-        Play(On("switch", new TutorialStepToggle()), until: () => Game.Tap("InTheLight"), then: () => toggle.IsChosen);
+        Play(On("switch", new TutorialStepToggle()), until: () => Game.Tap("TutorialTargetButton"), then: () => toggle.IsChosen);
         Play(On("switch", new TutorialStepToggle { immediate = true }), then: () => !toggle.IsChosen);
-        Play(On("switch", new TutorialStepDialogToggle { storyState = [word] }), until: () => Game.See("Ring them!").Tap("InTheLight"), then: () => toggle.IsChosen);
+        Play(On("switch", new TutorialStepDialogToggle { storyState = [word] }), until: () => Game.See("Ring them!").Tap("TutorialTargetButton"), then: () => toggle.IsChosen);
         toggle.IsChosen = false;
         Play(On("switch", new TutorialStepActivateToggle()), then: () => toggle.IsChosen);
         Play(On("list", new TutorialStepStepSetScrollRectPosition { position = .25f }), then: () => Math.Abs(list.Normalized.Y - .25f) < .01f);
@@ -106,13 +106,13 @@ public sealed class StepTests : IDisposable
         Game.Host.Click(60, 1500);
         Game.Host.Stage.Resize(16 / 9f);
         Game.Settled();
-        var (light, target) = (Game.Host.Onlooker.PointOf("InTheLight")!.Value, thing.PointAt(thing.GetCenterWorldPoint()));
+        var (light, target) = (Game.Host.StageInspector.PointOf("TutorialTargetButton")!.Value, thing.PointAt(thing.GetCenterWorldPoint()));
         Assert.Equal((0, true), (clicks, Vector2.Distance(light, target) < 1));
 
         for (var click = 0; click < 2; click++) Game.Host.Click(target.X, target.Y);
         Game.Settled();
         Assert.Equal((1, false, true), (clicks, toggle.IsChosen, Lessons.IsTutorialPlaying));
-        Game.Tap("InTheLight");
+        Game.Tap("TutorialTargetButton");
         CheckOver("both");
     }
 
@@ -142,6 +142,6 @@ public sealed class StepTests : IDisposable
     void CheckOver(string name)
     {
         Game.Until(() => !Lessons.IsTutorialPlaying && !started.Get<ISceneNavigationService>().IsSceneLoaded(MaskScene.Name), $"see the end of {name}");
-        Assert.False(started.Get<Touches>().IsLocked, name);
+        Assert.False(started.Get<TouchDispatcher>().IsLocked, name);
     }
 }

@@ -16,7 +16,7 @@ public sealed class TimelineTests
         var (game, finished) = (started.Game, 0);
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
-        started.Get<CutsceneFlow>().onCutsceneFinished += _ => finished++;
+        started.Get<CutsceneNavigator>().onCutsceneFinished += _ => finished++;
 
         Begin();
         game.Host.Run(seconds: 1.6f);
@@ -41,7 +41,7 @@ public sealed class TimelineTests
 
         void Begin()
         {
-            game.Host.Scene.Loop.Post(_ => started.Get<CutsceneFlow>().ShowCutscene(YearsLaterScene.Name), null);
+            game.Host.Scene.Loop.Post(_ => started.Get<CutsceneNavigator>().ShowCutscene(YearsLaterScene.Name), null);
             game.Until(() => game.Shown<TimelineManager>() is not null, "the fire");
         }
     }

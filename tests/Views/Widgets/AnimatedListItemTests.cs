@@ -11,7 +11,7 @@ public sealed class AnimatedListItemTests
     [Fact]
     public void Rows_come_one_after_another_and_end_in_their_places_even_when_begun_anew_on_the_way()
     {
-        var game = new Headless();
+        var game = new HeadlessHost();
         AnimatedListItem[] rows = [.. Enumerable.Range(0, 3).Select(_ => game.Scene.Root.Child("Row").Add(new AnimatedListItem { positionOffset = new(80, 0) }))];
         var completed = new List<int>();
         foreach (var (place, row) in rows.Index())

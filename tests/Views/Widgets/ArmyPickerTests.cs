@@ -8,7 +8,7 @@ namespace Tests.Widgets;
 
 public class ArmyPickerTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     [Fact]
     public void Beaten_armies_are_crossed_out_and_only_the_others_can_be_chosen()

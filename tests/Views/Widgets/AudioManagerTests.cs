@@ -15,21 +15,21 @@ using static SDL.SDL3;
 
 namespace Tests.Widgets;
 
-[Collection(nameof(Speaker))]
+[Collection(nameof(AudioDevice))]
 public class AudioManagerTests : IDisposable
 {
-    static readonly AssetRef<Sound> kingdom = new(nameof(Tunes.Kingdom)), battle = new(nameof(Tunes.Battle));
-    readonly Headless game = new();
-    readonly Speaker speaker;
+    static readonly AssetRef<Sound> kingdom = new(nameof(MusicTracks.Kingdom)), battle = new(nameof(MusicTracks.Battle));
+    readonly HeadlessHost game = new();
+    readonly AudioDevice audioDevice;
     readonly AudioManager audio;
 
     public AudioManagerTests()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
-        speaker = new();
+        audioDevice = new();
         AssetLoader.Provide(SoundsLibraryObject.Find);
         game.Services.Bind<AssetCache<Sound>>();
-        game.Scene.Root.Add(new Mixer(speaker));
+        game.Scene.Root.Add(new Mixer(audioDevice));
         audio = game.Scene.Root.Add(new AudioManager());
     }
 
@@ -54,7 +54,7 @@ public class AudioManagerTests : IDisposable
         Do(() => audio.PushMusic(battle, "BattleScene"));
         Do(() => audio.PopMusic(kingdom, "EmpireScene"));
         Do(() => audio.PopMusic(battle, "BattleScene"));
-        Assert.Equal([Tunes.Kingdom, Tunes.Battle, Tunes.Battle, Tunes.Kingdom, Tunes.Battle, Tunes.Battle, Tunes.Battle], heard);
+        Assert.Equal([MusicTracks.Kingdom, MusicTracks.Battle, MusicTracks.Battle, MusicTracks.Kingdom, MusicTracks.Battle, MusicTracks.Battle, MusicTracks.Battle], heard);
         Assert.True(audio.MusicAudioSource.IsPlaying);
     }
 
@@ -68,9 +68,9 @@ public class AudioManagerTests : IDisposable
         game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
         audio.PopMusic(battle, "BattleScene");
         game.Run(seconds: .2);
-        audio.PushMusic(new(nameof(Tunes.Story)), "CutsceneScene");
+        audio.PushMusic(new(nameof(MusicTracks.Story)), "CutsceneScene");
         game.Run(seconds: 1);
-        Assert.Equal([Tunes.Story], heard);
+        Assert.Equal([MusicTracks.Story], heard);
     }
 
     [Fact]
@@ -80,21 +80,21 @@ public class AudioManagerTests : IDisposable
         var heard = new List<Sound>();
         game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
         audio.PushMusic(kingdom, "EmpireScene");
-        audio.PushMusic(new(nameof(Tunes.Story)), "CutsceneScene");
+        audio.PushMusic(new(nameof(MusicTracks.Story)), "CutsceneScene");
         game.Run(seconds: .1);
-        Assert.Equal([Tunes.Story], heard);
+        Assert.Equal([MusicTracks.Story], heard);
     }
 
     [Fact]
     public void The_music_of_a_season_ends_with_its_screen_also_when_the_season_is_over()
     {
-        var seasons = new OneSeason { Now = new() { Id = "winter", KingdomScreenMusic = nameof(Tunes.Winter) } };
+        var seasons = new OneSeason { Now = new() { Id = "winter", KingdomScreenMusic = nameof(MusicTracks.Winter) } };
         game.Services.BindInstance<ISeasonConfigManager>(seasons);
         var seasonal = game.Scene.Root.Add(new AudioManager());
         seasonal.PushMusic(battle, "BattleScene");
         seasonal.PushMusic(AudioManager.MusicType.Kingdom);
         game.Run(seconds: .1);
-        Assert.Equal(Tunes.Winter, seasonal.MusicAudioSource.Clip);
+        Assert.Equal(MusicTracks.Winter, seasonal.MusicAudioSource.Clip);
         seasons.Now = null;
         game.Run(() =>
         {
@@ -102,7 +102,7 @@ public class AudioManagerTests : IDisposable
             return Task.CompletedTask;                            // what it waits for is waited for in the frames
         });
         game.Run(seconds: .6);
-        Assert.Equal(Tunes.Battle, seasonal.MusicAudioSource.Clip);
+        Assert.Equal(MusicTracks.Battle, seasonal.MusicAudioSource.Clip);
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public class AudioManagerTests : IDisposable
         using var _ = DeviceSettings.Replace(new SettingsStore());
         DeviceSettings.Store.SetInt(AudioManager.ALLOW_MUSIC_SETTINGS_KEY_NAME, 0);
         audio.PushMusic(kingdom, "EmpireScene");
-        Assert.Equal((Tunes.Kingdom, false), (audio.MusicAudioSource.Clip, audio.MusicAudioSource.IsPlaying));
+        Assert.Equal((MusicTracks.Kingdom, false), (audio.MusicAudioSource.Clip, audio.MusicAudioSource.IsPlaying));
         DeviceSettings.Store.SetInt(AudioManager.ALLOW_MUSIC_SETTINGS_KEY_NAME, 1);
         audio.PlayCurrentMusic();
         Assert.True(audio.MusicAudioSource.IsPlaying);
@@ -124,7 +124,7 @@ public class AudioManagerTests : IDisposable
         game.Application.Pause(true);
         audio.PauseMusic();
         audio.PushMusic(battle, "BattleScene");
-        Assert.Equal((Tunes.Battle, false), (audio.MusicAudioSource.Clip, audio.MusicAudioSource.IsPlaying));
+        Assert.Equal((MusicTracks.Battle, false), (audio.MusicAudioSource.Clip, audio.MusicAudioSource.IsPlaying));
         game.Application.Pause(false);
         audio.ResumeMusic();
         Assert.True(audio.MusicAudioSource.IsPlaying);
@@ -151,7 +151,7 @@ public class AudioManagerTests : IDisposable
         Assert.Equal([Effects.Done, Effects.Tap], heard);
     }
 
-    public void Dispose() => speaker.Dispose();
+    public void Dispose() => audioDevice.Dispose();
 
     sealed class OneSeason : ISeasonConfigManager
     {

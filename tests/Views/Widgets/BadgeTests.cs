@@ -14,7 +14,7 @@ public class BadgeTests
     [Fact]
     public void Only_the_last_badge_is_seen_and_each_is_made_once()
     {
-        var badges = new Headless().Scene.Root.Child("Button").Center(100, 100).Badges();
+        var badges = new HeadlessHost().Scene.Root.Child("Button").Center(100, 100).Badges();
         (Action Tell, string? Seen)[] steps =
         [
             (() => badges.SetNumberedNotification(120), "120"),

@@ -35,9 +35,9 @@ public class ChoiceGalleryTests
         Assert.Empty(game.Host.Errors);
     }
 
-    static SceneObject Line(IPlaced page, float height = 85) => page.Row(spacing: 16).Top(680, height).Object;
+    static SceneObject Line(ISceneElement page, float height = 85) => page.Row(spacing: 16).Top(680, height).Object;
 
-    static void AddButtons(IPlaced page)
+    static void AddButtons(ISceneElement page)
     {
         foreach (var top in new[] { "", "2h 30m" })
         {
@@ -59,7 +59,7 @@ public class ChoiceGalleryTests
         SplitActionButton Split() => splits.Child("Place").Center(330, 85).SplitButton("General.Battle", "×2", Palette.Yellow, 32, "energy", "6");
     }
 
-    static void AddToggles(IPlaced page)
+    static void AddToggles(ISceneElement page)
     {
         var line = Line(page, height: 69);
         foreach (var (isOn, isFree) in new[] { (false, true), (true, true), (false, false), (true, false) })
@@ -75,7 +75,7 @@ public class ChoiceGalleryTests
         for (var i = 0; i < 4; i++) line.ArrowTabSwitch($"{i + 1}", steps, isLast: i == 3).Initialize(isOn: i == 1, isChecked: i == 0, shouldUseSpecialColorScheme: i == 3);
     }
 
-    static void AddTabs(IPlaced page)
+    static void AddTabs(ISceneElement page)
     {
         var (line, group) = (Line(page, height: 61), new ToggleGroup());
         TitleBarTabButton[] tabs = [.. new[] { "General.Hero", "General.Rewards", "General.Rank", "General.Bonus" }.Select(name => line.TitleBarTab(name, group))];
@@ -85,7 +85,7 @@ public class ChoiceGalleryTests
         tabs[3].ToggleNotification(true);
     }
 
-    static void AddPickers(IPlaced page)
+    static void AddPickers(ISceneElement page)
     {
         var (normal, hard) = ("Difficulty.Normal".Translate(), "Difficulty.Hard".Translate());
         var line = Line(page, height: 69);

@@ -9,9 +9,9 @@ namespace Tests.Widgets;
 
 public class ColorTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly RenderChilderenColor colors;
-    readonly Painting[] parts;
+    readonly SpriteGraphic[] parts;
 
     public ColorTests()
     {

@@ -15,14 +15,14 @@ namespace Tests.Widgets;
 
 public class FloatingLabelTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly IProjectContextSignalBus signals = new ProjectSignalBus();
     readonly FloatingLabelHeroWrapper labels;
     readonly SceneObject head;
 
     public FloatingLabelTests()
     {
-        var colors = new ColorsLibraryObject { Colors = new Dictionary<string, LibraryColor> { ["battle-label-heal"] = new(0, 255, 0, 255) } };
+        var colors = new ColorsLibraryObject { Colors = new Dictionary<string, RgbaColor> { ["battle-label-heal"] = new(0, 255, 0, 255) } };
         labels = new(new(), colors, signals, game.Scene);
         head = game.Scene.Root.Child("Head").Center(0, 0);
     }
@@ -73,9 +73,9 @@ public class FloatingLabelTests
     public void A_notice_isnt_covered_by_what_stands_beside_the_touched_button()
     {
         new QuickLabelPopper(audio: null!, game.Scene).PopQuickLabel(head, "Locked", playSound: false, position: null, color: null, icon: null, scale: 1);
-        game.Scene.Root.Text("Neighbour", Letters.Body(20)).Center(100, 100);
+        game.Scene.Root.Text("Neighbour", TextStyles.Body(20)).Center(100, 100);
         game.Run(seconds: .3);
-        Assert.Equal(["Neighbour", "Locked"], game.Onlooker.Words);
+        Assert.Equal(["Neighbour", "Locked"], game.StageInspector.Words);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ namespace Tests.Widgets;
 /// For people to look at: every widget in all its states.
 public sealed class GalleryTests
 {
-    readonly Headless game = new PlayedGame().Host;
+    readonly HeadlessHost game = new PlayedGame().Host;
 
     [Fact]
     public void Labels_timers_and_bars()
@@ -113,7 +113,7 @@ public sealed class GalleryTests
     public void An_explanation()
     {
         var page = Page();
-        Game.Tutorials.TutorialWords.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
+        Game.Tutorials.TutorialWidgetExtensions.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
         game.Run(seconds: .8);
         Save("Explanation");
     }

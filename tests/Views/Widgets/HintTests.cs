@@ -13,7 +13,7 @@ namespace Tests.Widgets;
 
 public class HintTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     [Theory]
     [InlineData(30)]
@@ -62,7 +62,7 @@ public class HintTests
     {
         var played = new PlayedGame();
         var signals = played.Kingdom.Get<IProjectContextSignalBus>();
-        var bubbles = played.Shown<KingdomScreen>()!.places[HudPlace.Task].GetInParents<BubblesContainerView>()!;
+        var bubbles = played.Shown<KingdomScreen>()!.places[HomeHudSlot.Task].GetInParents<BubblesContainerView>()!;
 
         played.Open(() => Fire(new FadeOutHudElementSignal(.25f)));
         Assert.InRange(bubbles.canvasGroup.Alpha, .1, .9);

@@ -12,7 +12,7 @@ namespace Tests.Widgets;
 
 public class KitTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     /// For people to look at: every component of the kit, on three pages.
     [Fact]
@@ -103,7 +103,7 @@ public class KitTests
         for (var i = 0; i < rewards.Length; i++)
         {
             page.RewardCell(rewards[i]).TopLeft(115, 115, x: 20 + i * 135, y: 215).IsClaimed = i == 3;
-            page.HeroCell(new Character(new CharacterData(RealContent.IdOf(heroes[i]), 1, i + 1, i / 2), CharacterServices.None)).TopLeft(115, 131, x: 20 + i * 135, y: 350).IsLocked = i == 2;
+            page.HeroCell(new Character(new CharacterData(RealContent.IdOf(heroes[i]), 1, i + 1, i / 2), CharacterDependencies.None)).TopLeft(115, 131, x: 20 + i * 135, y: 350).IsLocked = i == 2;
         }
         page.Status("regen", isHelp: true, turns: 2).TopLeft(56, 56, x: 20, y: 500);
         page.Status("burn", isHelp: false, turns: 1).TopLeft(56, 56, x: 90, y: 500);
@@ -140,13 +140,13 @@ public class KitTests
         dialog.CloseButton();
         const string prize = """Win <sprite name="diamond"> 45, <sprite name="attack" color=#FFC22E> an <style=Epic>epic</style> sword""";
         var panel = page.DarkPanel().TopLeft(310, 127, x: 390, y: 820);
-        panel.Text(prize, Letters.Pale(24)).Rich().Wrapped().Fill(inset: 20);
+        panel.Text(prize, TextStyles.Pale(24)).Rich().Wrapped().Fill(inset: 20);
     }
 
     static void AddHeads(SceneObject page)
     {
         page.BigTitle("Thornvale", 70, arch: 8).Top(400, 100, x: -130, y: 10);
-        page.BigTitle("Winter", 50, TitleColor.Ice).Top(250, 80, x: 200, y: 20);
+        page.BigTitle("Winter", 50, TitleGradient.Ice).Top(250, 80, x: 200, y: 20);
         page.SectionTitle("Daily deals", width: 330).TopLeft(330, 50, x: 20, y: 115);
         page.Chip("clock", "Best 1:48").Move(x: 100, y: 660);
         page.Change("120", "150", textSize: 27).TopLeft(150, 40, x: 370, y: 185);

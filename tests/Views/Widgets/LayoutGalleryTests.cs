@@ -25,7 +25,7 @@ public sealed class LayoutGalleryTests : GameWithContent
         for (var i = 1; i <= 7; i++)
         {
             arc.Icon("star", 80);
-            path.Card().Center(120, 120).Text($"{i}", Letters.Strong(48)).Fill();
+            path.Card().Center(120, 120).Text($"{i}", TextStyles.Strong(48)).Fill();
         }
         var toolbar = SecondaryNavigationToolbar.Build(root, "One", "Two", "Three");
         root.Add(new Page()).Show();

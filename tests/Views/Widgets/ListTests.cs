@@ -11,7 +11,7 @@ namespace Tests.Widgets;
 
 public class ListTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly Rows rows = new();
 
     public ListTests() => game.Services.Bind<SmartScrollItemPoolWrapper.Factory>();
@@ -87,7 +87,7 @@ public class ListTests
     {
         var list = game.Scene.Root.Child("Panels").Center(width, 0);
         SceneObject[] panels = [.. Enumerable.Range(0, 6).Select(_ => list.Child("Panel").Center(100, 100))];
-        list.Add(new PanelColumns { PanelWidth = 100, Gap = 10, WholeLines = [panels[0], panels[2]] });
+        list.Add(new PanelColumnsLayout { PanelWidth = 100, Gap = 10, WholeLines = [panels[0], panels[2]] });
         game.Run(seconds: .1);
         Assert.Equal(expected, string.Join(' ', panels.Select(panel => $"{panel.Position.X},{-panel.Position.Y}")));
     }
@@ -101,7 +101,7 @@ public class ListTests
         for (var place = 0; place < 13; place++)
         {
             var view = game.Scene.Root.Child("Page").Center(400, 300).Viewport().Broad(150, broad: width);
-            var list = view.Object.Child("List").Add(new PanelColumns { PanelWidth = 100, Gap = 10 }).Scrolls();
+            var list = view.Object.Child("List").Add(new PanelColumnsLayout { PanelWidth = 100, Gap = 10 }).Scrolls();
             SceneObject[] panels = [.. Enumerable.Range(0, 13).Select(_ => list.Object.Child("Panel").Center(100, 90))];
             list.ScrollTo(place);
             game.Run(seconds: .1);
@@ -226,7 +226,7 @@ public class ListTests
 
     SmartScroll List(string? pool = null)
     {
-        var list = game.Scene.Root.SmartScroll(spacing: 10, new TemplateRef<Component>(rows.Build)).Center(400, 500);
+        var list = game.Scene.Root.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(rows.Build)).Center(400, 500);
         list.Init(rows, itemPoolWrapperId: pool);
         game.Run(seconds: .1);
         return list;
@@ -263,7 +263,7 @@ public class ListTests
         {
             Made++;
             root.Head(100).Paint("Ground", (_, _) => { }).Fill().Touchable().Clicked += () => Clicks++;
-            return root.Add(new Label { Style = Letters.Body(30) });
+            return root.Add(new Label { Style = TextStyles.Body(30) });
         }
     }
 }

@@ -266,10 +266,10 @@ public class MapTests
     {
         var other = Map("EmpireMap");
         Run(.1);
-        Assert.Same(map, played.Host.Services.Get<MapViews>().GetById("EmpireMap"));
+        Assert.Same(map, played.Host.Services.Get<MapViewRegistry>().GetById("EmpireMap"));
         other.Object.Destroy();
         Run(.1);
-        Assert.Same(map, played.Host.Services.Get<MapViews>().GetById("EmpireMap"));
+        Assert.Same(map, played.Host.Services.Get<MapViewRegistry>().GetById("EmpireMap"));
     }
 
     PinchableScrollRect Map(string name) => played.Host.Scene.Root.Viewport().Fill().Child("Map").Center(3000, 4000)

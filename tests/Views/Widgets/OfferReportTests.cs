@@ -18,7 +18,7 @@ public class OfferReportTests
     [InlineData(-126, 0)]
     public void An_offer_is_reported_once_when_it_is_seen(float height, int reports)
     {
-        var viewport = new Headless().Scene.Root.Child("Viewport").Center(300, 200);
+        var viewport = new HeadlessHost().Scene.Root.Child("Viewport").Center(300, 200);
         var panel = viewport.Child("Offer").Center(300, 50).Add(new Panel());
         panel.Object.Position = new(0, height);
         var analytics = new HeardAnalytics();

@@ -15,7 +15,7 @@ namespace Tests.Widgets;
 
 public class PictureTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     public PictureTests() => new WidgetsInstaller().Install(new Container("Pictures"));
 
@@ -25,14 +25,14 @@ public class PictureTests
     [InlineData("Assets/Sprites/GUI/Icons/icon_gold3.png", true)]
     [InlineData("Assets/Templates/Heroes/HeadImages/All/nobody.png", false)]
     public void An_address_finds_its_picture_or_a_sign(string address, bool isKnown)
-        => Assert.Equal(isKnown, Sprites.Find(address).GetType().Name != "BrokenPicture");
+        => Assert.Equal(isKnown, Sprites.Find(address).GetType().Name != "MissingSprite");
 
     [Fact]
     public void A_place_shows_what_was_asked_for_last()
     {
-        var late = new TaskCompletionSource<Still>();
+        var late = new TaskCompletionSource<StaticSprite>();
         var shown = new List<string>();
-        using var assets = AssetLoader.Replace<Still>(address => address == "late" ? late.Task : Task.FromResult(Sprites.Find(address)));
+        using var assets = AssetLoader.Replace<StaticSprite>(address => address == "late" ? late.Task : Task.FromResult(Sprites.Find(address)));
         var holder = game.Scene.Root.Add(new AssetSpriteHolder());
         game.Scene.Loop.Post(_ =>
         {
@@ -52,9 +52,9 @@ public class PictureTests
     public void A_named_picture_is_fetched_for_its_place(bool isWanted)
     {
         var gold = Sprites.Find("Icons/gold.png");
-        using var assets = AssetLoader.Replace<Still>(_ => Task.FromResult(gold));
-        game.Services.Bind<AssetCache<Still>>();
-        var place = game.Scene.Root.Child("Place").Add(new Painting());
+        using var assets = AssetLoader.Replace<StaticSprite>(_ => Task.FromResult(gold));
+        game.Services.Bind<AssetCache<StaticSprite>>();
+        var place = game.Scene.Root.Child("Place").Add(new SpriteGraphic());
         var loader = place.Object.Add(new AssetSpriteReferenceLoader { targetImage = place, assetReference = new("Icons/gold.png") });
         loader.SetShouldSetTheImageCallback(() => isWanted);
         game.Run(loader.LoadSprite);
@@ -71,6 +71,6 @@ public class PictureTests
         Assert.Same(woods, panel.Object.Children[^1]);
         await panel.ShowBackground(BattleScenery.Ice, grayScale: true);
         game.Run(seconds: .1);
-        Assert.Same(Material.Greyscale, Assert.Single(panel.Object.Children).Get<Painting>()!.Material);
+        Assert.Same(Material.Greyscale, Assert.Single(panel.Object.Children).Get<SpriteGraphic>()!.Material);
     }
 }

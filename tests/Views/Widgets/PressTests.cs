@@ -8,7 +8,7 @@ namespace Tests.Widgets;
 
 public class PressTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly List<string> told = [];
 
     /// How long the finger stays, how far it moves, and who listens for a long press.

@@ -33,7 +33,7 @@ public sealed class PriceTests : IDisposable
     [Fact]
     public void A_price_tells_what_is_lacking_and_leads_there()
     {
-        var (game, have, told) = (new Headless(), 12L, new List<string>());
+        var (game, have, told) = (new HeadlessHost(), 12L, new List<string>());
         var price = game.Scene.Root.CurrenciesCostButton(Palette.Green).Center(400, 100);
         price.Init([new(PillarsCurrency, 1, () => have) { amountNeeded = 140, shouldShowAmountNeededWhenUnavailable = true }, new(Potion, 2, () => 0)],
             () => told.Add("bought"), () => told.Add("lacking"));

@@ -12,14 +12,14 @@ sealed class Ranks : ISmartScrollDataProvider
     public const int Count = 10_000;
     const float Height = 95;
 
-    public static TemplateRef<Component> Row => new(root =>
+    public static TemplateInstantiator<Component> Row => new(root =>
     {
         var row = root.ListRow(Height).Fill();
-        row.Text("", Letters.Strong(31)).Left(64, 64, x: 8);
+        row.Text("", TextStyles.Strong(31)).Left(64, 64, x: 8);
         row.Portrait("pip", Palette.Blue).Left(72, 72, x: 82);
-        row.Text("Rowan", Letters.Strong(27)).Aligned(Align.Start).Left(320, 36, x: 168, y: 16);
-        row.Text("Emberguard", Letters.Quiet(21)).Aligned(Align.Start).Left(320, 30, x: 168, y: -16);
-        row.Text("742", Letters.Strong(27)).Aligned(Align.End).Right(120, 64, x: -22);
+        row.Text("Rowan", TextStyles.Strong(27)).Aligned(Align.Start).Left(320, 36, x: 168, y: 16);
+        row.Text("Emberguard", TextStyles.Quiet(21)).Aligned(Align.Start).Left(320, 30, x: 168, y: -16);
+        row.Text("742", TextStyles.Strong(27)).Aligned(Align.End).Right(120, 64, x: -22);
         return row;
     });
 

@@ -20,12 +20,12 @@ namespace Tests.Widgets;
 /// What a scene can be furnished with.
 public sealed class ScenePartTests : IAsyncSpriteListener
 {
-    readonly Headless game = new();
-    readonly List<Still?> seen = [];
+    readonly HeadlessHost game = new();
+    readonly List<StaticSprite?> seen = [];
 
     SceneObject Root => game.Scene.Root;
 
-    void IAsyncSpriteListener.OnSpriteRefreshed(Still? sprite) => seen.Add(sprite);
+    void IAsyncSpriteListener.OnSpriteRefreshed(StaticSprite? sprite) => seen.Add(sprite);
 
     [Fact]
     public void A_figure_has_with_it_what_its_work_and_its_level_ask_for()
@@ -41,9 +41,9 @@ public sealed class ScenePartTests : IAsyncSpriteListener
     [Fact]
     public void Colours_and_seals_are_put_on_together()
     {
-        Painting Paint() => Root.Paint("Part", (_, _) => { });
+        SpriteGraphic Paint() => Root.Paint("Part", (_, _) => { });
         ChestSeal Seal() => Root.Child("Seal").Add(new ChestSeal { SealFrameRenderer = Paint(), FactionRenderer = Paint() });
-        Painting[] parts = [Paint(), Paint(), Paint()];
+        SpriteGraphic[] parts = [Paint(), Paint(), Paint()];
         var (open, closed) = (Seal(), Seal());
         Root.Add(new BoostFlames { backSprites = parts[..2] }).SetFlamesColor(SKColors.Orange);
         Root.Add(new ImageColorSetter { imageAndColors = [(parts[1], SKColors.Blue), (parts[2], SKColors.Red)] });
@@ -200,7 +200,7 @@ public sealed class ScenePartTests : IAsyncSpriteListener
         public TileLook Look(Cell cell) => look;
     }
 
-    sealed record Solid : Still
+    sealed record Solid : StaticSprite
     {
         public override void Draw(SKCanvas canvas, Vector2 size) { }
     }

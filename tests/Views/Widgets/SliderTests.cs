@@ -11,7 +11,7 @@ namespace Tests.Widgets;
 
 public class SliderTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly GenericAnimatedSliderView bar;
 
     public SliderTests() => bar = game.Scene.Root.AnimatedBar(BarColor.Ally).Center(200, 30);

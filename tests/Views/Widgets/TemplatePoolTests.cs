@@ -11,7 +11,7 @@ namespace Tests.Widgets;
 
 public class TemplatePoolTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     [Fact]
     public void Copies_by_tag_are_free_while_hidden_and_grow_only_where_they_may()
@@ -25,7 +25,7 @@ public class TemplatePoolTests
         Assert.Same(coin, Take("coin"));
         Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => Take("spark")).OfType<SceneObject>().Distinct().Count());
 
-        static TemplateRef<Component> Tagged(string tag) => new(root =>
+        static TemplateInstantiator<Component> Tagged(string tag) => new(root =>
         {
             root.Tag = tag;
             return BuildRow(root);

@@ -8,7 +8,7 @@ namespace Tests.Widgets;
 
 public class TimerTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
 
     /// What it has shown, and how often it told that it was over.
     [Theory]
@@ -103,7 +103,7 @@ public class TimerTests
 
     TextTimerVisuals Timer(bool isClock = false)
     {
-        var label = game.Scene.Root.Text("", Letters.Body(25));
+        var label = game.Scene.Root.Text("", TextStyles.Body(25));
         return label.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 1, digitalClockFormat = isClock });
     }
 }

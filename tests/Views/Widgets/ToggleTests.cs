@@ -11,7 +11,7 @@ namespace Tests.Widgets;
 
 public class ToggleTests
 {
-    readonly Headless game = new();
+    readonly HeadlessHost game = new();
     readonly List<string> told = [];
 
     [Theory]

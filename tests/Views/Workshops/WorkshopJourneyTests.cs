@@ -201,14 +201,14 @@ public sealed class WorkshopJourneyTests : IDisposable
 
         bool Leads(GetMoreSourceType source, object wanted)
         {
-            var wish = Game.Kingdom.Get<GetMoreWishes>().Find(wanted is string name
+            var wish = Game.Kingdom.Get<GetMoreViewModelFactory>().Find(wanted is string name
                 ? new(GetMoreType.SpecificCharacter, isInsufficientFunds: false, RealContent.IdOf(name))
                 : new(GetMoreType.ArtifactSet, isInsufficientFunds: false, wanted))!;
-            return Game.Kingdom.Get<GetMoreGuide>().FindRows(wish).Any(row => row.Type == source);
+            return Game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(wish).Any(row => row.Type == source);
         }
     }
 
-    Workshop At(EmpireStructureType house) => Game.Kingdom.Get<WorkshopHouses>().Of(house);
+    Workshop At(EmpireStructureType house) => Game.Kingdom.Get<WorkshopRegistry>().Of(house);
 
     StartedGame Enter()
     {

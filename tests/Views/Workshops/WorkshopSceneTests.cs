@@ -27,13 +27,13 @@ public sealed class WorkshopSceneTests : SceneTests
     {
         Opening = game =>
         {
-            var workshop = Stocked(game).Kingdom.Get<WorkshopHouses>().Of(house);
+            var workshop = Stocked(game).Kingdom.Get<WorkshopRegistry>().Of(house);
             if (workshop.JobLevel is null) game.Do(() => workshop.Start(2));
             var (times, now) = (TimesOf(house, game.Player.data), GameClock.Current.Now.toRoundedTimestamp());
             times[2] = new(now - (10 - minutesLeft) * 60_000, now + minutesLeft * 60_000);
             game.Open(() =>
             {
-                game.Kingdom.Get<WorkshopScreens>().Open(house, new(1));
+                game.Kingdom.Get<WorkshopScreenOpener>().Open(house, new(1));
                 return Task.CompletedTask;
             });
         },
@@ -49,7 +49,7 @@ public sealed class WorkshopSceneTests : SceneTests
     static Sample Start(string name, EmpireStructureType house) => new(WorkshopStartScene.Name)
     {
         Name = name,
-        Opening = game => Stocked(game).Show(new WorkshopStartRequest(game.Kingdom.Get<WorkshopHouses>().Of(house), 5)),
+        Opening = game => Stocked(game).Show(new WorkshopStartRequest(game.Kingdom.Get<WorkshopRegistry>().Of(house), 5)),
     };
 
     static PlayedGame Stocked(PlayedGame game)

@@ -7,7 +7,7 @@ using Infrastructure.Versions;
 namespace Game.Ads.Log;
 
 /// Lies on the device, so that it outlives a sudden end. Each step of a show is followed by a line, which writes both down.
-public sealed class RecentAdsLogger(ITimeProvider clock) : ActivityLog(SupportTopic.Ads, LOG_KEY, MAX_AD_LOG_ENTRIES), IRecentAdsLogger
+public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(SupportLogTopic.Ads, LOG_KEY, MAX_AD_LOG_ENTRIES), IRecentAdsLogger
 {
     public const string STAGE_SHOWN = "shown", STAGE_OPEN = "open", STAGE_IMPRESSION = "impression";
     const string LOG_KEY = "RecentAdsLogger", IN_FLIGHT_KEY = "RecentAdsLogger.InFlight";

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 namespace Game.Ads.Service;
 
 /// Loads the advertisements of one unit, one at a time. After a network failure it soon tries again, a few times; after other failures it rests.
-public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
+public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrameScheduler frameScheduler)
 {
     const int MAX_QUICK_LOAD_RETRIES = 4, QUICK_RETRY_BASE_DELAY_MS = 500, QUICK_RETRY_MAX_DELAY_MS = 2500;
     const int FAILED_LOAD_COOLDOWN_SECONDS = 30, LOAD_TIMEOUT_SECONDS = 30;
@@ -105,7 +105,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     {
         CancelPendingRetry();
         var ours = retry = new();
-        await frames.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: ours.Token);
+        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: ours.Token);
         CancelPendingRetry();
         RequestLoad(requester);
     }

@@ -3,7 +3,7 @@ namespace Game.Ads.Service;
 /// Whoever shows the advertisements. It knows them by the id of their unit, and its events may come on any thread.
 public interface IAdsService
 {
-    event Action<AdsServiceStart?>? Initialized;
+    event Action<AdsInitializationResult?>? Initialized;
     event Action<string, AdInfo?>? AdLoaded, AdDisplayed, AdRevenuePaid, AdReceivedReward, AdHidden;
     event Action<string, AdErrorInfo?>? AdLoadFailed, AdDisplayFailed;
 
@@ -11,13 +11,13 @@ public interface IAdsService
     string RewardedAdUnitId { get; }
 
     /// It plays inside the game's own window: a player who comes back to that is still watching.
-    bool IsOnStage { get; }
+    bool IsShownInGameWindow { get; }
 
     /// False where all that is shown lies on this machine.
     bool NeedsConnection { get; }
 
     /// Null where nobody has to be asked for his consent.
-    IAdsConsent? Consent { get; }
+    IAdsConsentForm? Consent { get; }
 
     void SetUserId(string userId);
     void Initialize();
@@ -26,7 +26,7 @@ public interface IAdsService
     void ShowRewardedAd(string adUnitId, string placement);
 }
 
-public interface IAdsConsent
+public interface IAdsConsentForm
 {
     bool IsSupported { get; }
 
@@ -34,7 +34,7 @@ public interface IAdsConsent
     void ShowForm(Action<string?> onClosed);
 }
 
-public sealed record AdsServiceStart(string? UserGeography, string? CountryCode);
+public sealed record AdsInitializationResult(string? UserGeography, string? CountryCode);
 public sealed record AdInfo(string AdUnitId, string? NetworkName = null, string? CreativeId = null,
     string? DspName = null, double Revenue = 0, string? RevenuePrecision = null);
 

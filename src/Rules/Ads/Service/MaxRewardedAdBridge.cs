@@ -12,9 +12,9 @@ public sealed class MaxRewardedAdBridge
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly IAdsService service;
     readonly ITimeProvider clock;
-    readonly IFrames waiting;
+    readonly IFrameScheduler waiting;
 
-    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrames waiting)
+    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrameScheduler waiting)
     {
         (this.service, this.clock, this.waiting) = (service, clock, waiting);
         service.AdLoaded += (unit, ad) => ToUnit("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));

@@ -14,8 +14,8 @@ public sealed class Spot
 
     /// One of content/landscapes.
     public required string Backcloth { get; init; }
-    public required IReadOnlyList<SpotPlayer> Cast { get; init; }
-    public required IReadOnlyList<SpotBeat> Beats { get; init; }
+    public required IReadOnlyList<SpotActor> Cast { get; init; }
+    public required IReadOnlyList<SpotStep> Beats { get; init; }
 
     /// It speaks of this, so it waits until the player has it.
     public UnlockItemType? Needs { get; init; }
@@ -27,7 +27,7 @@ public sealed class Spot
 }
 
 /// Somebody of the cast or a thing, and where they stand when the curtain opens: -250 to 250 from left to right, 400 is behind the scenes.
-public sealed class SpotPlayer
+public sealed class SpotActor
 {
     public string Who { get; init; } = "";
     public string Thing { get; init; } = "";
@@ -41,7 +41,7 @@ public sealed class SpotPlayer
 }
 
 /// One of the cast does something, says something, or both.
-public sealed class SpotBeat
+public sealed class SpotStep
 {
     public required float Seconds { get; init; }
     public required string Who { get; init; }

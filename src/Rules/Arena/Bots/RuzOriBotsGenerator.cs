@@ -13,7 +13,7 @@ using static Game.Arena.Bots.SlimSummonConfiguration;
 namespace Game.Arena.Bots;
 
 /// Summons for a bot day by day, and sends the rarest of its heroes.
-public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
+public sealed class RuzOriBotsGenerator(IBotSummonsProvider summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
 {
     const int MOST_FILLER_DRAWS = 200;
 

@@ -11,7 +11,7 @@ using Infrastructure.Chance;
 namespace Game.Arena.Bots;
 
 public sealed class RuzOriUpgradedBotHeroProvider(
-    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotWardrobe store)
+    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotArtifactManager store)
     : IRuzOriUpgradedBotHeroProvider
 {
     ILookup<ObjectRarity, ArtifactSetData> SetsByRarity => field ??= artifactDataProvider.AllArtifactSets.ToLookup(set => set.Rarity);

@@ -7,7 +7,8 @@ using Infrastructure.Mapping;
 namespace Game.Arena.Mappers;
 
 /// Makes a card of what the server sends. Null for an opponent with something that this game doesn't know, unless AllowUnsupported is set.
-sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentGear gear, TowersArenaWarMachineUtils warMachines)
+sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper gear,
+    TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
 {
     protected override BattleCardModel? DoMapping((PotentialBattleDTO Sent, bool AllowUnsupported) source)
@@ -52,7 +53,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
             guildTag = sent.isAttack ? sent.defenderGuildTag : sent.attackerGuildTag,
             playerArenaPoints = score,
             playerTier = mode.Cards.TierOf(score),
-            party = defenders.Count > 0 ? defenders : [mode.Cards.StandIn((CharacterClasses)sent.partyClass)],
+            party = defenders.Count > 0 ? defenders : [mode.Cards.CreatePlaceholderHero((CharacterClasses)sent.partyClass)],
             isDefensePartyEmpty = defenders.Count == 0 && mode.ShowsEmptyParties,
             dragon = dragon,
             power = mode.PowerOf(party.power, defenders, dragon) + (machine?.Power ?? 0),
@@ -61,7 +62,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
             battleResult = BattleCardModel.GetRelativeBattleResult(sent.isAttack, result),
             attackStats = sent.isAttack ? attack : defense,
             defenseStats = sent.isAttack ? defense : attack,
-            endTime = ArenaCards.TimeOf(sent.endTime),
+            endTime = ArenaBattleCardFactory.TimeOf(sent.endTime),
             isAttack = sent.isAttack,
             partyClass = (CharacterClasses)sent.partyClass,
             towerLevel = sent.towerLevel,
@@ -86,6 +87,6 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
 sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
 {
     protected override BattleLogModel? DoMapping(BattleLogDTO source) =>
-        mode.SentCards.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card
+        mode.CardDtoMapper.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card
             ? new(source.id, card.After((BattleResult)source.result, card.endTime)) : null;
 }

@@ -29,7 +29,7 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
             playerArenaPoints = record.attackerScore,
             playerTier = mode.Cards.TierOf(record.attackerScore),
             guildTag = record.guildTag,
-            party = heroes.Count > 0 ? heroes : [mode.Cards.StandIn((CharacterClasses)record.partyClass)],
+            party = heroes.Count > 0 ? heroes : [mode.Cards.CreatePlaceholderHero((CharacterClasses)record.partyClass)],
             dragon = mode.Cards.Dragon(record.DefendingDragon, owner),
             power = record.power,
             characterGlobalStatuses = record.characterGlobalStatuses ?? [],
@@ -37,7 +37,7 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
             battleResult = record.battleResult,
             attackStats = record.AttackStats,
             defenseStats = record.DefenseStats,
-            endTime = ArenaCards.TimeOf(record.endTime),
+            endTime = ArenaBattleCardFactory.TimeOf(record.endTime),
             partyClass = (CharacterClasses)record.partyClass,
             towerLevel = record.towerLevel,
             warMachine = warMachines.TryCreateWarMachine(record.towerLevel),
@@ -48,7 +48,7 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
 sealed class PotentialBattleSDOToBattleLogMapper(IModelMapper mapper, ArenaMode mode)
     : AbstractMapper<PotentialBattleSDO, BattleLogModel>(mapper, allowNulls: false)
 {
-    public BattleLogModel Map(IArenaBattleRecord record) => new(record.battleId, mode.SavedCards.MapForLog(record));
+    public BattleLogModel Map(IArenaBattleRecord record) => new(record.battleId, mode.SavedCardMapper.MapForLog(record));
 
     protected override BattleLogModel DoMapping(PotentialBattleSDO source) => Map((IArenaBattleRecord)source);
 }

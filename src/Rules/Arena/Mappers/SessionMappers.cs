@@ -8,7 +8,7 @@ sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMo
     : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
 {
     protected override SessionInitModel DoMapping(InitSessionDto source) => new(
-        [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score
+        [.. (source.events ?? []).Select(mode.CycleMapper.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score
             ?? 0, source.player?.cycleStartScore ?? 0)
     {
         CycleStartTierId = source.player?.cycleStartTierId ?? 0,

@@ -9,10 +9,10 @@ namespace Game.Artifacts.Dressing;
 
 /// Who is being dressed, at which place, and what is chosen for it. The picker asks it which artifacts to mark.
 public sealed partial class ArtifactEquipDialogViewModel(
-    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
+    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
     : IArtifactPickerDataProvider
 {
-    public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
+    public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
     {
         public ArtifactEquipDialogViewModel Create(ArtifactType artifactType, ICharacter character) => new(character, artifactType, picker, artifacts, deeds);
     }

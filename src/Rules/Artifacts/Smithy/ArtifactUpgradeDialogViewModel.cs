@@ -9,17 +9,17 @@ public sealed class ArtifactUpgradeDialogViewModel
 {
     const int PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE = 20;
 
-    readonly ArtifactDeeds deeds;
+    readonly ArtifactOperations deeds;
     readonly IArtifactAutoEquipManager smith;
     readonly ILocalPlayerProvider players;
 
-    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactDeeds deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
+    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactOperations deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
     {
         (Artifact, this.deeds, this.smith, this.players) = (artifact, deeds, smith, players);
         SelectNextAutoUpgradeOption();
     }
 
-    public sealed class Factory(ArtifactDeeds deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
+    public sealed class Factory(ArtifactOperations deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
     {
         public ArtifactUpgradeDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, deeds, smith, players);
     }
@@ -63,15 +63,15 @@ public sealed class ArtifactUpgradeDialogViewModel
     public static int GetSubModifierUnlockLevel(int index) => (index + 1) * LEVELS_FOR_SUB_MOD_UPGRADE;
     public bool IsSubModifierUnlockedNow(int index) => Artifact.level + 1 == GetSubModifierUnlockLevel(index);
 
-    public ArtifactRefusal PerformUpgrade() => Perform(Artifact.level + 1);
+    public ArtifactOperationError PerformUpgrade() => Perform(Artifact.level + 1);
 
     /// All the way or not at all.
-    public ArtifactRefusal PerformAutoUpgrade() => Perform(AutoUpgradeLevel);
+    public ArtifactOperationError PerformAutoUpgrade() => Perform(AutoUpgradeLevel);
 
-    ArtifactRefusal Perform(int targetLevel)
+    ArtifactOperationError Perform(int targetLevel)
     {
         var refusal = deeds.Upgrade(Artifact, targetLevel);
-        if (refusal == ArtifactRefusal.None) SelectNextAutoUpgradeOption();
+        if (refusal == ArtifactOperationError.None) SelectNextAutoUpgradeOption();
         return refusal;
     }
 

@@ -19,8 +19,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
     /// What an upgrade can improve. AttacksCount isn't used.
     enum UpgradeType { AttacksCount, DamageMultiplier }
 
-    [Between(1, 10)] public int attacksCount { get; init; } = 1;
-    [Between(0, 10)] public float damageMultiplier { get; init; } = 1;
+    [AllowedRange(1, 10)] public int attacksCount { get; init; } = 1;
+    [AllowedRange(0, 10)] public float damageMultiplier { get; init; } = 1;
     public bool ignoreShield { get; init; }
     public bool ignoreDefense { get; init; }
     public bool cannotBeBlocked { get; init; }

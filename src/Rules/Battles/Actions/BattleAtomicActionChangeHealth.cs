@@ -17,7 +17,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
 
     /// The share of the base value; below 0 it hurts.
-    [Between(-10, 10)] public float healthMultiplier { get; init; } = 1;
+    [AllowedRange(-10, 10)] public float healthMultiplier { get; init; } = 1;
 
     public bool IsDamaging => healthMultiplier < 0;
 

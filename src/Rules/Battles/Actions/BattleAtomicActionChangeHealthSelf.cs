@@ -14,7 +14,7 @@ public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
     const float ATTACK_TO_HEAL = 3.3f;
 
     /// The share of the maximum; below 0 it hurts.
-    [Between(-10, 10)] public float healthMultiplier { get; init; }
+    [AllowedRange(-10, 10)] public float healthMultiplier { get; init; }
 
     public override bool DependsOnActorTile => false;
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData)

@@ -15,7 +15,7 @@ public sealed class BattleAtomicActionChangeMaxHealth : BattleAtomicActionTarget
     const float ATTACK_TO_HEAL = 3.3f;
 
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
-    [Between(-10, 10)] public float healthMultiplier { get; init; }
+    [AllowedRange(-10, 10)] public float healthMultiplier { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => healthMultiplier * -ATTACK_TO_HEAL;
 

@@ -28,7 +28,7 @@ public sealed class BattleAtomicActionMove : BattleAtomicAction
     static IReadOnlyList<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto)
     {
         if (dto.BattleActionOption.path is { Count: > 0 } known) return known;
-        var (map, actor, path) = (dto.Utils.BattleMapManager, dto.Character, dto.Way);
+        var (map, actor, path) = (dto.Utils.BattleMapManager, dto.Character, dto.PathBuffer);
         var distance = map.GetMovementPath(actor, map.GetCharacterPositions(actor).Origin, dto.BattleActionOption.targetPosition, actor.MovementType, false,
             MovementStoppingTilesEffects.Stop, path: path);
         return distance == null ? null : path;

@@ -56,7 +56,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         dto.ClearPreviousTargets(true, true);
         if (AimsAtEmptyTiles && !actor.CanMove) return null;
 
-        var (path, start, aim) = (dto.Way, dto.ActorPositions.Origin, dto.BattleActionOption.targetPosition);
+        var (path, start, aim) = (dto.PathBuffer, dto.ActorPositions.Origin, dto.BattleActionOption.targetPosition);
         foreach (var tile in dto.Targets)
         {
             var target = map.GetCharacterOnTile(tile.Position);

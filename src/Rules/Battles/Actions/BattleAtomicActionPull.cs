@@ -17,10 +17,10 @@ public sealed class BattleAtomicActionPull : BattleAtomicActionMoveTargetBase
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
         if (actor == target || map.IsAdjacent(actor, target)) return null;
 
-        map.GetWalkingPathBetweenPoints(map.GetCharacterPositions(actor).Origin, map.GetCharacterPositions(target).Origin, dto.Way);
+        map.GetWalkingPathBetweenPoints(map.GetCharacterPositions(actor).Origin, map.GetCharacterPositions(target).Origin, dto.PathBuffer);
         GridPosition? nearest = null;
-        for (var i = dto.Way.Count - 2; i > 0; i--)
-            if (map.HasRoom(target, dto.Way[i])) nearest = dto.Way[i];
+        for (var i = dto.PathBuffer.Count - 2; i > 0; i--)
+            if (map.HasRoom(target, dto.PathBuffer[i])) nearest = dto.PathBuffer[i];
             else if (!shouldIgnoreObstacles) break;
         return nearest;
     }

@@ -9,7 +9,7 @@ namespace Game.Battles.Actions;
 /// Away from the actor, until something is in the way.
 public sealed class BattleAtomicActionPush : BattleAtomicActionMoveTargetBase
 {
-    [Between(1, 12)] public int distance { get; init; } = 1;
+    [AllowedRange(1, 12)] public int distance { get; init; } = 1;
 
     protected override ConditionActionPushOrPull ActionType => ConditionActionPushOrPull.Push;
 

@@ -61,7 +61,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         }
 
         var animatesOnce = animationType == AnimationType.Once && ShouldAnimateOnce(dto);
-        if (animatesOnce && !dto.Utils.BattleState.IsInstantBattle && dto.ClaimMotion(this)) await OnAnimateAbilityOnAllTargets(dto, cancellationToken);
+        if (animatesOnce && !dto.Utils.BattleState.IsInstantBattle && dto.TryStartAnimation(this)) await OnAnimateAbilityOnAllTargets(dto, cancellationToken);
         ClearHighlights(dto);
         for (var i = 0; i < targets.Count; i++)
         {
@@ -100,7 +100,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         GridPosition targetPosition, CancellationToken cancellationToken)
     {
         if (type != animationType || dto.Utils.BattleState.IsInstantBattle) return;
-        dto.ClaimMotion(this);
+        dto.TryStartAnimation(this);
         await AnimateCharacterAbility(dto, [targetPosition], cancellationToken);
     }
 

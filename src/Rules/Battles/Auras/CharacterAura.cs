@@ -8,7 +8,7 @@ public sealed class CharacterAura
 {
     public CharacterAuraCondition? Condition { get; init; }
     public required CharacterModifier Modifier { get; init; }
-    [Between(0, 6)] public int UnlockAtRank { get; init; }
+    [AllowedRange(0, 6)] public int UnlockAtRank { get; init; }
 
     public bool IsLocked(ICharacter owner) => owner.Rank < UnlockAtRank;
 }

@@ -9,31 +9,31 @@ namespace Game.Battles.Automation;
 public sealed class ActionPlanner
 {
     readonly BattleEngineUtils battle;
-    readonly Surroundings surroundings;
-    readonly CharacterPlans plans;
+    readonly BattlefieldSnapshot battlefieldSnapshot;
+    readonly CharacterActionPlanner plans;
     ICharacter? newcomer;
     CharacterAbility? abilityOfNewcomer;
 
     public ActionPlanner(BattleEngineUtils battle)
     {
         this.battle = battle;
-        surroundings = new(battle);
-        plans = new(battle, surroundings);
+        battlefieldSnapshot = new(battle);
+        plans = new(battle, battlefieldSnapshot);
     }
 
     /// Used only for characters who are summoned or moved.
-    Surroundings SurroundingsOfOthers => field ??= new(battle);
-    PlaceScores PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
+    BattlefieldSnapshot SurroundingsOfOthers => field ??= new(battle);
+    TileScorer PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
     /// Notes where everybody stands. A side that plans for all its characters calls this once, as long as nobody moves.
     public void Look(ICharacter ofTheSide)
     {
-        surroundings.Look(ofTheSide);
+        battlefieldSnapshot.Look(ofTheSide);
         newcomer = null;
     }
 
     /// The plans are valid until the next ones are asked for, or anybody moves.
-    public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
+    public CharacterActionPlanner PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
         if (!hasLooked) Look(actor);
         plans.Begin(actor, hasMovement);
@@ -41,9 +41,9 @@ public sealed class ActionPlanner
     }
 
     /// Plans as if the character already stood on this tile.
-    public CharacterPlans PlanFrom(ICharacter actor, GridPosition stand)
+    public CharacterActionPlanner PlanFrom(ICharacter actor, GridPosition stand)
     {
-        PlanFor(actor, hasMovement: false).Imagine(stand);
+        PlanFor(actor, hasMovement: false).AssumePosition(stand);
         return plans;
     }
 
@@ -69,7 +69,7 @@ public sealed class ActionPlanner
         {
             (newcomer, abilityOfNewcomer) = (actor, ability);
             SurroundingsOfOthers.Look(ofTheSide);
-            PlacesOfOthers.LookFor(actor);
+            PlacesOfOthers.SetActor(actor);
             PlacesOfOthers.Consider(ability);
         }
         return battle.BattleMapManager.GetTileData(position) == null ? 0 : PlacesOfOthers[battle.BattleMapManager.Area.NumberOf(position), isInstant];

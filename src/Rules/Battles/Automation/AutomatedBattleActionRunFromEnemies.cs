@@ -11,6 +11,6 @@ public sealed class AutomatedBattleActionRunFromEnemies : AutomatedBattleAction
     public override BattlePlayerAbilityInput? Decide(ICharacter character, bool hasMovement, AutomatedBattleActionUtils utils)
     {
         var plans = utils.PlanFor(character, hasMovement);
-        return plans.FindRefuge() is { } refuge ? utils.MoveActionByTarget(plans, refuge) : null;
+        return plans.FindSafestTile() is { } refuge ? utils.MoveActionByTarget(plans, refuge) : null;
     }
 }

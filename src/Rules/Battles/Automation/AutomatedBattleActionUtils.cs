@@ -12,7 +12,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     public BattleEngineUtils Battle => battle;
 
     /// Planner.Look was called at the start of the decision, for the whole side.
-    public CharacterPlans PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
+    public CharacterActionPlanner PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
     /// The input includes the path if the ability is best used from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character,
@@ -25,7 +25,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     }
 
     /// A walk, if no ability is useful from anywhere.
-    public ActionPlan? FindStrongest(CharacterPlans plans, Predicate<CharacterAbility>? abilityFilter = null)
+    public ActionPlan? FindStrongest(CharacterActionPlanner plans, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var character = plans.Actor;
         var origin = battle.BattleMapManager.GetCharacterPositions(character).Origin;
@@ -46,7 +46,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
             || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);
     }
 
-    public BattlePlayerAbilityInput MoveActionByTarget(CharacterPlans plans, GridPosition goal) => new()
+    public BattlePlayerAbilityInput MoveActionByTarget(CharacterActionPlanner plans, GridPosition goal) => new()
     {
         ability = plans.Actor.MoveAbility,
         actionOption = battle.ExecutionContexts.Aim(null, goal, plans.PathTo(goal)),

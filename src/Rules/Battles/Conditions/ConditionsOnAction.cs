@@ -6,26 +6,26 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-public sealed class BattleStepConditionBlockedHitDuringAction() : HopefulStepCondition(0.25f)
+public sealed class BattleStepConditionBlockedHitDuringAction() : AchievableStepCondition(0.25f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
 }
 
 /// Looks at this action and at the one that set it off.
-public sealed class BattleStepConditionHadCriticalHit() : UnknownStepCondition(0.6f)
+public sealed class BattleStepConditionHadCriticalHit() : UnpredictableStepCondition(0.6f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
         dto.Utils.DeltaManager.Delta.HadCriticalHit || dto.BattleActionOption.cause?.HadCriticalHit == true;
 }
 
-public sealed class BattleStepConditionEnemyDiedDuringAction() : UnknownStepCondition(0.33f)
+public sealed class BattleStepConditionEnemyDiedDuringAction() : UnpredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
         dto.Utils.DeltaManager.Delta.DeadCharacters?.Exists(dead => !dto.Utils.BattleState.IsSameTeam(dto.Character, dead)) == true;
 }
 
 /// True also if the actor itself was revived.
-public sealed class BattleStepConditionHasRevivedAllyDuringAction() : KnownStepCondition(0.33f)
+public sealed class BattleStepConditionHasRevivedAllyDuringAction() : PredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
         dto.Utils.DeltaManager.Delta.RevivedCharacters?.Exists(revived => dto.Utils.BattleState.IsSameTeam(dto.Character, revived)) == true;
@@ -37,7 +37,7 @@ public sealed class BattleStepConditionHasRevivedAllyDuringAction() : KnownStepC
 }
 
 /// With wasNotAttacked it holds only if nobody at all was attacked.
-public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : UnknownStepCondition(0.5f)
+public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : UnpredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
     public bool wasNotAttacked { get; init; }
@@ -54,7 +54,7 @@ public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : Unkn
 }
 
 /// A blow with the advantage of class.
-public sealed class BattleStepConditionStrongAttackDuringAction() : UnknownStepCondition(0.25f)
+public sealed class BattleStepConditionStrongAttackDuringAction() : UnpredictableStepCondition(0.25f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
     {
@@ -83,7 +83,7 @@ public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondit
     static int CountSteps(BattleEngineDelta? action, ICharacter character) => action?.CharacterStepsMoved?.GetValueOrDefault(character) ?? 0;
 }
 
-public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnknownStepCondition(0.1f)
+public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnpredictableStepCondition(0.1f)
 {
     public StatusEffectType statusEffectType { get; init; }
     public bool not { get; init; }
@@ -92,7 +92,7 @@ public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnknownStepCon
         dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(removed => removed.Exists(status => status.EffectType == statusEffectType)) == true != not;
 }
 
-public sealed class BattleStepConditionWasStatusRemoved() : UnknownStepCondition(0.1f)
+public sealed class BattleStepConditionWasStatusRemoved() : UnpredictableStepCondition(0.1f)
 {
     public required CharacterStatusBaseData status { get; init; }
     public bool wasNotRemoved { get; init; }

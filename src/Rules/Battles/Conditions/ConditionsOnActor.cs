@@ -7,21 +7,21 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-public sealed class BattleStepConditionHasFullHealth() : KnownStepCondition(0.5f)
+public sealed class BattleStepConditionHasFullHealth() : PredictableStepCondition(0.5f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.IsFullyHealed;
 }
 
-public sealed class BattleStepConditionHasHealthPercentage() : KnownStepCondition(0.5f)
+public sealed class BattleStepConditionHasHealthPercentage() : PredictableStepCondition(0.5f)
 {
-    [Between(0, 100)] public int toPercent { get; init; }
+    [AllowedRange(0, 100)] public int toPercent { get; init; }
     public TalentConditionCurrentHealth.HealthComparison healthIs { get; init; }
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => TalentConditionCurrentHealth.IsHealth(dto.Character, healthIs, toPercent);
 }
 
 /// Without an amount any shield is enough. Without a shield it never holds.
-public sealed class BattleStepConditionHasShield() : KnownStepCondition(0.6f)
+public sealed class BattleStepConditionHasShield() : PredictableStepCondition(0.6f)
 {
     public ConditionComparison has { get; init; }
     public int shieldAmount { get; init; }
@@ -30,7 +30,7 @@ public sealed class BattleStepConditionHasShield() : KnownStepCondition(0.6f)
         dto.Character.CurrShields is not 0 and var shields && (shieldAmount == 0 || has.Holds(shields, shieldAmount));
 }
 
-public sealed class BattleStepConditionHasStatus() : HopefulStepCondition(0.33f)
+public sealed class BattleStepConditionHasStatus() : AchievableStepCondition(0.33f)
 {
     public required CharacterStatusBaseData status { get; init; }
     public bool doesNotHave { get; init; }
@@ -38,7 +38,7 @@ public sealed class BattleStepConditionHasStatus() : HopefulStepCondition(0.33f)
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
 }
 
-public sealed class BattleStepConditionHasBuffOrDebuff() : HopefulStepCondition(0.6f)
+public sealed class BattleStepConditionHasBuffOrDebuff() : AchievableStepCondition(0.6f)
 {
     public StatusEffectType statusEffectType { get; init; }
     public bool doesNotHave { get; init; }
@@ -46,7 +46,7 @@ public sealed class BattleStepConditionHasBuffOrDebuff() : HopefulStepCondition(
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-public sealed class BattleStepConditionIsAdjacent() : KnownStepCondition(0.6f)
+public sealed class BattleStepConditionIsAdjacent() : PredictableStepCondition(0.6f)
 {
     public bool isAdjacent { get; init; } = true;
     public CharacterAbilityTargetType targetType { get; init; }

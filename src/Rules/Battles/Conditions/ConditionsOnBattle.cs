@@ -8,7 +8,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 namespace Game.Battles.Conditions;
 
 /// An enemy counts the turns of the wave, a hero those of the battle.
-public sealed class BattleStepConditionBattleTurnCount() : KnownStepCondition(0.25f)
+public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
     public int turns { get; init; }
@@ -23,7 +23,7 @@ public sealed class BattleStepConditionBattleTurnCount() : KnownStepCondition(0.
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
     /// In percent.
-    [Between(0, 100)] public int chance { get; init; }
+    [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
     public override bool DependsOnActorTile => false;
@@ -38,7 +38,7 @@ public sealed class BattleStepConditionChance : BattleStepCondition
 }
 
 /// Counts those of a team who have something in common.
-public abstract class CountingStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
+public abstract class TeamCountStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public ConditionComparison has { get; init; }
     public int amountOfCharacters { get; init; }
@@ -61,29 +61,29 @@ public abstract class CountingStepCondition(float powerMultiplier) : KnownStepCo
     }
 }
 
-public sealed class BattleStepConditionCharactersAliveInBattle() : CountingStepCondition(0.35f)
+public sealed class BattleStepConditionCharactersAliveInBattle() : TeamCountStepCondition(0.35f)
 {
     public CharacterTypes type { get; init; }
     protected override bool IsCharacterRelevant(ICharacter character) => character.Type == type;
 }
 
-public sealed class BattleStepConditionCharactersOfFactionInBattle() : CountingStepCondition(0.35f)
+public sealed class BattleStepConditionCharactersOfFactionInBattle() : TeamCountStepCondition(0.35f)
 {
     public CharacterFaction faction { get; init; }
     protected override bool IsCharacterRelevant(ICharacter character) => character.Faction == faction;
 }
 
-public sealed class BattleStepConditionXOrMoreCharactersHaveShields() : CountingStepCondition(0.35f)
+public sealed class BattleStepConditionXOrMoreCharactersHaveShields() : TeamCountStepCondition(0.35f)
 {
     protected override bool IsCharacterRelevant(ICharacter character) => character.CurrShields > 0;
 }
 
-public sealed class BattleStepConditionXOrMoreCharactersOnField() : CountingStepCondition(0.1f)
+public sealed class BattleStepConditionXOrMoreCharactersOnField() : TeamCountStepCondition(0.1f)
 {
     protected override bool IsCharacterRelevant(ICharacter character) => true;
 }
 
-public sealed class BattleStepConditionCharactersHaveSpecificStatus() : CountingStepCondition(0.35f)
+public sealed class BattleStepConditionCharactersHaveSpecificStatus() : TeamCountStepCondition(0.35f)
 {
     public required CharacterStatusBaseData status { get; init; }
 
@@ -93,7 +93,7 @@ public sealed class BattleStepConditionCharactersHaveSpecificStatus() : Counting
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
 }
 
-public sealed class BattleStepConditionCharactersHaveStatusType() : CountingStepCondition(0.35f)
+public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountStepCondition(0.35f)
 {
     public StatusEffectType statusEffectType { get; init; }
     public bool doesNotHave { get; init; }
@@ -102,12 +102,12 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : CountingStep
 }
 
 /// Everybody of this kind must have this health, and there must be somebody.
-public sealed class BattleStepConditionTeamHaveHpPercentage() : KnownStepCondition(0.5f)
+public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
     public ConditionCharacterType type { get; init; }
     public ConditionComparison has { get; init; }
-    [Between(0, 100)] public int hpPercentage { get; init; }
+    [AllowedRange(0, 100)] public int hpPercentage { get; init; }
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
     {
@@ -124,7 +124,7 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : KnownStepConditi
 }
 
 /// Counts the minions whom the actor has summoned.
-public sealed class BattleStepConditionMinionsInBattle() : KnownStepCondition(0.25f)
+public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }
 
@@ -137,7 +137,7 @@ public sealed class BattleStepConditionMinionsInBattle() : KnownStepCondition(0.
 }
 
 /// Summoned characters and things don't count as allies.
-public sealed class BattleStepConditionLastAllyAlive() : KnownStepCondition(0.33f)
+public sealed class BattleStepConditionLastAllyAlive() : PredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
     {
@@ -152,7 +152,7 @@ public sealed class BattleStepConditionLastAllyAlive() : KnownStepCondition(0.33
 }
 
 /// The defending side is the one that doesn't begin.
-public sealed class BattleStepConditionIsOnArenaDefendingTeam() : KnownStepCondition(0.5f)
+public sealed class BattleStepConditionIsOnArenaDefendingTeam() : PredictableStepCondition(0.5f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
         dto.Utils.BattleState.IsEnemy(dto.Character) != dto.Utils.BattleInfo.DoEnemiesActFirst;

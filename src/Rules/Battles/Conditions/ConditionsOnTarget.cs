@@ -7,7 +7,7 @@ using Infrastructure.Content;
 namespace Game.Battles.Conditions;
 
 /// Asks about whoever was aimed at, if anybody was.
-public abstract class TargetStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
+public abstract class TargetStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     protected abstract bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target);
 
@@ -48,7 +48,7 @@ public sealed class BattleStepConditionTargetHasStatus() : TargetStepCondition(0
 public sealed class BattleStepConditionTargetInRange() : TargetStepCondition(0.5f)
 {
     public ConditionComparison isIn { get; init; }
-    [Between(0, 12)] public int range { get; init; }
+    [AllowedRange(0, 12)] public int range { get; init; }
 
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
 

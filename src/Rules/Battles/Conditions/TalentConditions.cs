@@ -20,7 +20,7 @@ public sealed class TalentConditionCurrentHealth : TalentCondition
     public enum HealthComparison { AboveOrEqual, BelowOrEqual }
 
     public HealthComparison healthIs { get; init; }
-    [Between(0, 100)] public int toPercent { get; init; }
+    [AllowedRange(0, 100)] public int toPercent { get; init; }
 
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => IsHealth(character, healthIs, toPercent);
 

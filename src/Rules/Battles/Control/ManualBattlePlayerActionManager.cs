@@ -98,7 +98,7 @@ public partial class ManualBattlePlayerActionManager(
             return new(ResultType.Skip);
         }
         playerActionResult = null;
-        await Frames.Current.Until(() => playerActionResult != null, cancellationToken);
+        await FrameScheduler.Current.Until(() => playerActionResult != null, cancellationToken);
         return playerActionResult!.Value;
     }
 

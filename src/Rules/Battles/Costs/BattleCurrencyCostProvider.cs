@@ -28,6 +28,6 @@ public sealed class BattleCurrencyCostProvider(
 
     /// The battle of the introduction belongs to no episode, and is free.
     int EnergyOfStage(string stageId, SagaDifficulty difficulty) => stages.GetDescriptorByStageId(stageId) is { } stage
-        ? StageStrength.EnergyOfEpisode(stage.episodeNumber) + difficulties.Economy[difficulty].energyDelta
+        ? StageBalance.EnergyOfEpisode(stage.episodeNumber) + difficulties.Economy[difficulty].energyDelta
         : 0;
 }

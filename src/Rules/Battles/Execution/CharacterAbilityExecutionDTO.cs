@@ -52,8 +52,8 @@ public sealed class CharacterAbilityExecutionDTO
 
     /// Lists for the running action to work with, so that a prediction leaves no garbage.
     public List<CharacterAbility> Abilities => field ??= [];
-    public List<GridPosition> Way => field ??= [];
-    public List<(ICharacter Character, GridPosition Position)> Arrivals => field ??= [];
+    public List<GridPosition> PathBuffer => field ??= [];
+    public List<(ICharacter Character, GridPosition Position)> ArrivalsBuffer => field ??= [];
 
     /// The first hit on each target, or the latest where each hit is shown by itself.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
@@ -77,14 +77,14 @@ public sealed class CharacterAbilityExecutionDTO
 
     public bool DoesStepStrike => step is { Strikes: true };
 
-    public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.LookIn(Ability));
+    public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.GetVfx(Ability));
 
     /// True if the actor should be shown acting. A step is shown once: a stun comes with its blow. Only a second blow is shown again.
-    public bool ClaimMotion(BattleAtomicAction action)
+    public bool TryStartAnimation(BattleAtomicAction action)
     {
         var isExtra = !action.HasOwnAnimation
             && (actedOut == null ? DoesStepStrike
-                && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
+                && DefaultAbilityVfxSelector.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
         if (!isExtra) actedOut = action;
         return !isExtra;
     }

@@ -83,7 +83,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
                 || IsUpAlready(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
-            battle.Tally?.Count(trigger);
+            battle.UsageCounter?.Count(trigger);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, delta, actor, target, cancellationToken);
         }
     }

@@ -24,9 +24,9 @@ public sealed partial class BattleEngine : IDisposable
     public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, BattleClock? clock = null)
     {
         (this.battle, this.controllers, this.listener) = (battle, controllers, listener ?? new NoListener());
-        triggers = TriggerControllers.Create(battle);
+        triggers = BattleEngineTriggerFactory.Create(battle);
         statusCleaner = new(battle);
-        Clock = clock ?? new(Frames.Current);
+        Clock = clock ?? new(FrameScheduler.Current);
         State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
         battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
         State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;
@@ -38,7 +38,7 @@ public sealed partial class BattleEngine : IDisposable
     IBattleState State => battle.BattleState;
 
     /// Fights a quick battle to its end, at once. Both sides play by themselves.
-    public static void PlayOut(BattleEngineUtils battle)
+    public static void SimulateToEnd(BattleEngineUtils battle)
     {
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
@@ -113,7 +113,7 @@ public sealed partial class BattleEngine : IDisposable
     }
 
     static async ValueTask Wait(int milliseconds, CancellationToken cancellationToken) =>
-        await Frames.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
+        await FrameScheduler.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
 
     sealed class NoListener : IBattleListener;
 }

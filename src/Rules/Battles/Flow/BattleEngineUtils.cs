@@ -45,14 +45,14 @@ public sealed class BattleEngineUtils
     /// The sources of the statuses that characters have from the start.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
-    public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
+    public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterDependencies.None);
     /// Knows the artifacts of characters whose own player has no inventory.
     public IPlayerArtifactsManager? Artifacts { get; init; }
 
     /// Counts which kinds of actions and conditions really happen, for authors of content.
-    public KindTally? Tally { get; set; }
+    public RuleUsageCounter? UsageCounter { get; set; }
 
-    public BattleContent Content { get; } = DataLoader.Table<BattleContent>();
+    public BattleRulesConfig Content { get; } = DataLoader.Table<BattleRulesConfig>();
 
     public IBattleMapVisuals BattleMapVisuals { get; }
     public IBattleMapManager BattleMapManager { get; }
@@ -62,9 +62,9 @@ public sealed class BattleEngineUtils
     public Listeners Listeners { get; }
     public ActionPlanner Planner { get; }
     public BattleLogger Log { get; }
-    public PagedList<BattleDecision> Decisions { get; } = new();
-    public SampleMinions SampleMinions { get; }
-    public ExecutionContexts ExecutionContexts { get; }
+    public ChunkedList<BattleDecision> Decisions { get; } = new();
+    public MinionSampleCache SampleMinions { get; }
+    public ExecutionContextPool ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }
 
     /// Characters who are raised in the middle of a battle get only some of them.

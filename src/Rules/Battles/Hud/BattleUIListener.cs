@@ -21,7 +21,7 @@ public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleU
         var info = battle.BattleInfo;
         battleUI.HideDynamicHudElements(shouldHideCharacterInfo: true);
         battleUI.SetStageName(GetStageTitle(info));
-        battleUI.ToggleUIElements(info, tutorial.Script?.battleConfig is { BeginsFreely: false } script ? script : null);
+        battleUI.ToggleUIElements(info, tutorial.Script?.battleConfig is { StartsWithFreePlay: false } script ? script : null);
         battleUI.SetBossTurnCounter(0);
         battleUI.SetBossDamageCounter(0);
         battle.BattleState.OnBossDamageTaken += battleUI.SetBossDamageCounter;

@@ -40,14 +40,14 @@ public interface IBattleUI
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
     /// The controls at which a tutorial can point.
-    IBattleControl? SkipButton { get; }
-    IBattleControl? AutoBattleButton { get; }
-    IBattleControl? ClassDiagramPanel { get; }
-    IBattleControl? GetAbilityItemAtIndex(int index);
-    IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index);
+    IClickableHudElement? SkipButton { get; }
+    IClickableHudElement? AutoBattleButton { get; }
+    IClickableHudElement? ClassDiagramPanel { get; }
+    IClickableHudElement? GetAbilityItemAtIndex(int index);
+    IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index);
 
     /// With onClicked, nothing but this control can be touched until it is tapped. The board hides the hand again.
-    void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked = null);
+    void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null);
 
     /// Tutorials switch off the tooltips of the abilities.
     void ToggleAbilityPickerTooltips(bool shouldEnable);

@@ -12,7 +12,7 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
     /// When the log is longer, older pages are dropped.
     const int MostPages = 300;
 
-    readonly PagedList<Event> events = new();
+    readonly ChunkedList<Event> events = new();
 
     /// One event: how it is written, and the characters and numbers that its text needs.
     readonly record struct Event(Func<Event, Names, string> Write, ICharacter? Actor, ICharacter? Target, object? What, int Number, int Other);
@@ -43,7 +43,7 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
 
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
-        if (events.Count == MostPages * PagedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);      // the first page stays, as it tells who fights
+        if (events.Count == MostPages * ChunkedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);      // the first page stays, as it tells who fights
         events.Add(new(write, actor, target, what, number, other));
     }
 

@@ -9,12 +9,12 @@ sealed class Names
 {
     readonly Dictionary<(bool IsEnemy, string Name), int> total = [], given = [];
     readonly Dictionary<ICharacter, string> known = [];
-    readonly WornArtifacts? artifacts;
+    readonly EquippedArtifactStatSource? artifacts;
 
     public Names(BattleEngineUtils battle)
     {
         var info = battle.BattleInfo;
-        artifacts = battle.StartingStatuses.OfType<WornArtifacts>().FirstOrDefault();
+        artifacts = battle.StartingStatuses.OfType<EquippedArtifactStatSource>().FirstOrDefault();
         Count(false, [.. info.localPlayerStartingArmy, info.FriendlyDragon, .. All(info.friendlyExtrasPerWave)]);
         Count(true, [info.EnemyDragon, .. All(info.enemyCharactersPerWave), .. All(info.enemyExtrasPerWave)]);
     }

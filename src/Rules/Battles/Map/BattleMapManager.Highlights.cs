@@ -36,7 +36,7 @@ public sealed partial class BattleMapManager
             ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
     }
 
-    void PopulateTargets(CharacterPlans plans, ICharacter character, CharacterAbility ability,
+    void PopulateTargets(CharacterActionPlanner plans, ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
         Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
@@ -140,7 +140,8 @@ public sealed partial class BattleMapManager
         }
     }
 
-    void PopulateDangerZone(CharacterPlans plans, CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    void PopulateDangerZone(CharacterActionPlanner plans, CharacterAbility ability, TileSet tiles,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
         foreach (var tile in tiles)
             if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;

@@ -8,7 +8,7 @@ using Infrastructure.Logging;
 namespace Game.Battles.Results;
 
 public sealed class BattleCompletedHandler(
-    ISaveGameService saves, BattlePayments payments, IBattleCurrencyCostProvider costs, IPlayerSideQuestManager missions,
+    ISaveGameService saves, BattlePaymentService payments, IBattleCurrencyCostProvider costs, IPlayerSideQuestManager missions,
     ICountLevelUpClassOrFactionHeroesInBattlesNotifier levelUps) : IBattleCompletedHandler
 {
     readonly List<IBattleEvent> events = [];
@@ -24,11 +24,11 @@ public sealed class BattleCompletedHandler(
         var countsLevels = !isBroken && !currBattleInfo.IsIntroBattle;
 
         if (isBroken) payments.Refund(currBattleInfo);
-        if (countsLevels) Aside.Run(() => levelUps.CapturePreRewardsState(currBattleInfo));
+        if (countsLevels) SafeInvoker.Run(() => levelUps.CapturePreRewardsState(currBattleInfo));
         foreach (var battleEvent in events.OrderByDescending(battleEvent => battleEvent.Priority).ToArray())
             battleEvent.HandleBattleEvent(result, currBattleInfo);
-        if (countsLevels) Aside.Run(levelUps.AnalyzeAndNotifyPostBattleState);
-        if (!isBroken) Aside.Run(() => CountForMissions(currBattleInfo));
+        if (countsLevels) SafeInvoker.Run(levelUps.AnalyzeAndNotifyPostBattleState);
+        if (!isBroken) SafeInvoker.Run(() => CountForMissions(currBattleInfo));
     }
 
     /// The energy counts as spent, whether the battle was won or lost.

@@ -15,7 +15,7 @@ namespace Game.Battles.Saves;
 public sealed record BattleSave
 {
     static readonly JsonSerializerOptions options =
-        new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new CharacterModifierJson() } };
+        new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new CharacterModifierJsonConverter() } };
 
     public string? stageId { get; init; }
     public string? Title { get; init; }

@@ -9,9 +9,9 @@ using Infrastructure.Diagnostics;
 namespace Game.Battles.Starts;
 
 public sealed class BattleStarter(
-    IBattleOrchestrator orchestrator, BattlePayments payments, IBattleInfoCreator battleInfoCreator, ILocalPlayerProvider localPlayerProvider,
+    IBattleOrchestrator orchestrator, BattlePaymentService payments, IBattleInfoCreator battleInfoCreator, ILocalPlayerProvider localPlayerProvider,
     ICharacterFactory characters, IPlayerFactory players, IMostRecentlyUsedPlayerCharactersManager recentCharacters,
-    IMostRecentlyUsedCharactersManager recentKinds, IGuildBossBattles guildBosses, ISaveGameService saves) : IBattleStarter
+    IMostRecentlyUsedCharactersManager recentKinds, IGuildBossBattleService guildBosses, ISaveGameService saves) : IBattleStarter
 {
     IPlayer LocalPlayer => localPlayerProvider.LocalPlayer!;
 

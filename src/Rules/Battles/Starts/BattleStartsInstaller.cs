@@ -15,7 +15,7 @@ sealed class BattleStartsInstaller : ProjectInstaller
         services.Bind<IBattleCurrencyCostProvider, BattleCurrencyCostProvider>();
         services.Bind<IGetMoreEnergyHelper, GetMoreEnergyHelper>();
         services.Bind<GameRulesDependencyContainer>();
-        services.Bind<BattlePayments>();
+        services.Bind<BattlePaymentService>();
         services.Bind<IBattleCompletedHandler, BattleCompletedHandler>();
     }
 }

@@ -36,7 +36,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         FilterDistinctTargets(dto, targets);
         Mix(dto, targets);
         FilterTargets(dto, targets);
-        if (targets.Count > 0) dto.Utils.Tally?.Count(this, targetSelectionFilter);
+        if (targets.Count > 0) dto.Utils.UsageCounter?.Count(this, targetSelectionFilter);
     }
 
     /// The same for a prediction: from where the actor would stand, and without dice.

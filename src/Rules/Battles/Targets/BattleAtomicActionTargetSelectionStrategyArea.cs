@@ -48,7 +48,7 @@ public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAto
 public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
 {
     public bool shouldIncludeSelf { get; init; } = true;
-    [Between(0, 12)] public int range { get; init; } = 1;
+    [AllowedRange(0, 12)] public int range { get; init; } = 1;
 
     public override float AbilityCalcRangeMultiplier => 1.3f;
     protected override bool ShouldIncludeOrigin => shouldIncludeSelf;
@@ -67,7 +67,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
 /// Around the tile that was aimed at.
 public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicActionTargetSelectionStrategyArea
 {
-    [Between(1, 12)] public int aoeSize { get; init; } = 1;
+    [AllowedRange(1, 12)] public int aoeSize { get; init; } = 1;
     public bool shouldIncludeTarget { get; init; } = true;
 
     public override bool NeedsAim => true;

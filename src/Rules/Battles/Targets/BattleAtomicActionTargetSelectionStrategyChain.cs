@@ -11,7 +11,7 @@ namespace Game.Battles.Targets;
 public sealed class BattleAtomicActionTargetSelectionStrategyChain : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
-    [Between(1, 12)] public int chainSize { get; init; } = 1;
+    [AllowedRange(1, 12)] public int chainSize { get; init; } = 1;
 
     public override bool NeedsAim => true;
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;

@@ -20,7 +20,7 @@ public sealed class BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter
 public sealed class BattleAtomicActionTargetSelectionFilterTargetInRange : BattleAtomicActionTargetSelectionFilter
 {
     public ConditionComparison isIn { get; init; }
-    [Between(0, 12)] public int range { get; init; }
+    [AllowedRange(0, 12)] public int range { get; init; }
 
     public override bool DependsOnActorTile => false;
 

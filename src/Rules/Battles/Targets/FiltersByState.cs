@@ -8,7 +8,7 @@ namespace Game.Battles.Targets;
 
 public sealed class BattleAtomicActionTargetSelectionFilterHpIsLessThan : CharacterFilter
 {
-    [Between(0, 100)] public int hpPercentage { get; init; }
+    [AllowedRange(0, 100)] public int hpPercentage { get; init; }
     protected override bool IsFit(ICharacter character) => character.HealthPercentage * 100 < hpPercentage;
 }
 

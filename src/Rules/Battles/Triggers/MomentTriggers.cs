@@ -7,7 +7,7 @@ using static Game.Battles.Triggers.BattleTiming;
 namespace Game.Battles.Triggers;
 
 /// A fixed moment of the battle. Most concern everybody; those of a turn only the side or the character that has it.
-public abstract class BattleTriggerOnMoment(float powerMultiplier, BattleTiming? timing = null) : BattleTrigger
+public abstract class BattleTriggerOnPhase(float powerMultiplier, BattleTiming? timing = null) : BattleTrigger
 {
     public override float PowerMultiplier => powerMultiplier;
     public override BattleTiming? Timing => timing;
@@ -18,50 +18,50 @@ public abstract class BattleTriggerOnMoment(float powerMultiplier, BattleTiming?
     protected static bool HasTurn(ICharacter actor, IBattleState battleState) => battleState.IsEnemy(actor) == battleState.IsEnemyTurn;
 }
 
-public sealed class BattleTriggerOnPrepareForWave() : BattleTriggerOnMoment(0.6f, WavePrep);
-public sealed class BattleTriggerOnBeforeActorStartedBattle() : BattleTriggerOnMoment(0.3f, BeforeBattleStart);
-public sealed class BattleTriggerOnDefensiveBattleStart() : BattleTriggerOnMoment(0.3f, BattleStart);
-public sealed class BattleTriggerOnActorStartedBattle() : BattleTriggerOnMoment(0.3f, BattleStart);
-public sealed class BattleTriggerTechnicalOnStartedBattle() : BattleTriggerOnMoment(0.3f);
-public sealed class BattleTriggerOnBeforeWaveStart() : BattleTriggerOnMoment(0.6f, BeforeWaveStart);
-public sealed class BattleTriggerOnWaveStart() : BattleTriggerOnMoment(0.6f, WaveStart);
-public sealed class BattleTriggerOnAfterWaveStart() : BattleTriggerOnMoment(0.6f, AfterWaveStart);
-public sealed class BattleTriggerOnWaveEnd() : BattleTriggerOnMoment(0.5f, WaveEnd);
-public sealed class BattleTriggerOnBattleEnd() : BattleTriggerOnMoment(0.3f, BattleEnd);
+public sealed class BattleTriggerOnPrepareForWave() : BattleTriggerOnPhase(0.6f, WavePrep);
+public sealed class BattleTriggerOnBeforeActorStartedBattle() : BattleTriggerOnPhase(0.3f, BeforeBattleStart);
+public sealed class BattleTriggerOnDefensiveBattleStart() : BattleTriggerOnPhase(0.3f, BattleStart);
+public sealed class BattleTriggerOnActorStartedBattle() : BattleTriggerOnPhase(0.3f, BattleStart);
+public sealed class BattleTriggerTechnicalOnStartedBattle() : BattleTriggerOnPhase(0.3f);
+public sealed class BattleTriggerOnBeforeWaveStart() : BattleTriggerOnPhase(0.6f, BeforeWaveStart);
+public sealed class BattleTriggerOnWaveStart() : BattleTriggerOnPhase(0.6f, WaveStart);
+public sealed class BattleTriggerOnAfterWaveStart() : BattleTriggerOnPhase(0.6f, AfterWaveStart);
+public sealed class BattleTriggerOnWaveEnd() : BattleTriggerOnPhase(0.5f, WaveEnd);
+public sealed class BattleTriggerOnBattleEnd() : BattleTriggerOnPhase(0.3f, BattleEnd);
 
-public sealed class BattleTriggerOnBeforeTeamTurnOrWaveStart() : BattleTriggerOnMoment(1, WaveAndTurnStart)
+public sealed class BattleTriggerOnBeforeTeamTurnOrWaveStart() : BattleTriggerOnPhase(1, WaveAndTurnStart)
 {
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => battleState.IsWaveBeingSetUp || HasTurn(actor, battleState);
 }
 
-public sealed class BattleTriggerOnTeamTurnStart() : BattleTriggerOnMoment(1, TurnStart)
+public sealed class BattleTriggerOnTeamTurnStart() : BattleTriggerOnPhase(1, TurnStart)
 {
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => HasTurn(actor, battleState);
 }
 
-public sealed class BattleTriggerOnTurnXStart() : BattleTriggerOnMoment(0.2f)
+public sealed class BattleTriggerOnTurnXStart() : BattleTriggerOnPhase(0.2f)
 {
     public int turn { get; init; }
 
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => HasTurn(actor, battleState) && battleState.TurnsTaken == turn;
 }
 
-public sealed class BattleTriggerOnTeamTurnEnd() : BattleTriggerOnMoment(1, TurnEnd)
+public sealed class BattleTriggerOnTeamTurnEnd() : BattleTriggerOnPhase(1, TurnEnd)
 {
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => HasTurn(actor, battleState);
 }
 
-public sealed class BattleTriggerOnActorTurnEnd() : BattleTriggerOnMoment(1, AfterActing)
+public sealed class BattleTriggerOnActorTurnEnd() : BattleTriggerOnPhase(1, AfterActing)
 {
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => actor == battleState.ActingCharacter;
 }
 
-public sealed class BattleTriggerOnActorUsedAnyAbility() : BattleTriggerOnMoment(0.7f)
+public sealed class BattleTriggerOnActorUsedAnyAbility() : BattleTriggerOnPhase(0.7f)
 {
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => actor == battleState.ActingCharacter;
 }
 
-public sealed class BattleTriggerOnActorDidntUseAbility() : BattleTriggerOnMoment(0.4f)
+public sealed class BattleTriggerOnActorDidntUseAbility() : BattleTriggerOnPhase(0.4f)
 {
     protected override bool Concerns(ICharacter actor, IBattleState battleState) => actor == battleState.ActingCharacter;
 }

@@ -17,7 +17,7 @@ sealed class CampaignBuilder(
 {
     const int BLITZ_DIAMONDS = 5;
 
-    public EpisodeIndices Build(IReadOnlyList<EpisodePlan> plans)
+    public EpisodeIndices Build(IReadOnlyList<EpisodeConfig> plans)
     {
         var stages = new Dictionary<string, CampaignStageData>();
         var episodes = new List<EpisodeData>();
@@ -45,11 +45,11 @@ sealed class CampaignBuilder(
         return new(episodes, stages);
     }
 
-    CampaignStageData Build(EpisodePlan episode, string id, int stage)
+    CampaignStageData Build(EpisodeConfig episode, string id, int stage)
     {
         var plan = episode.PlanOf(stage);
         var name = $"{episode.Episode}-{stage}";
-        var forces = new StageForces(episode, stage, characters, maps);
+        var forces = new StageEnemiesBuilder(episode, stage, characters, maps);
         var tuning = tunings.GetValueOrDefault(name, StageTuning.None);
         foreach (var who in forces.UnknownNames) mistakes.Add($"campaign/campaign.json: episode {episode.Episode}, stage {stage}: nobody is called \"{who}\"");
         return new()
@@ -66,13 +66,13 @@ sealed class CampaignBuilder(
             StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
             PartyAdvice = plan.Advice,
             DialogsPerWave = Tell(plan, maps.GetValueOrDefault(episode.MapOf(stage))?.Waves.Count ?? 0),
-            EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.CorrectionAt(difficulty))),
+            EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.OffsetAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),
             PerDifficultyRewardsConfiguration = Each(difficulty => new StageDrops(episode, stage, difficulty).Configuration),
         };
     }
 
-    static BattleMapDialogsData[] Tell(StagePlan plan, int waves) =>
+    static BattleMapDialogsData[] Tell(EpisodeStageConfig plan, int waves) =>
     [
         .. Enumerable.Range(1, waves).Select(wave => new BattleMapDialogsData
         {

@@ -8,7 +8,7 @@ using Game.StaticData.Tables;
 namespace Game.Campaign.Episodes;
 
 /// What a stage gives. The draws and the lists by which the player is led to a hero both come from here, so they can't differ.
-sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficulty)
+sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficulty)
 {
     const int FIRST_VICTORY_DIAMONDS = 5, COMMON_WEIGHT = 3;
 
@@ -46,7 +46,7 @@ sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficult
 
     bool HasArtifacts => episode.Set != null && IsFrom(firstWithArtifacts);
 
-    StageStrength Strength => new(episode.Episode, stage, difficulty);
+    StageBalance Strength => new(episode.Episode, stage, difficulty);
 
     IEnumerable<RewardBundleWithDrawAmount> Bundles()
     {

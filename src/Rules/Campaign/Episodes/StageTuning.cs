@@ -10,9 +10,9 @@ public sealed record StageTuning(IReadOnlyList<int> Enemies, IReadOnlyList<int> 
     /// For a stage that hasn't been simulated yet.
     public static readonly StageTuning None = new([], [], []);
 
-    public StageCorrection CorrectionAt(SagaDifficulty difficulty)
+    public StageBalanceOffset OffsetAt(SagaDifficulty difficulty)
         => new(Enemies.ElementAtOrDefault((int)difficulty), Levels.ElementAtOrDefault((int)difficulty));
     public int BlitzTurnsAt(SagaDifficulty difficulty) => BlitzTurns.ElementAtOrDefault((int)difficulty);
 }
 
-public readonly record struct StageCorrection(int Enemies, int Levels);
+public readonly record struct StageBalanceOffset(int Enemies, int Levels);

@@ -17,7 +17,7 @@ public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     SagaDifficulty difficulty;
     int tierLevel;
 
-    public override LibraryColor FillColor => track.GetSagaDifficultyColor(difficulty);
+    public override RgbaColor FillColor => track.GetSagaDifficultyColor(difficulty);
     public override float Progress => Share(progressCount - TierStart, TierLength);
     public override PlayerReward? FinalReward => track.GetFinalReward(difficulty);
     public override bool DidCollectFinalReward => IsDone && rewardsInfo.TrueForAll(segment => segment.State == ProgressBarSegmentState.Collected);
@@ -49,7 +49,7 @@ public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     {
         var (milestone, stars) = (track.GetMilestoneCount(difficulty, tierLevel, segmentIndex), StarsFor(segmentIndex, rewardsInfo.Count));
         track.SaveCurrentDifficultyRewardCollected(difficulty, segmentIndex);
-        Aside.Run(() => ReportRewardCollectedAnalytics(difficulty, milestone, stars));
+        SafeInvoker.Run(() => ReportRewardCollectedAnalytics(difficulty, milestone, stars));
     }
 
     int StarsFor(int prize, int of) => TierStart + TierLength * (prize + 1) / of;

@@ -22,7 +22,7 @@ public interface IProgressDataManager
     PlayerReward? GetFinalReward(SagaDifficulty difficulty);
 
     int GetStarsCollectedCount(SagaDifficulty difficulty);
-    LibraryColor GetSagaDifficultyColor(SagaDifficulty difficulty);
+    RgbaColor GetSagaDifficultyColor(SagaDifficulty difficulty);
     bool IncreaseTierLevelIfNeeded(SagaDifficulty difficulty);
     int GetTierLevel(SagaDifficulty difficulty);
     int GetMaxTierLevel(SagaDifficulty difficulty);

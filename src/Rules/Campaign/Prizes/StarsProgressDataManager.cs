@@ -1,7 +1,7 @@
 namespace Game.Campaign.Prizes;
 
 public sealed class StarsProgressDataManager(IGameProgressManager progress, SagaDifficultiesConfigObject difficulties, StarsProgressRewardsConfig config)
-    : StarsTrack(config, difficulties), IStarsProgressDataManager
+    : StarsRewardTrack(config, difficulties), IStarsProgressDataManager
 {
     public override void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex)
     {

@@ -31,7 +31,7 @@ public abstract partial class CharacterAbilityBase
                 await step.Actions[j].Execute(dto, cancellationToken);
                 cancellationToken.ThrowIfCancellationRequested();
                 if (step.Actions[j] is not ITargetSelectionStrategyHolder { TargetSelectionStrategy: not null } || dto.Targets.Count > 0)
-                    dto.Utils.Tally?.Count(step.Actions[j]);
+                    dto.Utils.UsageCounter?.Count(step.Actions[j]);
             }
         }
     }
@@ -57,7 +57,7 @@ public abstract partial class CharacterAbilityBase
     static bool CheckConditions(CharacterAbilityStep step, CharacterAbilityExecutionDTO dto)
     {
         for (var i = 0; i < step.Conditions.Count; i++) if (!step.Conditions[i].CheckCondition(dto)) return false;
-        dto.Utils.Tally?.Count([.. step.Conditions]);
+        dto.Utils.UsageCounter?.Count([.. step.Conditions]);
         return true;
     }
 

@@ -14,20 +14,20 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public CharacterAbilityDirectActivationTypes AllowDirectActivation { get; init; }
 
     /// In turns of the character's team.
-    [Between(0, 20)] public int Cooldown { get; init; }
+    [AllowedRange(0, 20)] public int Cooldown { get; init; }
 
     /// Others can neither shorten nor lengthen the cooldown.
     public bool HardCooldown { get; init; }
     public bool StartWithCooldown { get; init; }
 
     /// 0 means any number.
-    [Between(0, 99)] public int MaxUses { get; init; }
-    [Between(0, 99)] public int MaxUsesPerTeamTurn { get; init; }
+    [AllowedRange(0, 99)] public int MaxUses { get; init; }
+    [AllowedRange(0, 99)] public int MaxUsesPerTeamTurn { get; init; }
 
     public bool IsAscendedAbility { get; init; }
-    [Between(0, 6)] public int UnlockAtRank { get; init; }
+    [AllowedRange(0, 6)] public int UnlockAtRank { get; init; }
     public float additionalCalcPower { get; init; }
-    public IReadOnlyList<AbilityUpgradeData> Upgrades { get => field ??= UsualUpgrades.Of(this); init; }
+    public IReadOnlyList<AbilityUpgradeData> Upgrades { get => field ??= DefaultAbilityUpgrades.Of(this); init; }
 
     public bool IsPassiveAbility => Trigger != null;
     public bool IsDefaultAbility => Cooldown == 0 && !IsPassiveAbility;

@@ -8,7 +8,7 @@ namespace Game.Characters.Abilities;
 public abstract class CharacterAttributesBaseData
 {
     public string DisplayName { get; init; } = "";
-    [FileIn("drawings/icons")] public string? IconRef { get; init; }
+    [FileReference("drawings/icons")] public string? IconRef { get; init; }
 
     /// The key of the game's texts, without ".Name" and ".Description". They are used before those that are written here.
     public string? localizationKey { get; init; }
@@ -18,7 +18,7 @@ public abstract class CharacterAttributesBaseData
     public BattleTrigger? newTrigger { get; init; }
 
     /// How often the trigger must come before the effect acts. 0 and 1 mean every time.
-    [Between(0, 99)] public int TriggersNeeded { get; init; }
+    [AllowedRange(0, 99)] public int TriggersNeeded { get; init; }
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 
     public BattleTrigger? Trigger => newTrigger;

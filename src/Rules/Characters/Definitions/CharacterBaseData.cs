@@ -29,17 +29,17 @@ public sealed record CharacterBaseData : IVersionable
     public ObjectRarity charValue { get; init; }
     public CharacterRole Role { get; init; }
 
-    [Between(0, 12)] public int MovementRange { get; init; }
-    [Between(0, 12)] public int AbilityRange { get; init; }
+    [AllowedRange(0, 12)] public int MovementRange { get; init; }
+    [AllowedRange(0, 12)] public int AbilityRange { get; init; }
     public float health { get; init; }
     public float attack { get; init; }
     public float defense { get; init; }
     public float pierce { get; init; }
     public float shieldEfficiency { get; init; }
     public float BlockDamage { get; init; }
-    [Between(0, 100)] public float blockRate { get; init; }
+    [AllowedRange(0, 100)] public float blockRate { get; init; }
     public float criticalDamage { get; init; }
-    [Between(0, 100)] public float criticalRate { get; init; }
+    [AllowedRange(0, 100)] public float criticalRate { get; init; }
 
     /// The name under which the character is drawn.
     public string CharClass { get; init; } = "";
@@ -47,8 +47,8 @@ public sealed record CharacterBaseData : IVersionable
     public float Budget { get; init; } = 1;
     /// How many times as hard it strikes as others of its role. It lasts the shorter for it.
     public float Ferocity { get; init; } = 1;
-    [Between(1, 4)] public int TileWidth { get; init; } = 1;
-    [Between(1, 4)] public int TileHeight { get; init; } = 1;
+    [AllowedRange(1, 4)] public int TileWidth { get; init; } = 1;
+    [AllowedRange(1, 4)] public int TileHeight { get; init; } = 1;
 
     public int ShardsCost { get; init; }
     public AutomationSchemaData? AutomationSchemaData { get; init; }

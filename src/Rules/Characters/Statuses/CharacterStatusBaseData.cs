@@ -32,7 +32,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public StatusDurationDecreaseTime DurationDecreaseTime { get; init; } = StatusDurationDecreaseTime.OnActorTurnEnd;
 
     /// 0 for no limit.
-    [Between(0, 99)] public int MaxDuration { get; init; }
+    [AllowedRange(0, 99)] public int MaxDuration { get; init; }
 
     /// How valuable the status is to the auto-battle.
     public float StatusPowerCalcValue { get; init; }

@@ -31,7 +31,7 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
     bool DoConditionsHold(BattleEngineUtils utils)
     {
         for (var i = 0; i < BaseData.Conditions.Count; i++) if (!BaseData.Conditions[i].CheckCondition(Character, utils)) return false;
-        utils.Tally?.Count([.. BaseData.Conditions]);
+        utils.UsageCounter?.Count([.. BaseData.Conditions]);
         return true;
     }
 }

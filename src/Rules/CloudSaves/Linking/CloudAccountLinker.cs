@@ -8,7 +8,7 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 namespace Game.CloudSaves.Linking;
 
 /// Ties a platform account to a user. If it already has another user, it decides with which of the two the game goes on. Never throws.
-public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrames frames)
+public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     const string Provider = IPlatformAccount.ProviderId;
 
@@ -58,7 +58,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
     {
         try
         {
-            RequireProvider(await cloud.Auth.Link(credential).Within(frames), "LinkWithCredentialAsync");
+            RequireProvider(await cloud.Auth.Link(credential).Within(frameScheduler), "LinkWithCredentialAsync");
             return true;
         }
         catch (CloudException e) when (e.Code == CloudException.CredentialAlreadyInUse)
@@ -71,7 +71,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
     async Task<string> FindCredentialOwner(CloudCredential credential)
     {
         var owner = "";
-        try { owner = await cloud.Auth.FindOwner(credential).Within(frames); }
+        try { owner = await cloud.Auth.FindOwner(credential).Within(frameScheduler); }
         catch (Exception e) { analytics.ReportLinkWithException(e, Provider, state.State); }
         return owner != "" ? owner : throw new LinkFailure("Credential owner lookup failed");
     }
@@ -86,7 +86,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
     }
 
     async Task SignIn(CloudCredential credential, string step) =>
-        RequireProvider(await cloud.Auth.SignIn(credential).Within(frames), $"SignInAndRetrieveDataWithCredentialAsync{step}");
+        RequireProvider(await cloud.Auth.SignIn(credential).Within(frameScheduler), $"SignInAndRetrieveDataWithCredentialAsync{step}");
 
     LinkWithCloudProviderResult Succeed(string linkType, LinkWithCloudProviderResult result)
     {

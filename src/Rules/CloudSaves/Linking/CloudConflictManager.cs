@@ -18,10 +18,10 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
 
     /// True while this device's kingdom, begun when the account could not be reached, waits for the question which one stays.
     /// Until a start has an answer, neither the account nor the save hears of the other.
-    public bool IsPutOff { get; set; }
+    public bool IsConflictPostponed { get; set; }
 
     /// True if the last download has brought no playable save, though the account has one or may have one. Another device may still have it.
-    public bool DidCloudSaveStayAway { get; private set; }
+    public bool IsCloudSaveUnavailable { get; private set; }
 
     /// True if it has brought one from which nobody can go on.
     public bool IsCloudSaveDamaged { get; private set; }
@@ -34,7 +34,7 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
         await storage.RefreshSavedFileMetaData();
         var bytes = await storage.GetSaveDataFromCloud();
         var found = bytes is { Length: > 0 } && loader.LoadFromSerializedData(bytes, out var save) ? MakeReady(save) : null;
-        DidCloudSaveStayAway = found == null && storage.Status != FileStatus.NoFile;
+        IsCloudSaveUnavailable = found == null && storage.Status != FileStatus.NoFile;
         IsCloudSaveDamaged = found == null && bytes is { Length: > 0 };
         return found;
     }
@@ -42,7 +42,7 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// Notes that the player has decided about the shown cloud save, so that later comparisons don't take it for a new one.
     public void NoteCloudSaveAsSeen()
     {
-        if (state.UserId is { } me && storage.onlineMetaData is { } shown) SyncBase.RecordCloudSyncBase(me, shown);
+        if (state.UserId is { } me && storage.onlineMetaData is { } shown) CloudSyncBaseStore.RecordCloudSyncBase(me, shown);
         DeviceSettings.Store.SaveNow();
     }
 

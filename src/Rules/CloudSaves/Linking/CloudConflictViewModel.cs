@@ -31,7 +31,7 @@ public sealed class CloudConflictViewModel(
         conflicts.NoteCloudSaveAsSeen();
         // at the start the own save goes up only later: until then no other device may take the account for an empty one
         var deletion = useLocal && players.LocalPlayer is not null ? conflicts.DiscardCloudData() : Task.CompletedTask;
-        conflicts.IsPutOff = false;
+        conflicts.IsConflictPostponed = false;
         Close();
         if (useLocal) saves.Value.Save(forceCloudSave: true);
         await deletion;
@@ -43,7 +43,7 @@ public sealed class CloudConflictViewModel(
     /// Who has met their own account has no former one: they play on, and the next start asks again.
     public async Task<bool> Cancel()
     {
-        var isOwnAccount = conflicts.IsPutOff && backend.UserId == GameFlow.userIdFromPrefs;
+        var isOwnAccount = conflicts.IsConflictPostponed && backend.UserId == GameFlow.userIdFromPrefs;
         if (!isOwnAccount && !await backend.ReturnToPreviousUser()) return false;
         Close();
         link.AnnounceState();
@@ -59,7 +59,7 @@ public sealed class CloudConflictViewModel(
         PlayerSaveData Raised(PlayerSaveData save)
         {
             save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + LeadOfAChoice;
-            SaveOwnership.LeaveGuildBehind(save.playerData);
+            SaveOwnership.RemoveGuild(save.playerData);
             if (backend.UserId is { } owner) SaveOwnership.RecordSignIn(save.playerData.userIDsHistory, owner);
             return save;
         }
@@ -79,6 +79,6 @@ public sealed class CloudConflictViewModel(
     void Close()
     {
         conflicts.IsConflictOpen = false;
-        if (!conflicts.IsPutOff) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        if (!conflicts.IsConflictPostponed) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
     }
 }

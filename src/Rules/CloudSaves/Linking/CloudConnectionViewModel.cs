@@ -11,8 +11,8 @@ using Infrastructure.Waiting;
 namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
-    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SavingBlocks blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, IFrames frames) : ICloudConnectionViewModel
+    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockTracker blocks,
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IFrameScheduler frameScheduler) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;
     bool isFollowing, isWorking, isConnected;
@@ -50,30 +50,30 @@ public sealed class CloudConnectionViewModel(
         else Work(() => link.Connect(shouldTryRelinkingOnFailure, shouldSignInToExistingOnConflict), showsDialog: true).Forget();
     }
 
-    public void ConnectByItself() => Work(() => link.Connect(false, true, isSilent: true), showsDialog: true).Forget();
+    public void ConnectSilently() => Work(() => link.Connect(false, true, isSilent: true), showsDialog: true).Forget();
 
     public void Disconnect() => Work(link.Disconnect, showsDialog: false).Forget();
 
-    public async Task<bool> MeetOwnAccount()
+    public async Task<bool> ResolveStartupConflict()
     {
-        if (conflicts.IsPutOff) return false;
+        if (conflicts.IsConflictPostponed) return false;
         if (!IsStranger(out var local) || local?.HasBegun() != true) return true;
         var cloud = await conflicts.DownloadCloudSaveData();
-        if (conflicts.IsCloudSaveDamaged || !conflicts.DidCloudSaveStayAway && cloud?.HasBegun() != true
+        if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
             || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return true;
-        PutOffMeeting();
+        PostponeStartupConflict();
         if (cloud == null) return false;
         conflicts.IsConflictOpen = true;
         if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
         else OnConflictResolutionRequired?.Invoke(new(local, cloud));
-        await frames.Until(() => !conflicts.IsConflictOpen);
+        await frameScheduler.Until(() => !conflicts.IsConflictOpen);
         return false;
     }
 
-    public void PutOffMeeting()
+    public void PostponeStartupConflict()
     {
         if (!IsStranger(out _)) return;
-        conflicts.IsPutOff = true;
+        conflicts.IsConflictPostponed = true;
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
     }
 
@@ -122,7 +122,7 @@ public sealed class CloudConnectionViewModel(
         {
             if (args.didSwitchToSaveOwner)
             {
-                blocks.Add(SavingBlock.Replaced);                 // the next start compares with the owner's cloud
+                blocks.Add(SaveBlockReason.Replaced);                 // the next start compares with the owner's cloud
                 signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
             }
             else if (args.didSwitchAccounts || args.connectionState == CloudSyncConnectionState.JustBecameConnected) args = await OpenConflict(args);
@@ -133,8 +133,8 @@ public sealed class CloudConnectionViewModel(
             if (conflicts.IsConflictOpen) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
         }
         var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
-        if (mover != null) SaveOwnership.LeaveGuildBehind(mover.data);
-        if (conflicts is { IsConflictOpen: false, IsPutOff: false }) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        if (mover != null) SaveOwnership.RemoveGuild(mover.data);
+        if (conflicts is { IsConflictOpen: false, IsConflictPostponed: false }) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
         if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));      // guild and letters still belong to the former user
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);
@@ -152,7 +152,7 @@ public sealed class CloudConnectionViewModel(
             if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("AccountSwitch", cloud.version);
             else OnConflictResolutionRequired?.Invoke(new(local, cloud));
         }
-        else if (!conflicts.DidCloudSaveStayAway) conflicts.IsConflictOpen = false;
+        else if (!conflicts.IsCloudSaveUnavailable) conflicts.IsConflictOpen = false;
         else if (args.didSwitchAccounts || !await backend.ReturnToPreviousUser()) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
         else
         {

@@ -24,7 +24,7 @@ public sealed partial class CloudLinkProvider : IInitializable
         await silentSignIn;
         if (!connection.IsConnectedToInternet) throw new TimeoutException("The platform is silent");
         if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
-        var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frames));
+        var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frameScheduler));
         if (name == null) return SignInStatus.Canceled;
         if (!cloud.Platform.AsksForPassword) return await SignIn(() => cloud.Platform.SignIn(name));
         for (var status = SignInStatus.Canceled; ;)
@@ -39,17 +39,17 @@ public sealed partial class CloudLinkProvider : IInitializable
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
-        return await cloud.Auth.FindOwner(credential).Within(frames) != "" || guard.IsGuardingSignIn || await picker.Value.AskForNewKingdom(name);
+        return await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn || await picker.Value.AskForNewKingdom(name);
     }
 
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)
     {
         var status = SignInStatus.InternalError;
-        try { status = await signIn().Within(frames); }
+        try { status = await signIn().Within(frameScheduler); }
         catch (Exception e) when (e is CloudException or TimeoutException)
         {
             VududuzLogger.LogWarning($"The platform has not signed in: {e.Message}");
-            if (e is TimeoutException) connection.ReportSilence();
+            if (e is TimeoutException) connection.ReportNoResponse();
         }
         BugsnagWrapper.Breadcrumb($"Authentication with the platform provider status: {status}");
         return status;
@@ -59,7 +59,7 @@ public sealed partial class CloudLinkProvider : IInitializable
     {
         try
         {
-            var code = await cloud.Platform.RequestAuthorizationCode().Within(frames, SecondsForCredential);
+            var code = await cloud.Platform.RequestAuthorizationCode().Within(frameScheduler, SecondsForCredential);
             return string.IsNullOrEmpty(code) ? null : new(IPlatformAccount.ProviderId, code);
         }
         catch (Exception e) when (e is CloudException or TimeoutException)

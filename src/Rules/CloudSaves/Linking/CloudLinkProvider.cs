@@ -12,7 +12,7 @@ namespace Game.CloudSaves.Linking;
 
 public sealed partial class CloudLinkProvider(
     ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
-    IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames, Lazy<IPlatformNamePicker> picker) : ICloudLinkProvider
+    IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler, Lazy<IPlatformAccountPrompt> picker) : ICloudLinkProvider
 {
     const double SecondsForReady = 300;
 
@@ -47,7 +47,7 @@ public sealed partial class CloudLinkProvider(
         }
         catch (TimeoutException)
         {
-            connection.ReportSilence();
+            connection.ReportNoResponse();
             outcome = new(NotConnected, GameConsts.Cloud.NoInternetConnection);
         }
         catch (CloudException e) when (e.Code == CloudException.Unavailable) { outcome = new(NotConnected, GameConsts.Cloud.NoInternetConnection); }
@@ -123,7 +123,7 @@ public sealed partial class CloudLinkProvider(
 
     async Task ReportSocialStatusChanged()
     {
-        await frames.Sees(() => backend.Status == FirebaseStates.Ready, SecondsForReady);
+        await frameScheduler.TryWaitUntil(() => backend.Status == FirebaseStates.Ready, SecondsForReady);
         analytics.UpdatePlayerSocialSignIn(IsCloudSyncEnabled);
     }
 }

@@ -22,14 +22,14 @@ public interface ICloudConnectionViewModel
 
     void HandleClick(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict);
     /// Connects with the name that was used last, without asking the player.
-    void ConnectByItself();
+    void ConnectSilently();
     void Disconnect();
 
     /// At the start: a kingdom that was begun while the account could not be reached is no later state of the account's own.
     /// Where both have been played, the player is asked which one stays. False if nothing is left to compare.
-    Task<bool> MeetOwnAccount();
+    Task<bool> ResolveStartupConflict();
     /// For a start that could not ask the account: such a kingdom stays apart from it until the next one.
-    void PutOffMeeting();
+    void PostponeStartupConflict();
 }
 
 public sealed record ConflictResolutionArgs(PlayerSaveData localSaveData, PlayerSaveData cloudSaveData);

@@ -20,7 +20,7 @@ public interface ICloudLinkProvider
 }
 
 /// Lets the player choose one of the names or write a new one. Null: the player has cancelled.
-public interface IPlatformNamePicker
+public interface IPlatformAccountPrompt
 {
     Task<string?> Pick(IReadOnlyList<string> knownNames);
     Task<string?> AskForPassword(string name, bool wasWrong);

@@ -12,7 +12,7 @@ namespace Game.CloudSaves.Linking;
 /// if it is cancelled or interrupted, it leaves no trace.
 public sealed class SaveOwnerRecorder(
     ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
-    IAnalyticsManager analytics) : ListeningService
+    IAnalyticsManager analytics) : SignalListenerService
 {
     string? unrecorded;
     bool isOpen;

@@ -22,5 +22,5 @@ public static class SaveOwnership
     }
 
     /// Removes the guild from a kingdom that moves to another account, which has a guild of its own, or none.
-    public static void LeaveGuildBehind(PlayerData moving) => (moving.guildItemData, moving.guildRank) = (null, 0);
+    public static void RemoveGuild(PlayerData moving) => (moving.guildItemData, moving.guildRank) = (null, 0);
 }

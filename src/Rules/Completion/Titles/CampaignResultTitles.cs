@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Titles;
 
-sealed class CampaignResultTitles(IUnlockConditionsManager unlocks) : IResultTitles
+sealed class CampaignResultTitles(IUnlockConditionsManager unlocks) : IResultTitleFactory
 {
     public bool Fits(IBattleStageData stage) => stage is CampaignStageData;
 
@@ -15,7 +15,7 @@ sealed class CampaignResultTitles(IUnlockConditionsManager unlocks) : IResultTit
         if (stars is null) throw new ArgumentException("Stars must be provided for campaign stages");
 
         var stage = (CampaignStageData)battle.StageData!;
-        var victory = ResultTitles.Victory($"{stage.TitleLocalized} ({battle.difficulty.Translate()})");
+        var victory = ResultTitleFactory.Victory($"{stage.TitleLocalized} ({battle.difficulty.Translate()})");
         return victory with
         {
             Title = stars == StageStars.BlitzStars ? "Completion.BlitzVictory".Translate() : victory.Title,
@@ -23,7 +23,7 @@ sealed class CampaignResultTitles(IUnlockConditionsManager unlocks) : IResultTit
             Stars = stars,
             TooltipData = ("Campaign.CampaignStage".Translate(),
                 GameConsts.InfoTooltips.BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(BlitzTurns(stage, battle.difficulty))),
-            PerformanceSummary = ResultTitles.TimeLine(battle.completionStats, best),
+            PerformanceSummary = ResultTitleFactory.TimeLine(battle.completionStats, best),
         };
     }
 

@@ -22,6 +22,6 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
 }
 
 /// Without a colour it is white.
-public sealed record PerformanceLine(string Text, LibraryColor? Color, string Icon);
+public sealed record PerformanceLine(string Text, RgbaColor? Color, string Icon);
 
 public enum CompletionScreenTitleBannerState { Victory = 0, Defeat = 1, HideSprite = 2, Guild = 3 }

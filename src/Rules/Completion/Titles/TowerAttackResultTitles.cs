@@ -4,10 +4,10 @@ using Game.Stages;
 
 namespace Game.Completion.Titles;
 
-sealed class TowerAttackResultTitles : IResultTitles
+sealed class TowerAttackResultTitles : IResultTitleFactory
 {
     public bool Fits(IBattleStageData stage) => stage is TowerAttackStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
-        ResultTitles.Victory(battle.StageData!.TitleLocalized, "Completion.Won");
+        ResultTitleFactory.Victory(battle.StageData!.TitleLocalized, "Completion.Won");
 }

@@ -11,16 +11,17 @@ public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number
     const int BASE_ENERGY = 6, ENERGY_OF_DIFFICULTY = 4;
 
     /// How far this level is on the way from the first to the last. For a seasonal boss, the way leads through all his difficulties.
-    public float Way => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count : (float)Number / Of;
+    public float Progress => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count
+        : (float)Number / Of;
 
     /// The level of heroes who can win it. Except for seasonal bosses, a harder difficulty begins where the easier one ends.
-    public int Strength => (int)MathF.Round(Category == RovuvodeCategory.SeasonalBoss || Difficulty == SagaDifficulty.Normal
-        ? FIRST + GROWTH * MathF.Pow(Way, STEEPNESS)
-        : FIRST + GROWTH + HARDER * Way);
+    public int EnemyLevel => (int)MathF.Round(Category == RovuvodeCategory.SeasonalBoss || Difficulty == SagaDifficulty.Normal
+        ? FIRST + GROWTH * MathF.Pow(Progress, STEEPNESS)
+        : FIRST + GROWTH + HARDER * Progress);
 
-    public int HeroLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Strength);
-    public int Xp => StageStrength.XpAt(HeroLevel);
-    public int Gold => StageStrength.GoldAt(HeroLevel);
+    public int HeroLevel => Math.Min(CharacterGrowthTables.HIGHEST_HERO_LEVEL, EnemyLevel);
+    public int Xp => StageBalance.XpAt(HeroLevel);
+    public int Gold => StageBalance.GoldAt(HeroLevel);
 
     /// The price in the currency of the dungeon's category.
     public int Price => Category switch

@@ -36,7 +36,7 @@ sealed class DungeonLoot
     /// From 3 on the first level to 6 on the last ones.
     public static int WavesAt(int level, int levels) => 3 + 4 * (level - 1) / levels;
 
-    public StageRewardsConfiguration Of(DungeonPlan plan, DungeonLevel level) => new()
+    public StageRewardsConfiguration Of(DungeonConfig plan, DungeonLevel level) => new()
     {
         XpReward = level.Xp,
         GoldReward = level.Gold,
@@ -46,7 +46,7 @@ sealed class DungeonLoot
     };
 
     /// The rewards that the dungeon's card shows.
-    public static IReadOnlyList<PlayerReward> Promises(DungeonPlan plan)
+    public static IReadOnlyList<PlayerReward> Promises(DungeonConfig plan)
     {
         IEnumerable<PlayerReward> kinds = plan.Type.ToCategory() switch
         {
@@ -97,7 +97,7 @@ sealed class DungeonLoot
         };
     }
 
-    IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonPlan plan, DungeonLevel level)
+    IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonConfig plan, DungeonLevel level)
     {
         var (number, rank) = (level.Number, RankOf(level));
         if (level.Category == RovuvodeCategory.Phantom) return [];
@@ -149,7 +149,7 @@ sealed class DungeonLoot
     }
 
     /// Artifacts of the rank that players wear at this level, or one higher. Higher levels and difficulties give more extra sub-stats.
-    static ArtifactRewardMutationData? Gear(DungeonPlan plan, DungeonLevel level)
+    static ArtifactRewardMutationData? Gear(DungeonConfig plan, DungeonLevel level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
         if (!isAccessory && level.Category != RovuvodeCategory.Artifacts) return null;
@@ -161,11 +161,11 @@ sealed class DungeonLoot
     }
 
     /// Most of them are plain accessories.
-    static List<Weighted<int>> AccessoriesOf(DungeonPlan plan) =>
+    static List<Weighted<int>> AccessoriesOf(DungeonConfig plan) =>
     [
         .. from faction in plan.Type.ToFactionGroup()!.Value.GetFactions()
            from groupId in Enum.GetValues<ArtifactGroupId>()
-           select new Weighted<int> { Value = AccessorySets.IdOf(faction, groupId), Weight = groupId == ArtifactGroupId.NoGroup ? 16 : 1 },
+           select new Weighted<int> { Value = AccessorySetFactory.IdOf(faction, groupId), Weight = groupId == ArtifactGroupId.NoGroup ? 16 : 1 },
     ];
 
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);

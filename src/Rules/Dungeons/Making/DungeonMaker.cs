@@ -11,7 +11,7 @@ using Game.StaticData;
 namespace Game.Dungeons.Making;
 
 /// Makes all levels of the dungeons from the few values of their rows.
-public sealed class DungeonMaker : IContentMaker
+public sealed class DungeonMaker : IContentGenerator
 {
     public const int LEVELS = 20, LEVELS_OF_SEASONAL_BOSS = 10;
     const string PORTAL = "rift";
@@ -22,7 +22,7 @@ public sealed class DungeonMaker : IContentMaker
         var tunings = content.Rows<DungeonTuning>();
         var written = content.Table<RewardBundlesContainer>();
         var portal = content.Rows<CharacterBaseData>().GetValueOrDefault(PORTAL)?.id ?? 0;
-        var dungeons = content.Rows<DungeonPlan>().OrderBy(row => row.Value.Type)
+        var dungeons = content.Rows<DungeonConfig>().OrderBy(row => row.Value.Type)
             .Select(row => Make(row.Value, tunings.GetValueOrDefault(row.Key, DungeonTuning.None), loot, portal)).ToList();
         return content.With(new DungeonIndex(dungeons, DungeonLoot.Portals(LEVELS))).With(written with { Bundles = [.. written.Bundles, .. loot.Bundles] });
     }
@@ -30,22 +30,22 @@ public sealed class DungeonMaker : IContentMaker
     public static int LevelsOf(RovuvodeCategory category) => category == RovuvodeCategory.SeasonalBoss ? LEVELS_OF_SEASONAL_BOSS : LEVELS;
 
     /// In the second half of the levels there is one more enemy.
-    public static StageEnemyDefinitions Enemies(DungeonPlan plan, DungeonLevel level, StageCorrection correction)
+    public static StageEnemyDefinitions Enemies(DungeonConfig plan, DungeonLevel level, StageBalanceOffset correction)
     {
-        var strength = Math.Clamp(level.Strength + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
-        var more = correction.Enemies + (level.Way > .5f ? 1 : 0);
-        return new(strength, GrowthLadders.RankForLevel(strength), StageStrength.AscensionAt(strength), level.Category == RovuvodeCategory.Phantom
+        var strength = Math.Clamp(level.EnemyLevel + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
+        var more = correction.Enemies + (level.Progress > .5f ? 1 : 0);
+        return new(strength, CharacterGrowthTables.RankForLevel(strength), StageBalance.AscensionAt(strength), level.Category == RovuvodeCategory.Phantom
             ? [.. Enumerable.Range(2, DungeonLoot.WavesAt(level.Number, level.Of) - 1)
                 .Select(wave => new BattleStageWave(Guards(plan, 2 + wave % 2))), Last(plan, company: 1 + more)]
             : [new(Guards(plan, 3 + more)), Last(plan, company: 2 + more)]);
     }
 
     /// The last wave: the master behind two guards, then the others.
-    static BattleStageWave Last(DungeonPlan plan, int company) => new([.. Guards(plan, company).Take(2), plan.Master.id, .. Guards(plan, company).Skip(2)]);
+    static BattleStageWave Last(DungeonConfig plan, int company) => new([.. Guards(plan, company).Take(2), plan.Master.id, .. Guards(plan, company).Skip(2)]);
 
-    static int[] Guards(DungeonPlan plan, int count) => [.. Enumerable.Range(0, count).Select(place => plan.Guards[place % plan.Guards.Count].id)];
+    static int[] Guards(DungeonConfig plan, int count) => [.. Enumerable.Range(0, count).Select(place => plan.Guards[place % plan.Guards.Count].id)];
 
-    static RovuvodeDefinition Make(DungeonPlan plan, DungeonTuning tuning, DungeonLoot loot, int portal)
+    static RovuvodeDefinition Make(DungeonConfig plan, DungeonTuning tuning, DungeonLoot loot, int portal)
     {
         var category = plan.Type.ToCategory();
         var levels = LevelsOf(category);
@@ -76,14 +76,14 @@ public sealed class DungeonMaker : IContentMaker
             BlitzTargetTurns = tuning.BlitzTurnsAt(number - 1),
             partyRules = plan.Rules,
             perDifficultyEnemiesData = category.Difficulties.Each(
-                difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.CorrectionAt(difficulty, number - 1))),
+                difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.OffsetAt(difficulty, number - 1))),
             PerDifficultyBattleMap = category.Difficulties.Each(_ => plan.Map),
             PerDifficultyRewardsConfiguration = category.Difficulties.Each(difficulty => loot.Of(plan, new(category, number, levels, difficulty))),
         };
     }
 
     /// The guide that explains the master's trick, and which heroes help against it. Null if there are none.
-    static StageGuideDataObject? GuideOf(DungeonPlan plan) => plan.Answers.Count == 0 ? null
+    static StageGuideDataObject? GuideOf(DungeonConfig plan) => plan.Answers.Count == 0 ? null
         : StageGuideDataObject.To(plan.Master, $"Rovuvode.{plan.Type}.Name", TrickOf(plan.Master), plan.Answers);
 
     /// The one of the master's skills that has a written description.

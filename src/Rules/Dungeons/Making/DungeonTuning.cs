@@ -11,7 +11,7 @@ public sealed record DungeonTuning(IReadOnlyList<IReadOnlyList<int>> Levels, IRe
 {
     public static readonly DungeonTuning None = new([], [], []);
 
-    public StageCorrection CorrectionAt(SagaDifficulty difficulty, int index) => new(At(Enemies, difficulty, index), At(Levels, difficulty, index));
+    public StageBalanceOffset OffsetAt(SagaDifficulty difficulty, int index) => new(At(Enemies, difficulty, index), At(Levels, difficulty, index));
     public int BlitzTurnsAt(int index) => BlitzTurns.ElementAtOrDefault(index);
 
     static int At(IReadOnlyList<IReadOnlyList<int>> rows, SagaDifficulty difficulty, int index)

@@ -4,12 +4,12 @@ namespace Game.Empire.Catalogue;
 
 public sealed class EmpireConfigHolder : IEmpireConfigProvider
 {
-    readonly KingdomPlan plan;
+    readonly KingdomConfig plan;
     readonly Dictionary<EmpireStructureType, EmpireStructureDefinition> definitions;
     readonly Dictionary<EmpireStructureType, EmpireStructureInstance[]> instances;
     readonly Dictionary<EmpireStructureInstance, (EmpireZoneInstance Zone, int OpensAt)> places = [];
 
-    public EmpireConfigHolder(KingdomPlan plan)
+    public EmpireConfigHolder(KingdomConfig plan)
     {
         this.plan = plan;
         var types = Enum.GetValues<EmpireStructureType>();
@@ -22,7 +22,7 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
         instances = types.ToDictionary(type => type, type => AllStructureInstances.Where(instance => instance.Type == type).ToArray());
 
         // The castle's levels name buildings and zones, so they are made last.
-        var ladders = new KingdomLadders(plan, this);
+        var ladders = new StructureLevelGenerator(plan, this);
         foreach (var type in plan.Ladders.Keys) definitions[type].LevelConfigurations = ladders.Of(type);
     }
 
@@ -49,7 +49,7 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
 
     static EmpireStructureInstance[] OfClass(EmpireStructureInstance[] all, CharacterClasses id) => [.. all.Where(instance => instance.StructureClass == id)];
 
-    EmpireZoneInstance Lay(string id, KingdomPlan.Zone planned)
+    EmpireZoneInstance Lay(string id, KingdomConfig.Zone planned)
     {
         var zone = new EmpireZoneInstance(id,
             [.. planned.Slots.Select(slot => new EmpireStructureInstance(slot.Key, definitions[slot.Value.Type], slot.Value.Class))]);

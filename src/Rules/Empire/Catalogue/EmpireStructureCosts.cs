@@ -6,5 +6,6 @@ public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, in
 {
     /// Adds the goods to those that the list holds.
     public void FillRefundRewards(List<PlayerReward> buffer) =>
-        buffer.AddRange(new[] { KingdomGoods.Gold(GoldCost), KingdomGoods.Iron(IronCost), KingdomGoods.Wood(WoodCost) }.Where(goods => goods.amount > 0));
+        buffer.AddRange(new[] { KingdomResources.Gold(GoldCost), KingdomResources.Iron(IronCost), KingdomResources.Wood(WoodCost) }.Where(goods
+            => goods.amount > 0));
 }

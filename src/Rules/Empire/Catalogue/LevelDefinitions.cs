@@ -31,5 +31,5 @@ public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeMod
 
 public sealed record TowerStructureLevelDefinition(int WarMachineLevel, int WarMachineRank, int WarMachineAscension) : BaseStructureLevelDefinition;
 
-/// A level that gives nothing. All buildings that KingdomLadders doesn't know have such levels.
+/// A level that gives nothing. All buildings that StructureLevelGenerator doesn't know have such levels.
 public sealed record GuildHallLevelDefinition : BaseStructureLevelDefinition;

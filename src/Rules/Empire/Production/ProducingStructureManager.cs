@@ -85,9 +85,9 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
         Unschedule(ref payoutEventId);
     }
 
-    protected internal override void FollowClock()
+    protected internal override void AdjustToClock()
     {
-        base.FollowClock();
+        base.AdjustToClock();
         if (payoutEventId != null) PayAndGoOn();
     }
 

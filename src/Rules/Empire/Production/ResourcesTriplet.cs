@@ -16,7 +16,7 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
     public static ResourcesTriplet operator +(ResourcesTriplet a, ResourcesTriplet b) => new(a.wood + b.wood, a.iron + b.iron, a.gold + b.gold);
 
     public List<PlayerReward> ToRewards()
-        => [.. new[] { KingdomGoods.Wood(wood), KingdomGoods.Iron(iron), KingdomGoods.Gold(gold) }.Where(goods => goods.amount > 0)];
+        => [.. new[] { KingdomResources.Wood(wood), KingdomResources.Iron(iron), KingdomResources.Gold(gold) }.Where(goods => goods.amount > 0)];
 
     /// A line for each that isn't 0.
     public string Translate() =>

@@ -10,8 +10,8 @@ sealed class RaidsInstaller : ProjectInstaller
     {
         services.BindStructureManager<TowerStructureManager>(EmpireStructureType.DefenseTower);
         services.Bind<TowerAttackOrchestrator>();
-        services.Bind<UnfoughtRaids>();
-        services.Bind<RaidBattles>();
+        services.Bind<ExpiredRaidResolver>();
+        services.Bind<RaidBattleFactory>();
         services.BindAll<TowerAttackBattleSceneOutputHandler>();
         services.Bind<IBattleInfoAnalyticsExtractor, TowerAttackStageDataAnalyticsExtractor>();
     }

@@ -11,7 +11,7 @@ namespace Game.Empire.Raids;
 /// Sends the raids, one at a time. A raid is pending until its window opens, and active until a battle or the window's end decides it.
 public sealed partial class TowerAttackOrchestrator(
     StructureManagerDependencies deps, IEventScheduler attacksScheduler, IRuzOriBotsGenerator ruzOriBotsGenerator, TowerStructureDefinition towers,
-    UnfoughtRaids unfought, IRewardDataContainer rewards)
+    ExpiredRaidResolver unfought, IRewardDataContainer rewards)
 {
     const int DEFAULT_ATTACK_WINDOW_MINUTES = 30;
     const long MINUTE = 60_000;
@@ -72,7 +72,7 @@ public sealed partial class TowerAttackOrchestrator(
     }
 
     /// To be called when the clock was set back.
-    internal void FollowClock()
+    internal void AdjustToClock()
     {
         PullBackFutureTimes();
         if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();

@@ -12,7 +12,7 @@ public sealed class TowerStructureDefinition
     public const string File = "empire/towers.json";
 
     public int WarMachineCharacterId { get; init; }
-    public IReadOnlyList<BattleMapChoice> TowerMaps { get; init; } = [];
+    public IReadOnlyList<BattleMapOption> TowerMaps { get; init; } = [];
     public RuzOriBotSelectionConfiguration TowerBotSelectionConfiguration { get; init; } = new();
 
     /// The experience that a raider gets for each day, by the raid's effective days. Levels need more and more of it, so a single amount wouldn't do.

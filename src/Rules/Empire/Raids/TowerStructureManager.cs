@@ -74,7 +74,7 @@ public sealed class TowerStructureManager(
             : towers.WarMachineCharacterId;
 }
 
-static class TowersOfTheKingdom
+static class TowerLookupExtensions
 {
     public static TowerStructureManager? TowerOf(this StructureManagerDependencies deps, CharacterClasses kind) =>
         deps.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower, kind) is [var first, ..]

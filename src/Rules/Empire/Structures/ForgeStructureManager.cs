@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 namespace Game.Empire.Structures;
 
 /// The workshop that also makes room for artifacts.
-public class ForgeStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops)
+public class ForgeStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopRegistry> workshops)
     : WorkshopStructureManager(deps, instance, workshops)
 {
     public override IReadOnlyList<BonusViewData> BonusViewDatas => ShouldShowArtifactCapForLevel(NextLevel)

@@ -124,7 +124,7 @@ public partial class StructureManager
     {
         var costs = NextCosts;
         Player.Pay(costs, "BuildStructure");
-        Aside.Run(() => Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild));
+        SafeInvoker.Run(() => Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild));
     }
 
     void MoveEnd(long end)

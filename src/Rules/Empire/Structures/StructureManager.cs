@@ -70,7 +70,7 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     protected internal virtual void Stop() => Unschedule(ref constructionEndedEventId);
 
     /// Called when the clock was set back.
-    protected internal virtual void FollowClock() => HandlePersistedConstructionData();
+    protected internal virtual void AdjustToClock() => HandlePersistedConstructionData();
 
     protected virtual IEnumerable<RequirementsViewData> Prerequisites()
         => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];

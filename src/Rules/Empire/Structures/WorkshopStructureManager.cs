@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 namespace Game.Empire.Structures;
 
 /// The forge, the recruitment center or the dragon pit: which jobs its levels open, and how much faster they make them.
-public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops)
+public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopRegistry> workshops)
     : StructureManager(deps, instance)
 {
     public Workshop Workshop => workshops.Value.Of(StructureType);
@@ -61,9 +61,9 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
         Workshop.StopClock();
     }
 
-    protected internal override void FollowClock()
+    protected internal override void AdjustToClock()
     {
-        base.FollowClock();
+        base.AdjustToClock();
         Workshop.FollowClock();
     }
 

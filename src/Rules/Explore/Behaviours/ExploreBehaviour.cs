@@ -11,7 +11,7 @@ public abstract class ExploreBehaviour
 }
 
 /// A link that the player sees. The next one follows when it has ended.
-public abstract class ExploreShownBehaviour : ExploreBehaviour
+public abstract class ExploreAsyncBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;
     public abstract Task Show(ExploreObject at);

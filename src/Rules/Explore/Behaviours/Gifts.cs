@@ -15,7 +15,7 @@ public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
         var reward = new PlayerReward(at.Data.Reward!);
         if (at.Data.randomizeAmount) reward.amount = (GameRandom.NextFloat(1 - REWARD_AMOUNT_FACTOR, 1 + REWARD_AMOUNT_FACTOR) * reward.amount).SafeRound();
         at.Map.Services.Players.LocalPlayer!.CollectReward(reward, new("Explore"));
-        Aside.Run(() => at.Map.Show.ShowReward(at, reward));        // if this fails, the reward must not come again
+        SafeInvoker.Run(() => at.Map.Show.ShowReward(at, reward));        // if this fails, the reward must not come again
         return true;
     }
 }
@@ -27,7 +27,7 @@ public sealed class ExploreRecruitBehaviour : ExploreBehaviour
     {
         var hero = at.Map.Services.Characters.CreateWithBaseInitials(at.Data.Character!.id, player: null);
         at.Map.Services.Players.LocalPlayer!.CollectReward(PlayerReward.PlayerRewardHero(hero.BaseId, hero.Level, hero.Rank), new("Explore"));
-        Aside.Run(at.Map.Show.AnnounceRecruit);
+        SafeInvoker.Run(at.Map.Show.AnnounceRecruit);
         return true;
     }
 }

@@ -32,12 +32,12 @@ public sealed class ExploreShowSpeechBubbleBehaviour : ExploreBehaviour
 
     public override bool Activate(ExploreObject at)
     {
-        if (texts.Count > 0) at.Map.Show.Say(at, texts[(at.CountTurn(this) - 1) % texts.Count], displayDuration);
+        if (texts.Count > 0) at.Map.Show.Say(at, texts[(at.IncrementRunCount(this) - 1) % texts.Count], displayDuration);
         return true;
     }
 }
 
-public sealed class ExploreShowStoryDialogBehaviour : ExploreShownBehaviour
+public sealed class ExploreShowStoryDialogBehaviour : ExploreAsyncBehaviour
 {
     public IReadOnlyList<StoryState> storyStates { get; init; } = [];
 
@@ -45,7 +45,7 @@ public sealed class ExploreShowStoryDialogBehaviour : ExploreShownBehaviour
 }
 
 /// A character who walks away for good is saved as gone at the first step, in case the game is closed on the way.
-public sealed class ExploreFollowPathBehaviour : ExploreShownBehaviour
+public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
 {
     /// The ids of the characters who walk. Empty for the object itself.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];

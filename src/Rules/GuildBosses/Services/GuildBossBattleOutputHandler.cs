@@ -22,7 +22,8 @@ public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock,
     IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager analytics, IPlayerSideQuestManager missions,
-    IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService file, GuildBossRecovery recovery, GuildBossReports reports, GuildBossLetters letters)
+    IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService file, GuildBossBattleRecovery recovery, GuildBossReportSender reports,
+        GuildBossInboxMessages letters)
     : IBattleEvent, IInitializable, IDisposable
 {
     public event Action? OnBattleReported { add => reports.OnBattleReported += value; remove => reports.OnBattleReported -= value; }
@@ -32,7 +33,7 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// The damage counts whatever the result is. If the battle broke off, GuildBossRecovery reports it.
+    /// The damage counts whatever the result is. If the battle broke off, GuildBossBattleRecovery reports it.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
@@ -62,7 +63,7 @@ public sealed class GuildBossBattleOutputHandler(
             await reports.SendAgain();
             return;
         }
-        Aside.Run(() => analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null));
+        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null));
         signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(battleInfo)));
         missions.NotifyQueryMissions();                           // the best damage may have changed
         saves.Save();

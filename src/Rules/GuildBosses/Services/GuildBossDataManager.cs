@@ -42,8 +42,8 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 
 sealed class GuildBossDataManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider online, ISaveGameService saves,
-    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChests chests,
-    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : ListeningService, IGuildBossDataManager
+    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerService, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
 

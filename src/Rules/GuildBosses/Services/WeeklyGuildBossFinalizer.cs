@@ -19,7 +19,7 @@ public interface IWeeklyGuildBossFinalizer
 }
 
 sealed class WeeklyGuildBossFinalizer(
-    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChests chests,
+    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChestFactory chests,
     IRandomSeedBackendServices seeds, ITimeProvider clock, ISaveGameService saves,
     IGuildBossBackendServices backend) : IWeeklyGuildBossFinalizer
 {

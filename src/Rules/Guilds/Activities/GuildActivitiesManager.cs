@@ -73,7 +73,7 @@ public sealed class GuildActivitiesManager(
         if (!shouldCollect) return chest;
         if (!HasChestToCollect) return null;
         Data!.hasChestToCollect = false;
-        Aside.Run(() => OnDataUpdated?.Invoke());
+        SafeInvoker.Run(() => OnDataUpdated?.Invoke());
         return chest;
     }
 

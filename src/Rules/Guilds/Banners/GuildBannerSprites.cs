@@ -6,7 +6,7 @@ namespace Game.Guilds.Banners;
 public sealed class GuildBannerSprites
 {
     public IReadOnlyList<Symbol> Symbols { get; init; } = [];
-    public IReadOnlyList<LibraryColor> Colors { get; init; } = [];
+    public IReadOnlyList<RgbaColor> Colors { get; init; } = [];
     public IReadOnlyList<Shape> Shapes { get; init; } = [];
 
     /// Without a sprite, the banner has no symbol.
@@ -16,12 +16,12 @@ public sealed class GuildBannerSprites
     public sealed record Shape(int Value, string Outline);
 
     /// The colour as a banner saves it: RRGGBBAA.
-    public static string ToBannerColorString(LibraryColor color) => color.ToString()[1..];
-    public static LibraryColor GetColorFromGuildBannerColorString(string? colorString) => GameColors.ColorFromHtml($"#{colorString}");
+    public static string ToBannerColorString(RgbaColor color) => color.ToString()[1..];
+    public static RgbaColor GetColorFromGuildBannerColorString(string? colorString) => GameColors.ColorFromHtml($"#{colorString}");
 
     public int GetSymbolIndexByValue(int value, int defaultIndex) => IndexOf(Symbols, symbol => symbol.Value == value, defaultIndex);
     public int GetShapeIndexByValue(int value, int defaultIndex) => IndexOf(Shapes, shape => shape.Value == value, defaultIndex);
-    public int GetColorIndexByValue(LibraryColor value, int defaultIndex) => IndexOf(Colors, color => color == value, defaultIndex);
+    public int GetColorIndexByValue(RgbaColor value, int defaultIndex) => IndexOf(Colors, color => color == value, defaultIndex);
     public Symbol GetSymbolByValue(int value) => Symbols[GetSymbolIndexByValue(value, 0)];
     public Shape GetShapeByValue(int value) => Shapes[GetShapeIndexByValue(value, 0)];
 

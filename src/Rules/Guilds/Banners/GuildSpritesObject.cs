@@ -17,7 +17,7 @@ public sealed class GuildSpritesObject : IGuildSpritesProvider
     public string IconSprite { get; init; } = "";
 }
 
-sealed class GuildSpritesCheck(GuildSpritesObject sprites) : IContentCheck
+sealed class GuildSpritesValidator(GuildSpritesObject sprites) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
     {

@@ -47,7 +47,7 @@ public sealed class GuildShopDataConfigProvider
 }
 
 /// Whatever the guild's shop sells can be had for guild coins, and its packs bring nothing else.
-sealed class GuildShopCheck(GuildShopDataConfigProvider shop, PlayerRewardsPacksData packs, GameEconomyDataObject economy) : IContentCheck
+sealed class GuildShopValidator(GuildShopDataConfigProvider shop, PlayerRewardsPacksData packs, GameEconomyDataObject economy) : IContentValidator
 {
     const string Place = "guilds/shop.json";
 

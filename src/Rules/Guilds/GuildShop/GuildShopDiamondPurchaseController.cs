@@ -17,7 +17,7 @@ namespace Game.Guilds.GuildShop;
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
-    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : ListeningService, IGuildShopDiamondPurchaseController
+    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerService, IGuildShopDiamondPurchaseController
 {
     public const string LETTER_KEY_PREFIX = "guildshop.diamond_pack.";
     const int MESSAGE_TIMEOUT_SECONDS = 20;
@@ -46,7 +46,7 @@ public sealed class GuildShopDiamondPurchaseController(
         var buyer = buyers[order.iapId] = new(screenClosed);
         if (!(await saves.TrySaveDurably() && await Tell(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
-        await Task.WhenAny(buyer.Answer.Task, Frames.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
+        await Task.WhenAny(buyer.Answer.Task, FrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
         if (!screenClosed.IsCancellationRequested) dialogs?.TellDelayed();
         shop.Refresh();
@@ -97,7 +97,7 @@ public sealed class GuildShopDiamondPurchaseController(
     {
         if (Price(order) is > 0 and var price) player.SpendDiamonds(price, order.analyticsId ?? "");
         player.data.dailyData.GuildShopData.diamondsOfferPurchasesCount++;
-        List<PlayerReward> rewards = [.. (order.rewards ?? []).Select(reward => reward.Anew())];
+        List<PlayerReward> rewards = [.. (order.rewards ?? []).Select(reward => reward.CopyWithNewArtifact())];
         if (rewards.Count == 0) return;
         if (isWaiting)
         {

@@ -59,7 +59,7 @@ public sealed partial class GuildShopManager
     {
         foreach (var pack in Packs)
         {
-            pack.FollowClock(clock);
+            pack.AdjustToClock(clock);
             if (pack.CanClaim(clock) ? !isForTomorrow : isForTomorrow && pack.nextUnlock <= Midnight.toRoundedTimestamp()) yield return pack;
         }
     }

@@ -16,7 +16,7 @@ public sealed class GuildJoinHandler(
     IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval,
     IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, AskedGuilds asked)
+    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, GuildJoinRequestStore asked)
     : IGuildJoinHandler
 {
     int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);

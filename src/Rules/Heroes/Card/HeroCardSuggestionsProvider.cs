@@ -10,7 +10,7 @@ using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 namespace Game.Heroes.Card;
 
 /// What would make a hero stronger, of all that the player can afford now.
-public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
+public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
 {
     const int TargetedArtifactLevel = 12;
 

@@ -8,7 +8,7 @@ namespace Game.Heroes.Card;
 /// One of the card's three ways to an altar. A hero who can't grow that way any more has no button for it.
 public sealed record HeroCardUpgradeButtonConfig(AltarType AltarTypeToNavigate, bool IsNotificationVisible, bool IsInteractable = true)
 {
-    public string ButtonText => AltarTypeToNavigate.Deed();
+    public string ButtonText => AltarTypeToNavigate.ButtonText();
 
     public static HeroCardUpgradeButtonConfig? Upgrade(IPlayer player, ICharacter hero)
         => hero is { IsPlayerAbsoluteMaxLevel: true, Rank: >= MAX_RANK } ? null

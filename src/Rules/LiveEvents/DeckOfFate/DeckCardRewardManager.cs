@@ -19,7 +19,7 @@ public interface IDeckCardRewardManager
     int CostPerCard { get; }
 
     /// Pays for a card, turns it and gives what it brings, all at once or nothing of it. Null where it can't be turned.
-    DeckFlip? TryFlipCard(LiveEventData liveEventData, int cardIndex);
+    DeckCardFlipResult? TryFlipCard(LiveEventData liveEventData, int cardIndex);
 
     /// What the next card brings, whichever it is. Null when the deck is used up.
     PlayerReward? GetCurrentReward(LiveEventData liveEventData);
@@ -41,7 +41,7 @@ public interface IDeckCardRewardManager
 }
 
 /// What a turned card has brought, and what was given besides for the number of cards turned so far.
-public sealed record DeckFlip(PlayerReward Reward, IReadOnlyList<PlayerReward> MilestoneRewards, IReadOnlyList<ResolvedContainerReward> Containers)
+public sealed record DeckCardFlipResult(PlayerReward Reward, IReadOnlyList<PlayerReward> MilestoneRewards, IReadOnlyList<ResolvedContainerReward> Containers)
 {
     public bool HasMore => MilestoneRewards.Count > 0 || Containers.Count > 0;
 }
@@ -59,7 +59,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
 
     IPlayer Player => players.LocalPlayer!;
 
-    public DeckFlip? TryFlipCard(LiveEventData liveEventData, int cardIndex)
+    public DeckCardFlipResult? TryFlipCard(LiveEventData liveEventData, int cardIndex)
     {
         if (liveEventData.IsPromotion(clock) || GetCollectedRewardAtCardIndex(liveEventData, cardIndex) is not null) return null;
         var (id, owned) = (liveEventData.id!, DeckOf(liveEventData).currencyOwned);
@@ -112,7 +112,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
                 $"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
                 + $"Current index: {turned[collectedIndex]}");
         deck.cardsCollected++;
-        Aside.Run(() => OnCardCollected?.Invoke(liveEventData.id!));
+        SafeInvoker.Run(() => OnCardCollected?.Invoke(liveEventData.id!));
     }
 
     public PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex)
@@ -143,7 +143,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     IReadOnlyList<PlayerReward> Give(PlayerReward reward) => rewards.HandleRewards([reward], Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false);
 }
 
-public static class DeckEvents
+public static class DeckAnalytics
 {
     extension(IAnalyticsManager analytics)
     {

@@ -28,7 +28,7 @@ public sealed class DeckShopDialogViewModel(
     }
 }
 
-sealed class DeckShopCheck(DeckShopDataObject shop) : IContentCheck
+sealed class DeckShopValidator(DeckShopDataObject shop) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from item in shop.items

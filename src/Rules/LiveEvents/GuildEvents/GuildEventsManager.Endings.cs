@@ -17,7 +17,7 @@ public sealed partial class GuildEventsManager
         var areAllSettled = true;
         foreach (var (data, progress) in GuildEventsOf(player, data => data.IsOver(clock)))
         {
-            while (finalizationsInProgress.Contains(data.id ?? "")) await frames.Next(cancellationToken);
+            while (finalizationsInProgress.Contains(data.id ?? "")) await frameScheduler.Next(cancellationToken);
             if (!progress.IsGuildFinalized) areAllSettled &= await FinalizeEndedGuildEvent(player, new(data, progress, clock));
         }
         return areAllSettled;

@@ -16,8 +16,9 @@ namespace Game.LiveEvents.GuildEvents;
 public sealed partial class GuildEventsManager(
     ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players,
     ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
-    ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics, IFrames frames)
-    : ListeningService, IGuildEventsManager
+    ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics,
+        IFrameScheduler frameScheduler)
+    : SignalListenerService, IGuildEventsManager
 {
     const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind",
         PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";

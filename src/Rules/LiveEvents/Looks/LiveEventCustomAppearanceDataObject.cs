@@ -9,7 +9,7 @@ namespace Game.LiveEvents.Looks;
 /// The points of a theme. What it leaves out is as usual.
 public record LiveEventAppearance
 {
-    [FileIn("drawings/icons")] public string? pointsIcon { get; init; }
+    [FileReference("drawings/icons")] public string? pointsIcon { get; init; }
 
     /// The key of the text that counts them.
     public string? pointsCountTerm { get; init; }

@@ -21,8 +21,9 @@ public sealed class LiveEventRuleIcons
 }
 
 /// All icons that a kind needs.
-sealed class LiveEventIconsCheck(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news, EventPlan plan)
-    : IContentCheck
+sealed class LiveEventIconsValidator(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news,
+    LiveEventScheduleConfig plan)
+    : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
     [

@@ -12,7 +12,7 @@ namespace Game.LiveEvents.Points;
 [LiveEventKind(MissionType.SkullrexSlayerTournament, "skullrex_crypt_tournament")]
 [LiveEventKind(MissionType.AquarixSlayerTournament, "aquarix_crypt_tournament")]
 [LiveEventKind(MissionType.EthereixSlayerTournament, "ethereix_crypt_tournament")]
-public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, ICounts<ArtifactFound>
+public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRules<ArtifactFound>
 {
     public PerArtifactTypeData<IReadOnlyList<int>?>? typeToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }

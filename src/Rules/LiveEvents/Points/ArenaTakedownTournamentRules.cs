@@ -7,7 +7,7 @@ using Game.Wording;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.ArenaTakedownTournament, "arena_takedown_tournament", GoOptionType.OpenRuzOri, IsAnnounced = true)]
-public class ArenaTakedownTournamentRules : LiveEventRules, ICounts<ArenaWon>
+public class ArenaTakedownTournamentRules : LiveEventRules, IScoringRules<ArenaWon>
 {
     public PerRuzOriTierData<int>? pointsByTier { get; init; }
 

@@ -13,7 +13,7 @@ namespace Game.LiveEvents.Points;
 [LiveEventKind(MissionType.AvalsVolcanoTournament, "aval_volcano_tournament")]
 [LiveEventKind(MissionType.AslesPeakTournament, "asle_peak_tournament")]
 [LiveEventKind(MissionType.KaosClearanceTournament, "kao_clearance_tournament")]
-public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, ICounts<ArtifactFound>
+public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, IScoringRules<ArtifactFound>
 {
     public PerRarityData<IReadOnlyList<int>?>? rarityToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }

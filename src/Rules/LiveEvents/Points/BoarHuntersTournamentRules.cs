@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.BoarHuntersTournament, "boar_hunters_tournament", GoOptionType.OpenDragonFoodRovuvode)]
-public sealed class BoarHuntersTournamentRules : LiveEventRules, ICounts<DungeonWon>
+public sealed class BoarHuntersTournamentRules : LiveEventRules, IScoringRules<DungeonWon>
 {
     public PerDragonFoodSizeData<int>? pointsByFoodSize { get; init; }
 

@@ -8,7 +8,7 @@ using Game.Summons;
 namespace Game.LiveEvents.Points;
 
 /// Rules that give points for such a deed.
-public interface ICounts<in TDeed> : ILiveEventRules
+public interface IScoringRules<in TDeed> : ILiveEventRules
 {
     int PointsOf(TDeed deed, LiveEvent liveEvent);
 }

@@ -11,7 +11,7 @@ using Infrastructure.Logging;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.DragonSummonTournament, "dragon_summon_tournament", GoOptionType.OpenDragonSummon, IsAnnounced = true)]
-public sealed class DragonSummonEventRules : LiveEventRules, ICounts<DragonsSummoned>
+public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<DragonsSummoned>
 {
     const int DragonIcons = 4;
     static readonly ObjectRarity[] icons = [ObjectRarity.Uncommon, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary];

@@ -8,7 +8,7 @@ using Game.Wording;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.RecruitHeroesTournament, "recruit_tournament", GoOptionType.SummonHeroes, ReportName = "Recruit", IsAnnounced = true)]
-public sealed class RecruitHeroesTournamentRules : LiveEventRules, ICounts<HeroJoined>
+public sealed class RecruitHeroesTournamentRules : LiveEventRules, IScoringRules<HeroJoined>
 {
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }

@@ -10,7 +10,7 @@ namespace Game.LiveEvents.Points;
 public sealed record SummonHeroesEventRulesItem(SummonCurrency currency, int points);
 
 [LiveEventKind(MissionType.SummonHeroesEvent, "summon_event", GoOptionType.SummonHeroes, ReportName = "Summon", IsAnnounced = true)]
-public sealed class SummonHeroesEvenRules : LiveEventRules, ICounts<Summoned>
+public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summoned>
 {
     public IReadOnlyList<SummonHeroesEventRulesItem>? info { get; init; }
 

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.TrainHeroesEvent, "train_event", GoOptionType.ShowHeroes, ReportName = "Train")]
-public sealed class TrainHeroesLiveEventRules : LiveEventRules, ICounts<IUpgradeHeroesPayload>
+public sealed class TrainHeroesLiveEventRules : LiveEventRules, IScoringRules<IUpgradeHeroesPayload>
 {
     public IReadOnlyList<int>? levelUpByRank { get; init; }
     public IReadOnlyList<int>? rankUp { get; init; }

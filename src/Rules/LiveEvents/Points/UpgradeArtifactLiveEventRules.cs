@@ -8,7 +8,7 @@ namespace Game.LiveEvents.Points;
 public sealed record UpgradeArtifactsEventRulesItem(int level, IReadOnlyList<int>? pointsByRank);
 
 [LiveEventKind(MissionType.UpgradeArtitactEventAndPeriodic, "upgrade_artifacts_event", GoOptionType.ShowHeroes, ReportName = "Upgrade")]
-public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, ICounts<ArtifactUpgraded>
+public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRules<ArtifactUpgraded>
 {
     public IReadOnlyList<UpgradeArtifactsEventRulesItem>? info { get; init; }
 

@@ -9,7 +9,7 @@ using static Game.Characters.ObjectRarity;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.UpgradeHeroesTournament, "upgrade_heroes_tournament", GoOptionType.LevelUpAltar, IsAnnounced = true)]
-public sealed class UpgradeHeroesTournamentRules : LiveEventRules, ICounts<IUpgradeHeroesPayload>
+public sealed class UpgradeHeroesTournamentRules : LiveEventRules, IScoringRules<IUpgradeHeroesPayload>
 {
     const int AscensionIcon = 4;
 

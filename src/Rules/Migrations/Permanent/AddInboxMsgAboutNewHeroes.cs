@@ -28,7 +28,7 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
 
         var dragons = newcomers.Count(newcomer => newcomer.Character.IsDragon);
         var (name, count) = dragons == 0 ? ("Heroes", newcomers.Count) : dragons == newcomers.Count ? ("Dragons", dragons) : ("Thornvale", newcomers.Count);
-        TextValue number = (name == "Dragons" ? "newDragonsCount" : "newHeroesCount", count);
+        PlaceholderValue number = (name == "Dragons" ? "newDragonsCount" : "newHeroesCount", count);
         var header = $"Inbox.New{name}UnleashedMessage".Translate(number, ("latestVersionAdded", newcomers.Max(newcomer => newcomer.Since)!.ToString()));
         saveData.playerData.msgCache.Add(new($"migration.new_heroes_{saveData.version}")
         {

@@ -9,7 +9,7 @@ public interface IPostInitMigration
 }
 
 /// Those of one feature, which knows its services.
-public interface IPostInitMigrations
+public interface IPostInitMigrationProvider
 {
     IReadOnlyList<IPostInitMigration> All { get; }
 }

@@ -14,7 +14,7 @@ namespace Game.Migrations.PostInit;
 
 sealed class PlayerMigrations(
     ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider growth,
-    ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrations
+    ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrationProvider
 {
     const int CAMPAIGN_HERO = 70;
 

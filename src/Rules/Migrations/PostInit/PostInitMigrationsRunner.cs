@@ -6,7 +6,7 @@ namespace Game.Migrations.PostInit;
 
 /// One that fails keeps nobody from playing, and runs again at the next start.
 public sealed class PostInitMigrationsRunner(
-    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrations> features, IReadOnlyList<IPostInitPermanentMigration> permanent)
+    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrationProvider> features, IReadOnlyList<IPostInitPermanentMigration> permanent)
     : IInitializable
 {
     public void Initialize() => localPlayerProvider.RunAfterReady(RunMigrations);
@@ -14,8 +14,8 @@ public sealed class PostInitMigrationsRunner(
     void RunMigrations()
     {
         if (localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
-        if (save.postInitPermanentMigrationsBuild != BuildStamp.Current && permanent.Count(migration => !TryApply(migration.Apply)) == 0)
-            save.postInitPermanentMigrationsBuild = BuildStamp.Current;
+        if (save.postInitPermanentMigrationsBuild != BuildFingerprint.Current && permanent.Count(migration => !TryApply(migration.Apply)) == 0)
+            save.postInitPermanentMigrationsBuild = BuildFingerprint.Current;
 
         var latest = save.playerData.latestPostInitMigration;
         foreach (var migration in features.SelectMany(feature => feature.All).Where(migration => migration.Id > latest).OrderBy(migration => migration.Id))

@@ -8,11 +8,11 @@ sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider,
 {
     public void Apply()
     {
-        foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values) Mend(manager, artifact);
+        foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values) FixStats(manager, artifact);
     }
 
     /// Mends the artifact's stats. True if one of them had to become another stat.
-    internal static bool Mend(IArtifactMigrationManager manager, ArtifactInstanceData artifact)
+    internal static bool FixStats(IArtifactMigrationManager manager, ArtifactInstanceData artifact)
     {
         var wasNeverRolled = artifact.primaryModifier == null;
         var primary = manager.ValidatePrimaryModifier(artifact);

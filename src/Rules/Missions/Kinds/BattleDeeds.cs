@@ -24,7 +24,7 @@ public abstract class CountGenericMissionWithHeroAndEnemyParams(MissionDto defin
     protected BattleRule? heroBattleRule => heroes.Rule;
     protected BattleRule? enemyBattleRule => enemies.Rule;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         .. base.NameValues,
         .. heroes.Values("class", "role", "roleCategory", "rarity", "faction"),
@@ -82,7 +82,7 @@ public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definiti
 
     public override bool RequirementRotatesBetweenMilestones => dto.attackType.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         attackType is { } type ? [.. base.NameValues,
             ("attackType", (type == AttackType.Melee ? "Quests.AttackType.Melee" : "Quests.AttackType.Ranged").Translate())] : base.NameValues;
 
@@ -98,7 +98,7 @@ public sealed class CountDefeatEnemiesUsingRangeTypeMission(MissionDto definitio
 
     public override bool RequirementRotatesBetweenMilestones => dto.rangeType.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         [.. base.NameValues, ("rangeType", TooltipLink.To("target", rangeType, GameConsts.AbilityDesc.GetTargetTypeTitle(rangeType)))];
 
     protected override int PerformQuery(CountMissionBattleQueryPayload payload)
@@ -114,7 +114,7 @@ public sealed class CountApplyStatusMission(MissionDto definition) : Mission(def
 
     public override bool RequirementRotatesBetweenMilestones => dto.status.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         .. Times, .. base.NameValues,
         ("status", status is null ? "" : GameConsts.AbilityDesc.GetStatusDescription(status, addType: false, showInlineSprites: true)),

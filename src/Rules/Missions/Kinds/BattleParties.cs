@@ -15,7 +15,7 @@ public abstract class CountVictoriesMission(MissionDto definition) : CountGeneri
 
 public sealed class CountWinArenaBattlesUsingHeroesMission(MissionDto definition) : CountVictoriesMission(definition)
 {
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("heroCount", dto.counter)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("heroCount", dto.counter)];
 
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) =>
         payload.IsArena && payload.HeroesQuery.GetStartingArmyMatchingRuleAmount(heroBattleRule) >= dto.counter;

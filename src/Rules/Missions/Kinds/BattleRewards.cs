@@ -36,9 +36,9 @@ public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definitio
 /// How much of one reward, or how many artifacts.
 public sealed class CountMissionWinRewardTypeFromDungeons(MissionDto definition) : CountMissionWinRewardFromDungeonsBase(definition)
 {
-    protected override IEnumerable<TextValue> NameValues =>
-        [.. Goals.Count == 0 ? Array.Empty<TextValue>() : [("amount", FirstTarget.ToGameString())],
-            .. MinLevel is { } level ? [("1", level)] : Array.Empty<TextValue>()];
+    protected override IEnumerable<PlaceholderValue> NameValues =>
+        [.. Goals.Count == 0 ? Array.Empty<PlaceholderValue>() : [("amount", FirstTarget.ToGameString())],
+            .. MinLevel is { } level ? [("1", level)] : Array.Empty<PlaceholderValue>()];
 
     protected override int CountReward(PlayerReward reward) => dto.rewards switch
     {
@@ -54,7 +54,7 @@ public sealed class CountMissionWinArtifactFromDungeons(MissionDto definition) :
 
     public ArtifactSetType artifactSetType => dto.artifactSetType;
 
-    protected override IEnumerable<TextValue> NameValues
+    protected override IEnumerable<PlaceholderValue> NameValues
     {
         get
         {
@@ -82,7 +82,7 @@ public sealed class CountMissionWinArtifactsSetFromStage(MissionDto definition, 
 
     public override string SubdivisionId => field ??= $"{dto.artifactSetId}-{difficulty}-{stageId}-{string.Join(",", dto.artifactTypes)}";
 
-    protected override IEnumerable<TextValue> NameValues => [("stageAndEpisode", StageNames.EndOf(stageId))];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("stageAndEpisode", StageIdFormatter.ShortIdOf(stageId))];
 
     public int Count(ICountMissionPayload payload) =>
         payload is CountMissionEndBattleRewardsPayload { BattleInfoStageData: CampaignStageData stage } battle && battle.Difficulty == difficulty
@@ -101,7 +101,7 @@ public sealed class CountMissionWinArtifactSetWithPrimaryStatFromStage(MissionDt
 
     public override string SubdivisionId => field ??= $"{primaryStat}-{stageId}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", StageNames.EndOf(stageId))];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", StageIdFormatter.ShortIdOf(stageId))];
 
     public int Count(ICountMissionPayload payload) =>
         payload is CountMissionEndBattleRewardsPayload { BattleInfoStageData: CampaignStageData stage } battle && stage.StageID == stageId
@@ -109,10 +109,11 @@ public sealed class CountMissionWinArtifactSetWithPrimaryStatFromStage(MissionDt
                 && (artifactType ?? artifact.artifactType) == artifact.artifactType) : 0;
 }
 
-static class StageNames
+static class StageIdFormatter
 {
     /// "E3-S7", or with its numbers alone "3-7".
-    public static string EndOf(string stageId, bool numbersOnly = false) => stageId.Split('-') is not [.., { Length: > 0 } episode, { Length: > 0 } stage] ? ""
+    public static string ShortIdOf(string stageId, bool numbersOnly = false)
+        => stageId.Split('-') is not [.., { Length: > 0 } episode, { Length: > 0 } stage] ? ""
         : !numbersOnly ? $"{episode}-{stage}"
         : int.TryParse(episode.AsSpan(1), out var a) && int.TryParse(stage.AsSpan(1), out var b) ? $"{a}-{b}" : "";
 }

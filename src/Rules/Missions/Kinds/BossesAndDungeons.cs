@@ -26,7 +26,7 @@ public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : 
 {
     public override string SubdivisionId => $"{dto.guildBossDifficulty}-{FirstTarget}";
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         .. DescriptionValues,
         ("1", dto.guildBossDifficulty.Translate()),
@@ -35,7 +35,7 @@ public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : 
         ("bossName", DataLoader.GetCharactersBaseDataByID(GameConsts.GuildBoss.SPIDER_BASE_ID).LocalizedName),
     ];
 
-    protected override IEnumerable<TextValue> DescriptionValues => [("amount", FirstTarget.ToGameString())];
+    protected override IEnumerable<PlaceholderValue> DescriptionValues => [("amount", FirstTarget.ToGameString())];
 
     public int Count(ICountMissionPayload payload)
         => payload is CountMissionGuildBossDamagePayload { GuildBossCategory: GuildBossCategory.DailyGuildBoss } fight
@@ -50,7 +50,7 @@ public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(def
     public override string SubdivisionId =>
         $"{dto.minDungeonLevel}-{rovuvodeType}{(dto.difficulty == SagaDifficulty.Normal ? "" : $"-{dto.difficulty}")}";
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         [.. Counted("timesCount", FirstTarget, "amountTimes", "General.CountTimes"),
             ("amount", dto.minDungeonLevel), ("difficulty", dto.difficulty.Translate()), ("1", FirstTarget)];
 
@@ -62,7 +62,7 @@ public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(def
 
 public sealed class CountMissionClearPhantomStage(MissionDto definition) : CountMissionClearRovuvodeStage(definition);
 
-static class DungeonLevels
+static class DungeonLevelExtensions
 {
     /// The level counts only on the very difficulty that is asked for. Levels count from 1.
     public static bool IsReached(this SagaDifficulty fought, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>

@@ -17,7 +17,8 @@ public sealed class QueryMissionClearStage(MissionDto definition, IGameProgressM
 
     public override string SubdivisionId => field ??= $"{StageId}-{Difficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", StageNames.EndOf(StageId, numbersOnly: true)), ("1", Difficulty.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues
+        => [("amount", StageIdFormatter.ShortIdOf(StageId, numbersOnly: true)), ("1", Difficulty.Translate())];
 
     public int QueryCondition() => progress.GetOrCreateStageProgress(StageId, Difficulty).CompletionCount;
 }
@@ -31,7 +32,7 @@ public sealed class QueryMissionEarn3StarsInAllStages(MissionDto definition, ISa
 
     public override string SubdivisionId => field ??= $"{Episode}-{Difficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", Episode), ("1", Difficulty.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", Episode), ("1", Difficulty.Translate())];
 
     public int QueryCondition()
     {
@@ -49,7 +50,7 @@ public sealed class QueryMissionEarnBlitzStageVictories(MissionDto definition, I
 
     public override string SubdivisionId => $"{Difficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", FirstTarget), ("1", Difficulty.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", FirstTarget), ("1", Difficulty.Translate())];
 
     public int QueryCondition()
     {
@@ -69,7 +70,7 @@ public sealed class QueryMissionEarnStarsInCampaign(MissionDto definition, IGame
 
     public override string SubdivisionId => $"{Difficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("1", Difficulty.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("1", Difficulty.Translate())];
 
     public int QueryCondition() => Math.Min(FirstTarget, progress.GetStarsCollectionData(Difficulty).starsCollected);
 }

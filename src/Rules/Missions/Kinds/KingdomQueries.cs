@@ -8,21 +8,21 @@ using Infrastructure.Localization;
 namespace Game.Missions.Kinds;
 
 /// Looks at one building.
-public abstract class StructureQuery(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
+public abstract class StructureQueryMission(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
 {
     /// None where the place is unknown.
     public EmpireStructureInstance? StructureInstance { get; } = definition.structureInstance is { } id ? places.GetStructureInstance(id) : null;
 
     public override string SubdivisionId => field ??= $"{StructureInstance?.StructureId}-{FirstTarget}";
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         StructureInstance is { } place ? [.. base.NameValues, ("name", place.GetLocalizedName())] : base.NameValues;
 
     public abstract int QueryCondition();
 }
 
 public sealed class QueryMissionUpgradeStructureToLevel(MissionDto definition, IEmpireConfigProvider places, IEmpireManager kingdom)
-    : StructureQuery(definition, places)
+    : StructureQueryMission(definition, places)
 {
     public override bool ShouldShowProgress => false;
 
@@ -31,7 +31,7 @@ public sealed class QueryMissionUpgradeStructureToLevel(MissionDto definition, I
 
 /// The power of those who work there.
 public sealed class QueryMissionAssignPartyOfPowerInStructure(MissionDto definition, IEmpireConfigProvider places, IEmpireStructureAssignmentsManager workers)
-    : StructureQuery(definition, places)
+    : StructureQueryMission(definition, places)
 {
     public override int QueryCondition() =>
         StructureInstance is { } place ? workers.GetHeroes(place.StructureId).Sum(hero => hero.Power) + (workers.GetDragon(place.StructureId)?.Power ?? 0) : 0;

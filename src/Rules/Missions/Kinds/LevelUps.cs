@@ -13,7 +13,8 @@ public sealed class CountLevelUpClassOrFactionHeroesInBattlesMission(MissionDto 
 
     public override bool RequirementRotatesBetweenMilestones => AnyRotates(dto.optionalCharacterClass.Count, dto.optionalCharacterFaction.Count);
 
-    protected override IEnumerable<TextValue> NameValues => [.. Times, .. base.NameValues, .. Type is { } type ? [("type", type)] : Array.Empty<TextValue>()];
+    protected override IEnumerable<PlaceholderValue> NameValues
+        => [.. Times, .. base.NameValues, .. Type is { } type ? [("type", type)] : Array.Empty<PlaceholderValue>()];
 
     string? Type => characterFaction?.Translate(wrapWithIconAndLink: true) ?? characterClass?.Translate(wrapWithIconAndLink: true);
 
@@ -33,7 +34,7 @@ public sealed class CountLevelUpFactionHeroesMission(MissionDto definition) : Mi
 
     public override bool RequirementRotatesBetweenMilestones => dto.optionalCharacterFaction.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues
+    protected override IEnumerable<PlaceholderValue> NameValues
         => [.. Times, .. base.NameValues, ("faction", characterFaction?.Translate(wrapWithIconAndLink: true) ?? "")];
 
     public int Count(ICountMissionPayload payload)

@@ -14,7 +14,7 @@ public sealed class CountWinArtifactsMission(MissionDto definition) : Mission(de
 
     public override bool RequirementRotatesBetweenMilestones => dto.artifactTypes.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         [.. base.NameValues, ("minRank", minRank), ("maxRank", maxRank), ("type", artifactType.Translate(wrapWithLink: true))];
 
     public int Count(ICountMissionPayload payload) =>
@@ -27,7 +27,7 @@ public sealed class CountWinPotionsMission(MissionDto definition) : Mission(defi
 {
     public PotionType PotionType => dto.potionType;
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("size", PotionType.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("size", PotionType.Translate())];
 
     public int Count(ICountMissionPayload payload) => payload is CountPotionPayload potion && potion.PotionType == PotionType ? potion.amount : 0;
 }
@@ -38,18 +38,18 @@ public sealed class CountWinDragonFoodOfSizeMission(MissionDto definition) : Mis
     /// There is no larger one than the largest.
     public override string Name => dto.dragonFoodSize <= DragonFoodSize.Large ? base.Name : "Quets.CountWinDragonFoodOfSize.Name.1".Translate([.. NameValues]);
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("size", dto.dragonFoodSize.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("size", dto.dragonFoodSize.Translate())];
 
     public int Count(ICountMissionPayload payload) =>
         payload is CountWinDragonFoodOfSizeMissionPayload food && food.FoodSize >= dto.dragonFoodSize ? Math.Max(0, food.Amount) : 0;
 }
 
-public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definition, IRovuvodeNames? dungeons = null)
+public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definition, IRovuvodeNameProvider? dungeons = null)
     : Mission(definition), ICountMission, IRovuvodeTypeProvider
 {
     public RovuvodeType RovuvodeType { get; set; } = definition.dungeonType;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         ("levelSuffix", dto.level > 1 ? "Quests.LevelXOrHigher".Translate(("level", dto.level)) : ""),
         ("dungeonName", dungeons?.NameOf(RovuvodeType) ?? ""),

@@ -9,7 +9,8 @@ public sealed class CountDefeatBossesMission(MissionDto definition) : Mission(de
 {
     public BossType BossType => dto.bossType;
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("bossType", BossType.Translate(wrapWithLink: BossType != BossType.Dragons))];
+    protected override IEnumerable<PlaceholderValue> NameValues
+        => [.. base.NameValues, ("bossType", BossType.Translate(wrapWithLink: BossType != BossType.Dragons))];
 
     public int Count(ICountMissionPayload payload) => payload is CountDefeatBossMissionPayload boss && boss.BossType == BossType ? 1 : 0;
 }
@@ -18,7 +19,7 @@ public sealed class CountGainOrDestroyShieldsMission(MissionDto definition) : Mi
 {
     bool ShouldDestroy => dto.counter == 1;
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         .. Goals.Count == 0 ? [] : Counted("shieldsAmount", CurrentTarget, "totalShields", "General.CountShields"),
         .. base.NameValues,
@@ -32,7 +33,7 @@ public sealed class CountMissionCraftGearInForgeLevel(MissionDto definition) : M
 {
     public int Level => dto.level;
 
-    protected override IEnumerable<TextValue> NameValues => [("level", Level), .. base.NameValues];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("level", Level), .. base.NameValues];
 
     public int Count(ICountMissionPayload payload) => payload is CountCraftGearInForgeLevelMissionPayload job && job.Level >= Level ? 1 : 0;
 }
@@ -41,7 +42,8 @@ public sealed class CountMissionHatchDragonInDragonPitLevel(MissionDto definitio
 {
     public int Level => dto.level;
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("name", jobs?.DragonPitJob(Level) ?? $"Level {Level}"), ("level", Level)];
+    protected override IEnumerable<PlaceholderValue> NameValues
+        => [.. base.NameValues, ("name", jobs?.DragonPitJob(Level) ?? $"Level {Level}"), ("level", Level)];
 
     public int Count(ICountMissionPayload payload) => payload is CountHatchDragonInDragonPitLevelMissionPayload job && job.Level >= Level ? 1 : 0;
 }
@@ -50,7 +52,7 @@ public sealed class CountMissionTrainHeroInRecruitCenterLevel(MissionDto definit
 {
     public int Level => dto.level;
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("name", jobs?.RecruitmentJob(Level) ?? ""), ("level", Level)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("name", jobs?.RecruitmentJob(Level) ?? ""), ("level", Level)];
 
     public int Count(ICountMissionPayload payload) => payload is CountTrainHeroInRecruitCenterLevelMissionPayload job && job.Level >= Level ? 1 : 0;
 }
@@ -60,7 +62,7 @@ public sealed class CountMissionRankUpHero(MissionDto definition) : Mission(defi
 {
     public override string SubdivisionId => $"{dto.heroRank}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", dto.heroRank)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", dto.heroRank)];
 
     public int Count(ICountMissionPayload payload) => payload is CountRankUpHeroCountMissionPayload hero && hero.Rank == dto.heroRank ? 1 : 0;
 }

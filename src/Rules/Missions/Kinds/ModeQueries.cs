@@ -18,20 +18,20 @@ public sealed class QueryMissionReachAccessoryDungeonLevel(MissionDto definition
 {
     public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}";
 
-    protected override IEnumerable<TextValue> NameValues => [("Level", dto.level), ("Amount", FirstTarget), ("Difficulty", dto.difficulty.Translate())];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("Level", dto.level), ("Amount", FirstTarget), ("Difficulty", dto.difficulty.Translate())];
 
     public int QueryCondition() => dungeons is null ? 0 : Math.Min(FirstTarget, Enum.GetValues<RovuvodeType>()
         .Count(type => type.ToCategory() == RovuvodeCategory.Accessories && dungeons.GetRovuvodeLevel(type, dto.difficulty) + 1 >= dto.level));
 }
 
-public sealed class QueryReachSpecificDungeonLevelMission(MissionDto definition, IRovuvodeProgressManager? dungeons = null, IRovuvodeNames? names = null)
+public sealed class QueryReachSpecificDungeonLevelMission(MissionDto definition, IRovuvodeProgressManager? dungeons = null, IRovuvodeNameProvider? names = null)
     : Mission(definition), IQueryMission, IRovuvodeTypeProvider
 {
     public RovuvodeType RovuvodeType => dto.dungeonType;
 
     public override string SubdivisionId => field ??= $"{dto.level}-{RovuvodeType}";
 
-    protected override IEnumerable<TextValue> NameValues => [("level", dto.level), ("dungeonName", names?.NameOf(RovuvodeType) ?? "")];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("level", dto.level), ("dungeonName", names?.NameOf(RovuvodeType) ?? "")];
 
     public int QueryCondition() => dungeons?.GetRovuvodeLevel(RovuvodeType, default) + 1 >= dto.level ? 1 : 0;
 }
@@ -40,7 +40,7 @@ public sealed class QueryUnlockPhantomQuickBattle(MissionDto definition, IRovuvo
 {
     public override string SubdivisionId => field ??= $"{dto.dungeonType}-{dto.minDungeonLevel}-{dto.difficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [("Level", dto.minDungeonLevel)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("Level", dto.minDungeonLevel)];
 
     public int QueryCondition() => dungeons?.IsLevelBlitzed(dto.dungeonType, dto.minDungeonLevel - 1, dto.difficulty) == true ? 1 : 0;
 }
@@ -63,7 +63,7 @@ public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILo
 {
     public override string SubdivisionId => field ??= $"{dto.guildBossCategory}-{dto.guildBossType}-{dto.guildBossDifficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [];
+    protected override IEnumerable<PlaceholderValue> NameValues => [];
 
     public int QueryCondition() =>
         bosses.bossesData[dto.guildBossType]?.difficultyData[dto.guildBossDifficulty]?.rewards is [.., { requiredDamage: > 0 and var damage }]

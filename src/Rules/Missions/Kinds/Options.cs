@@ -61,7 +61,7 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
         }
     }
 
-    public IEnumerable<TextValue> Values(string classKey, string roleKey, string categoryKey, string rarityKey, string factionKey)
+    public IEnumerable<PlaceholderValue> Values(string classKey, string roleKey, string categoryKey, string rarityKey, string factionKey)
     {
         if (Class is { } kind) yield return (classKey, kind.Translate(wrapWithIconAndLink: true));
         if (Role is { } role) yield return (roleKey, role.Translate(wrapWithIconAndLink: true));
@@ -71,7 +71,7 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
     }
 }
 
-static class OptionLists
+static class RotatingListExtensions
 {
     /// They take turns; none where there are none.
     public static T? At<T>(this IReadOnlyList<T> options, int offset) where T : struct => options.Count == 0 ? null : options[offset % options.Count];

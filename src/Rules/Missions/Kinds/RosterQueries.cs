@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 namespace Game.Missions.Kinds;
 
 /// Looks at the heroes and dragons. What isn't asked for fits everybody.
-public abstract class RosterQuery(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : Mission(definition), IQueryMission
+public abstract class RosterQueryMission(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : Mission(definition), IQueryMission
 {
     public abstract int QueryCondition();
 
@@ -20,7 +20,7 @@ public abstract class RosterQuery(MissionDto definition, ILocalPlayerProvider lo
     protected int CountHeroes(Func<ICharacter, bool> fits) => Math.Min(FirstTarget, Player?.AllCharacters.Count(fits) ?? 0);
 }
 
-public sealed class QueryAscendHero(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryAscendHero(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQueryMission(definition, localPlayerProvider)
 {
     readonly CharacterFaction? faction = definition.optionalCharacterFaction.At(0);
 
@@ -28,29 +28,29 @@ public sealed class QueryAscendHero(MissionDto definition, ILocalPlayerProvider 
 
     public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}-{characterClass}-{faction}";
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         [("HeroesCount", FirstTarget), ("AscensionLevel", dto.level), ("class", characterClass?.Translate(wrapWithIconAndLink: true) ?? "")];
 
     public override int QueryCondition() => CountHeroes(hero =>
         hero.AscensionLevel >= dto.level && (characterClass ?? hero.ClassId) == hero.ClassId && (faction ?? hero.Faction) == hero.Faction);
 }
 
-public sealed class QueryGetHeroesInRank(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryGetHeroesInRank(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQueryMission(definition, localPlayerProvider)
 {
     readonly CharacterFaction? faction = definition.optionalCharacterFaction.At(0);
 
     public override string SubdivisionId => field ??= $"{dto.heroRank}-{FirstTarget}-{faction}";
 
-    protected override IEnumerable<TextValue> NameValues => [("Rank", dto.heroRank), ("Amount", FirstTarget)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("Rank", dto.heroRank), ("Amount", FirstTarget)];
 
     public override int QueryCondition() => CountHeroes(hero => hero.Rank >= dto.heroRank && (faction ?? hero.Faction) == hero.Faction);
 }
 
-public sealed class QueryGetDragonsInRank(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryGetDragonsInRank(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQueryMission(definition, localPlayerProvider)
 {
     public override string SubdivisionId => field ??= $"{dto.heroRank}-{dto.level}-{FirstTarget}";
 
-    protected override IEnumerable<TextValue> NameValues => [("Rank", dto.heroRank), ("Level", dto.level), ("Amount", FirstTarget)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("Rank", dto.heroRank), ("Level", dto.level), ("Amount", FirstTarget)];
 
     public override int QueryCondition() =>
         Math.Min(FirstTarget, Player?.AllDragons.Count(dragon => dragon.Rank >= dto.heroRank && dragon.Level >= dto.level) ?? 0);
@@ -58,7 +58,7 @@ public sealed class QueryGetDragonsInRank(MissionDto definition, ILocalPlayerPro
 
 /// The rank only makes the level that players see.
 public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
-    : RosterQuery(definition, localPlayerProvider)
+    : RosterQueryMission(definition, localPlayerProvider)
 {
     readonly ObjectRarity? rarity = definition.rarity.Count == 0 ? null : definition.rarity[0];
 
@@ -66,7 +66,7 @@ public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILoc
 
     public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}-{heroRole}-{rarity}";
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
         [("HeroesCount", FirstTarget),
             ("Level", CharacterGrowthExtensions.ComputeDisplayLevel(dto.level, dto.heroRank, isDragon: false)), ("Rank", dto.heroRank)];
 
@@ -74,11 +74,12 @@ public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILoc
         hero.Data.level >= dto.level && (heroRole ?? hero.Role) == hero.Role && (rarity ?? hero.Rarity) == hero.Rarity);
 }
 
-public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
+    : RosterQueryMission(definition, localPlayerProvider)
 {
     readonly CharacterRoleCategory? heroCategory = definition.optionalCharacterCategory.At(0);
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         .. Counted("heroesCount", FirstTarget, "heroesAmount", "General.CountHeroes"),
         ("Tier", dto.level), ("Amount", FirstTarget), ("heroCategory", heroCategory?.Translate() ?? ""),
@@ -89,7 +90,8 @@ public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPl
 }
 
 /// Any one hero will do.
-public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
+    : RosterQueryMission(definition, localPlayerProvider)
 {
     readonly ObjectRarity rarity = definition.rarity.At(0) ?? ObjectRarity.Common;
 
@@ -100,7 +102,7 @@ public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlay
 
 /// Heroes who wear so many artifacts that fit. A wanted attribute leaves the set open.
 public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, ILocalPlayerProvider localPlayerProvider, IPlayerArtifactsManager artifacts)
-    : RosterQuery(definition, localPlayerProvider)
+    : RosterQueryMission(definition, localPlayerProvider)
 {
     readonly int? artifactRank = definition.optionalMinRank.At(0);
 
@@ -116,7 +118,7 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
 
     public override string SubdivisionId => field ??= $"{heroRole}-{artifactSetId}-{artifactsAmount}-{artifactMinLevel}-{FirstTarget}-{statType}";
 
-    protected override IEnumerable<TextValue> NameValues =>
+    protected override IEnumerable<PlaceholderValue> NameValues =>
     [
         .. Counted("artifactCount", artifactsAmount, "artifactAmount", "General.CountArtifacts"),
         .. Counted("heroesCount", FirstTarget, "heroesAmount", "General.CountHeroes"),
@@ -136,25 +138,26 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
         && artifact.level >= artifactMinLevel && artifact.rank >= (artifactRank ?? 0);
 }
 
-public sealed class QueryMissionFuseHero(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+public sealed class QueryMissionFuseHero(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQueryMission(definition, localPlayerProvider)
 {
     public int CharacterId => dto.characterId;
 
     public override string SubdivisionId => $"{CharacterId}";
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("heroName", DataLoader.GetCharactersBaseDataByID(CharacterId).LocalizedName)];
+    protected override IEnumerable<PlaceholderValue> NameValues
+        => [.. base.NameValues, ("heroName", DataLoader.GetCharactersBaseDataByID(CharacterId).LocalizedName)];
 
     public override int QueryCondition() => Player?.data.FusedAmountPerCharacterId.GetValueOrDefault(CharacterId) ?? 0;
 }
 
 public sealed class QueryCompleteDragonFusionLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
-    : RosterQuery(definition, localPlayerProvider)
+    : RosterQueryMission(definition, localPlayerProvider)
 {
     public int FusionEventId => dto.fusionEventId;
 
     public override string SubdivisionId => field ??= $"{FusionEventId}-{dto.level}";
 
-    protected override IEnumerable<TextValue> NameValues => [("Level", dto.level)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("Level", dto.level)];
 
     public override int QueryCondition() =>
         Math.Min(dto.level, Player?.data.DragonFusionEventInstances.Find(fusion => fusion.eventId == FusionEventId)?.timesSubFusionsCompleted ?? 0);
@@ -163,7 +166,7 @@ public sealed class QueryCompleteDragonFusionLevel(MissionDto definition, ILocal
 public sealed class QueryMissionUpgradeAnyPillarsOfPowerBonusToLevel(MissionDto definition, IPillarsOfPowerManager? pillars = null)
     : Mission(definition), IQueryMission
 {
-    protected override IEnumerable<TextValue> NameValues => [("Amount", FirstTarget), ("Level", dto.level)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("Amount", FirstTarget), ("Level", dto.level)];
 
     public int QueryCondition() => Math.Min(FirstTarget,
         Enum.GetValues<CharacterClasses>().SelectMany(kind => pillars?.GetItemsForClass(kind) ?? []).Count(bonus => bonus.level >= dto.level));

@@ -17,14 +17,14 @@ public sealed class CountUpgradeArtifactsToLevel(MissionDto definition) : Missio
 {
     public override string SubdivisionId => $"{dto.artifactLevel}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", FirstTarget), ("1", dto.artifactLevel)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", FirstTarget), ("1", dto.artifactLevel)];
 }
 
 public sealed class CountMissionUpgradeArtifactToLevel(MissionDto definition) : Mission(definition), ICountMission
 {
     public override string? SubdivisionId => GetSubdivisionIdFromGoalIndex($"{dto.artifactLevel}", CurrentGoalIndex);
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
 
     public int Count(ICountMissionPayload payload)
         => payload is CountUpgradeArtifactCountMissionPayload artifact && artifact.Level == dto.artifactLevel ? 1 : 0;
@@ -32,7 +32,7 @@ public sealed class CountMissionUpgradeArtifactToLevel(MissionDto definition) : 
 
 public sealed class CountMissionUpgradeAccessoryToLevel(MissionDto definition) : Mission(definition), ICountMission
 {
-    protected override IEnumerable<TextValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
+    protected override IEnumerable<PlaceholderValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
 
     public int Count(ICountMissionPayload payload)
         => payload is CountUpgradeAccessoryCountMissionPayload accessory && accessory.Level == dto.artifactLevel ? 1 : 0;
@@ -45,7 +45,8 @@ public sealed class CountUpgradeArtifactsOfTypeMission(MissionDto definition) : 
 
     public override bool RequirementRotatesBetweenMilestones => dto.artifactTypes.Count > 1;
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("type", artifactType.Translate(wrapWithLink: true)), ("level", dto.level)];
+    protected override IEnumerable<PlaceholderValue> NameValues
+        => [.. base.NameValues, ("type", artifactType.Translate(wrapWithLink: true)), ("level", dto.level)];
 
     public int Count(ICountMissionPayload payload) => payload is CountUpgradeArtifactsOfTypePayload upgrade
         && upgrade.ArtifactType == artifactType && upgrade.PrevLevel < dto.level && upgrade.CurrentLevel >= dto.level ? 1 : 0;

@@ -36,8 +36,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     }
 
     public CompositeOfferType Type => offer.type;
-    public CompositeArrangement Arrangement => Type.Arrangement;
-    public CompositeRule Rule => Type.Rule;
+    public CompositeOfferLayout Arrangement => Type.Arrangement;
+    public CompositePurchaseRule Rule => Type.Rule;
 
     public string Id => offer.id;
     public string AnalyticsId => offer.analyticsId;
@@ -55,9 +55,9 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public OfferBubbleIconType BubbleIconType => offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
     public string LayoutType => Arrangement switch
     {
-        CompositeArrangement.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
-        CompositeArrangement.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
-        CompositeArrangement.Grid => "grid",
+        CompositeOfferLayout.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
+        CompositeOfferLayout.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
+        CompositeOfferLayout.Grid => "grid",
         _ => GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE,
     };
 
@@ -92,21 +92,21 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public OfferExtraGiftData? ExtraGiftData => deps.GiftOf(Id);
 
-    public bool IsAnythingPurchasable => Arrangement == CompositeArrangement.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
+    public bool IsAnythingPurchasable => Arrangement == CompositeOfferLayout.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
     {
-        CompositeRule.One or CompositeRule.OneOrAll => !DidPurchase,
-        CompositeRule.Chain when Arrangement == CompositeArrangement.Row => !parts.TrueForAll(part => part.DidPurchase),
+        CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll => !DidPurchase,
+        CompositePurchaseRule.Chain when Arrangement == CompositeOfferLayout.Row => !parts.TrueForAll(part => part.DidPurchase),
         _ => Bought < Stock,
     };
 
     /// Of a part whose choice is free, how many are left.
-    public bool ShouldShowStockCounter => Rule is not (CompositeRule.One or CompositeRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
+    public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
 
     /// In the units of the stage: what is told above the parts, and the parts themselves.
-    public float Height => Arrangement == CompositeArrangement.Pages ? 430 : HeadHeight + Arrangement switch
+    public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
     {
-        CompositeArrangement.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositeRule.OneOrAll ? 190 : 40),
-        CompositeArrangement.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
+        CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositePurchaseRule.OneOrAll ? 190 : 40),
+        CompositeOfferLayout.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
         _ => 58 + (offerDatas.Count + 2) / 3 * 320 + (Subtitle == "" ? 0 : 109),
     };
 
@@ -137,22 +137,24 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
     /// In a chain, until the one before it is bought.
-    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeRule.Chain && parts.IndexOf(part) is > 0 and var place && !parts[place - 1].DidPurchase;
+    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositePurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
+        && !parts[place - 1].DidPurchase;
 
     public virtual bool IsPurchaseAllowed(OfferPanelViewModel part) => IsAnythingPurchasable;
 
-    public CompositeJoint JointBefore(int place) => Rule switch
+    public CompositePartSeparator SeparatorBefore(int place) => Rule switch
     {
-        _ when place == 0 => CompositeJoint.None,
-        CompositeRule.Chain => CompositeJoint.Arrow,
-        CompositeRule.One => CompositeJoint.Or,
-        CompositeRule.OneOrAll when place < parts.Count - 1 => CompositeJoint.Or,
-        _ => CompositeJoint.None,
+        _ when place == 0 => CompositePartSeparator.None,
+        CompositePurchaseRule.Chain => CompositePartSeparator.Arrow,
+        CompositePurchaseRule.One => CompositePartSeparator.Or,
+        CompositePurchaseRule.OneOrAll when place < parts.Count - 1 => CompositePartSeparator.Or,
+        _ => CompositePartSeparator.None,
     };
 
     /// Whoever buys the last part sees the popup close.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
-        new(shouldClose: Rule is CompositeRule.One or CompositeRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true, shouldOpenShop: false);
+        new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
+            shouldOpenShop: false);
 
     /// The parts have one end, and end together.
     public void HandleOfferFinished()
@@ -162,10 +164,10 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     string PartLayoutType(int rewardsCount, bool isLast)
     {
-        if (Arrangement is CompositeArrangement.Grid or CompositeArrangement.Pages) return LayoutType;
-        if (isLast && Rule == CompositeRule.OneOrAll) return $"{LayoutType}.buyall";
+        if (Arrangement is CompositeOfferLayout.Grid or CompositeOfferLayout.Pages) return LayoutType;
+        if (isLast && Rule == CompositePurchaseRule.OneOrAll) return $"{LayoutType}.buyall";
         if (rewardsCount is < 1 or > 8) VududuzLogger.LogReportedError($"Unexpected, can't find layout for `{rewardsCount}` rewards!");
-        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeArrangement.Row ? "wide" : "normal")}";
+        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeOfferLayout.Row ? "wide" : "normal")}";
     }
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;

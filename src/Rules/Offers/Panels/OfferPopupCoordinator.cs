@@ -22,7 +22,7 @@ public sealed class OfferPopupCoordinator(
 
     enum OfferPopupState { ForcePopup, PopupIfPossible, NotAllowed }
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly CancellationTokenSource leaving = new();
 
     /// The first one is shown next, and stays until the player has seen it.
@@ -31,18 +31,18 @@ public sealed class OfferPopupCoordinator(
     int secondsToFirst = PlayerPrefsHelper.GetInt(LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS, configuration.loginToFirstPopupIntervalMinutes * 60);
     DateTime? lastPopup;
 
-    public PopupPlace Place => PopupPlace.Offer;
+    public PopupPriority Place => PopupPriority.Offer;
 
     public void Initialize()
     {
-        listening.To<OfferPopupShownSignal>(signals, shown => Remember(shown.offer));
+        subscriptionSet.To<OfferPopupShownSignal>(signals, shown => Remember(shown.offer));
         if (remoteConfig.AllowFetched) Follow(remoteConfig.SystemValues);
         else remoteConfig.ApplyWhenFetched(Follow);
     }
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         leaving.Cancel();
     }
 

@@ -10,10 +10,10 @@ namespace Game.Offers.Panels;
 
 /// Goes through the offers that are promoted, one after the other, for whoever shows one at a time.
 public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
-    IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrames frames)
+    IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
     : IInitializable, IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly CancellationTokenSource ending = new();
     List<IBaseOfferPanelViewModel> promoted = [];
     int current;
@@ -33,7 +33,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     /// The first look at the offers of a run is taken here.
     public void Initialize()
     {
-        listening.To(() => offers.OnShopOffersRefreshed += Choose, () => offers.OnShopOffersRefreshed -= Choose);
+        subscriptionSet.To(() => offers.OnShopOffersRefreshed += Choose, () => offers.OnShopOffersRefreshed -= Choose);
         players.RunAfterReady(() =>
         {
             offers.Refresh().Forget();
@@ -43,7 +43,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         ending.Cancel();
     }
 
@@ -51,9 +51,9 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     Task Rotate()
     {
         var due = NextTurn();
-        return frames.Until(() =>
+        return frameScheduler.Until(() =>
         {
-            if (isPaused || frames.UnscaledTime < due) return false;
+            if (isPaused || frameScheduler.UnscaledTime < due) return false;
             due = NextTurn();
             promoted.RemoveAll(offer => offer.IsExpired || !offer.IsPurchasable);
             current = promoted.Count == 0 ? 0 : (current + 1) % promoted.Count;
@@ -61,7 +61,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
             return false;
         }, ending.Token);
 
-        double NextTurn() => frames.UnscaledTime + configuration.secondsToRotatePromotedBubble;
+        double NextTurn() => frameScheduler.UnscaledTime + configuration.secondsToRotatePromotedBubble;
     }
 
     /// Passes, builders and mini events are promoted in their own places.

@@ -64,13 +64,13 @@ public sealed class GetMoreEnergyHelper(
         // A reward that could not be given is not accepted, so that it can be sent on later.
         void End(AdCompletedResultArgs end)
         {
-            if (end.result == AdsResult.RewardPlayer) Aside.Run(() =>
+            if (end.result == AdsResult.RewardPlayer) SafeInvoker.Run(() =>
             {
                 players.LocalPlayer!.CollectReward(reward, new(GameConsts.Energy.ENERGY_AD_SOURCE), shouldSave: true);
                 ads.NotifyRewardAccepted(end);
                 signals.TryFire(new EnergyRefilledSignal(type, reward.amount));
             });
-            Aside.Run(() => onComplete?.Invoke(end));
+            SafeInvoker.Run(() => onComplete?.Invoke(end));
         }
     }
 }

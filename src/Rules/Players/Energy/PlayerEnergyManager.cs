@@ -94,7 +94,7 @@ public sealed class PlayerEnergyManager(
     }
 
     /// A listener that fails must not stop a battle that is paid.
-    void Tell() => Aside.Run(() => onEnergyChanged?.Invoke());
+    void Tell() => SafeInvoker.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);
 

@@ -7,7 +7,8 @@ using static Game.Wording.GameConsts.Energy;
 namespace Game.Players.Energy;
 
 /// Tells players who are away that they can fight again.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : ListeningService, IPlayerEnergyNotifier
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService,
+    IPlayerEnergyNotifier
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
 

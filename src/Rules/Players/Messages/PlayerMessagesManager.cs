@@ -17,7 +17,7 @@ namespace Game.Players.Messages;
 /// The inbox of the player at this device. Orders from the server arrive here, too: they are carried out and never shown.
 public sealed class PlayerMessagesManager(
     ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend,
-    ITimeProvider clock, SystemMessages orders, IAnalyticsManager analytics)
+    ITimeProvider clock, SystemMessageHandler orders, IAnalyticsManager analytics)
 {
     public const int DaysKept = 7;
     public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
@@ -68,7 +68,7 @@ public sealed class PlayerMessagesManager(
         if (increaseActionCounter) Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.SystemMessage)
         {
-            orders.CarryOut(message, Player);
+            orders.Execute(message, Player);
             saves.Save();
         }
         Tell();
@@ -79,7 +79,8 @@ public sealed class PlayerMessagesManager(
     public void ClaimMessage(ArenaMessage message, bool shouldNotifyAndSave = true, bool deferRemoteMark = false)
     {
         if (message.isClaimed) return;
-        Aside.Run(() => Report(message));                         // a claim of many letters goes on: else the gifts of those before this one would be lost
+        // a claim of many letters goes on: else the gifts of those before this one would be lost
+        SafeInvoker.Run(() => Report(message));
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
@@ -168,7 +169,7 @@ public sealed class PlayerMessagesManager(
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
     /// A listener that fails must not stop whoever writes a letter: he marks afterwards what it brings, so that it isn't sent again.
-    void Tell() => Aside.Run(() => onMessageListUpdated?.Invoke());
+    void Tell() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 

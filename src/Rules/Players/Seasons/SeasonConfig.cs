@@ -31,7 +31,7 @@ public sealed record SeasonConfig
     public StickerAlbumConfigObject? StickerAlbum { get; init; }
 
     public string AnnouncementTextLocKey { get; init; } = "";
-    [FileIn("drawings/icons")] public string? AnnouncementIcon { get; init; }
+    [FileReference("drawings/icons")] public string? AnnouncementIcon { get; init; }
     public BattleScenery AnnouncementTopScenery { get; init; }
     public string SeasonStartedNotificationTitle { get; init; } = "";
     public string SeasonStartedNotificationBody { get; init; } = "";

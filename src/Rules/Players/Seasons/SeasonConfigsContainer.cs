@@ -19,7 +19,7 @@ public sealed class SeasonConfigsContainer
         Yearly.Where(season => season.Includes(moment)).Select(season => season.Season.StickerAlbum?.Of(season.RunAt(moment))).FirstOrDefault();
 }
 
-public sealed record YearlySeason : YearlyDates
+public sealed record YearlySeason : YearlyDateRange
 {
     public required SeasonConfig Season { get; init; }
 

@@ -11,7 +11,7 @@ namespace Game.Players.Seasons;
 public sealed class SeasonManager(
     ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
     IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals)
-    : ListeningService, ISeasonManager
+    : SignalListenerService, ISeasonManager
 {
     /// Tells the picture of the next start whether there are seasons for this player.
     public const string SEASON_LOCK_STATE = "seasonLockState";

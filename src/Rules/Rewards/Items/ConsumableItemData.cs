@@ -22,7 +22,7 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public string? descriptionKey { get; init; }
 
     /// The icon that shows it.
-    [FileIn("drawings/icons")] public string iconRef { get; init; } = "";
+    [FileReference("drawings/icons")] public string iconRef { get; init; } = "";
     public string rewardBackgroundColorKey { get; init; } = "";
 
     public string purchaseId => $"{itemID}";

@@ -12,12 +12,12 @@ public static class SaveCodec
     public static void Encode(PlayerSaveData save, IBufferWriter<byte> record) => MemoryPackSerializer.Serialize(record, save);
 
     /// What writes the parts that this player hasn't got yet. It is long, and the first save with one of them would hold up a frame until it is compiled.
-    public static void Rehearse()
+    public static void WarmUp()
     {
         using var state = MemoryPackWriterOptionalStatePool.Rent(null);
         var record = new ArrayBufferWriter<byte>();
         var writer = new MemoryPackWriter<ArrayBufferWriter<byte>>(ref record, state);
-        Rehearse(typeof(PlayerSaveData), ref writer, []);
+        WarmUp(typeof(PlayerSaveData), ref writer, []);
     }
 
     public static ReadOnlySpan<byte> Compress(ReadOnlySpan<byte> record, ref byte[] target)
@@ -45,15 +45,15 @@ public static class SaveCodec
         }
     }
 
-    static void Rehearse(Type type, ref MemoryPackWriter<ArrayBufferWriter<byte>> writer, HashSet<Type> known)
+    static void WarmUp(Type type, ref MemoryPackWriter<ArrayBufferWriter<byte>> writer, HashSet<Type> known)
     {
         if (!known.Add(type)) return;
-        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) Rehearse(part, ref writer, known);
+        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) WarmUp(part, ref writer, known);
         if (!type.IsDefined(typeof(MemoryPackableAttribute), inherit: false)) return;
         object? nothing = null;
         writer.GetFormatter(type).Serialize(ref writer, ref nothing);
-        foreach (var field in type.GetFields()) Rehearse(field.FieldType, ref writer, known);
-        foreach (var property in type.GetProperties()) Rehearse(property.PropertyType, ref writer, known);
+        foreach (var field in type.GetFields()) WarmUp(field.FieldType, ref writer, known);
+        foreach (var property in type.GetProperties()) WarmUp(property.PropertyType, ref writer, known);
     }
 
     public static bool CanUnpack(ReadOnlySpan<byte> bytes)

@@ -35,7 +35,7 @@ public sealed class SaveFileReader : IDataFileLoader
 
     public bool DidDiskFail { get; private set; }
 
-    public long? WentBackTo { get; private set; }
+    public long? RestoredBackupTime { get; private set; }
 
     public bool Load([NotNullWhen(true)] out PlayerSaveData? save)
     {
@@ -48,7 +48,7 @@ public sealed class SaveFileReader : IDataFileLoader
         }
         if (save == null) return false;
         var time = save.playerData.lastSaveTime;
-        WentBackTo = hasTakenDayCopy || WentBackTo == time ? time : null;     // the cloud may have brought a newer one since
+        RestoredBackupTime = hasTakenDayCopy || RestoredBackupTime == time ? time : null;     // the cloud may have brought a newer one since
         return true;
     }
 
@@ -75,7 +75,7 @@ public sealed class SaveFileReader : IDataFileLoader
         if (Read(bytes) is not { } found) return null;
         if (Interlocked.Exchange(ref hasLoaded, true)) return found;
         SaveLaunchCheck.Report(folder, found, Read, analytics);
-        if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
+        if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.WarmUp(SaveCodec.Decode(bytes));
         return found;
     }
 

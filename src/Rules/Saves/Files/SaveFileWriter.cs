@@ -5,7 +5,7 @@ using Infrastructure.Versions;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITimeProvider timeProvider) : IDataFileSaver
+public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
     readonly Lock gate = new(), packing = new();                  // an upload never waits for the disk
     byte[] compressed = [];
@@ -25,7 +25,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         lock (gate)
         {
             if (!StartFrom(save, shouldUpdateVersionAndTimestamp)) return false;
-            blocks.Add(SavingBlock.Replaced);                    // saves that wait to be written belong to the replaced one
+            blocks.Add(SaveBlockReason.Replaced);                    // saves that wait to be written belong to the replaced one
             return true;
         }
     }
@@ -37,12 +37,12 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         return Write(save, shouldUpdateVersionAndTimestamp, isOwn: false);
     }
 
-    public void BeginAnew()
+    public void PrepareNewGame()
     {
         lock (gate)
         {
             (writtenCounter, lastValues) = (0, null);            // the game before may have been saved more often
-            folder.KeepPresent();
+            folder.BackUpCurrentSave();
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
     {
         lock (gate)
         {
-            blocks.Add(SavingBlock.Deleted);
+            blocks.Add(SaveBlockReason.Deleted);
             lock (packing) LatestSummary = packed = null;
             folder.DeleteAll();
         }

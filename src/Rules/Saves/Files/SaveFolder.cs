@@ -142,7 +142,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     }
 
     /// The next save belongs to another game, so the present one is put aside when it comes.
-    public void KeepPresent()
+    public void BackUpCurrentSave()
     {
         lock (gate) (mainSum, beginsAnew) = (null, true);
     }
@@ -164,7 +164,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         lock (gate)
         {
             foreach (var path in disk.Find(folder, "*").Where(path => !path.EndsWith(FolderLock.FileName))) disk.Delete(path);
-            disk.KeepNames(folder);
+            disk.FlushFolder(folder);
             mainSum = null;
         }
     }
@@ -177,7 +177,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
         (mainSum, beginsAnew) = (sum, false);
-        disk.KeepNames(folder);
+        disk.FlushFolder(folder);
         CompletedWrites++;
     }
 

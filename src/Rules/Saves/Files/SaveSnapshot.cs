@@ -22,7 +22,7 @@ public sealed class SaveSnapshot : IDisposable
     public ReadOnlySpan<byte> Record => room.WrittenSpan;
 
     /// The first saves of a run are slow, since all their code is new. Better beside the game, while it loads; the save belongs to nobody else.
-    public static void Rehearse(PlayerSaveData save) => Task.Run(async () =>
+    public static void WarmUp(PlayerSaveData save) => Task.Run(async () =>
     {
         for (var round = 0; round < Rehearsals; round++)
         {

@@ -19,7 +19,7 @@ namespace Game.Stages.Earnings;
 
 public sealed class BattleStageRewardHandler(
     ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
-    StageMissionReports missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
+    StageMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
     ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
     IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
     : IBattleStageRewardHandler
@@ -36,7 +36,7 @@ public sealed class BattleStageRewardHandler(
 
         // Here each find still has its full amount, with what a pass adds.
         if (battleInfo.StageData is RovuvodeStageData level)
-            Aside.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
+            SafeInvoker.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
 
         LabeledRewardsGroup[] labeled =
         [
@@ -44,7 +44,7 @@ public sealed class BattleStageRewardHandler(
             .. Group(battleInfo.StageData is CampaignStageData ? TakeOutFusionHeroes(completion) : null, () => "Summon.Fusion".Translate()),
             .. Group(given.FoodBonuses.ConvertAll(SplitOff), () => "Pass.Elite".Translate(), "elite-pass-bg-color"),
         ];
-        Aside.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
+        SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
         signals.TryFire(new ShowCompletionScreenSignal(
             payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion,
                 firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
@@ -55,7 +55,7 @@ public sealed class BattleStageRewardHandler(
         Func<CompletionScreenCharactersData, bool, CompletionScreenPayload> getCompletionPayload)
     {
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, goldPercent: 0);
-        Aside.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
+        SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
         signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp)));
     }
 
@@ -64,22 +64,22 @@ public sealed class BattleStageRewardHandler(
         using var _ = saves.BeginTransaction();
         var heroes = Teach(battle, rewards.RewardsGainedPerCharacter);
         var didPlayerLevelUp = Player.GainExperience(rewards.StageXp, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: false);
-        Aside.Run(() => analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details));
+        SafeInvoker.Run(() => analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details));
 
         foreach (var gold in All(rewards).Where(reward => reward.rewardType == RewardType.gold)) gold.amount += (int)((long)gold.amount * goldPercent / 100);
         var foodBonuses = battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.DragonFood } ? BoostDragonFood(All(rewards)) : [];
 
         // Also those that are sold on arrival.
         List<ArtifactInstanceData> won = [];
-        using var listening = new Listening();
-        listening.To<ArtifactListChangedSignal>(signals, change =>
+        using var subscriptionSet = new SubscriptionSet();
+        subscriptionSet.To<ArtifactListChangedSignal>(signals, change =>
         {
             if (change.isAdded) won.Add(change.artifactInstanceData);
         });
         Give(rewards.CompletionRewards, source);
         Give(rewards.FirstTimeOnlyRewards, source);
         Give(rewards.BlitzRewards, new("BlitzVictory"));
-        Aside.Run(() => missions.Report(battle, All(rewards), won));
+        SafeInvoker.Run(() => missions.Report(battle, All(rewards), won));
         return new(heroes, didPlayerLevelUp, foodBonuses);
     }
 

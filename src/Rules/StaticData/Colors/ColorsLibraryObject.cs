@@ -8,11 +8,11 @@ namespace Game.StaticData.Colors;
 [Table("looks/colors.json")]
 public sealed partial class ColorsLibraryObject : IColorsLibrary
 {
-    static readonly LibraryColor black = new(0, 0, 0, 255);
+    static readonly RgbaColor black = new(0, 0, 0, 255);
 
-    public IReadOnlyDictionary<string, LibraryColor> Colors { get; init; } = new Dictionary<string, LibraryColor>();
+    public IReadOnlyDictionary<string, RgbaColor> Colors { get; init; } = new Dictionary<string, RgbaColor>();
 
-    public LibraryColor GetColor(string colorName)
+    public RgbaColor GetColor(string colorName)
     {
         if (Colors.TryGetValue(colorName, out var color)) return color;
         VududuzLogger.LogReportedError($"No color with name {colorName} found");
@@ -21,7 +21,7 @@ public sealed partial class ColorsLibraryObject : IColorsLibrary
 
     public string ApplyColors(string text) => Tag().Replace(text, tag => GetColor(tag.Value.Split(':')[1]).ToString());
 
-    public LibraryColor ColorForRarity(ObjectRarity characterRarity) => GetColor(ColorsLibraryConsts.Character.ColorKeyForRarity(characterRarity));
+    public RgbaColor ColorForRarity(ObjectRarity characterRarity) => GetColor(ColorsLibraryConsts.Character.ColorKeyForRarity(characterRarity));
 
     [GeneratedRegex("(?<=<color=)colorlib:.*?(?=>)")]
     private static partial Regex Tag();

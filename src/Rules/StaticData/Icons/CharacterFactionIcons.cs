@@ -4,10 +4,10 @@ namespace Game.StaticData.Icons;
 
 public static class CharacterFactionIcons
 {
-    public static string? GetIcon(CharacterFaction faction) => IconNames.AmongWords($"CharacterInfo-Icon-Accessories-{faction}");
+    public static string? GetIcon(CharacterFaction faction) => IconNameResolver.FromInlineSprite($"CharacterInfo-Icon-Accessories-{faction}");
 
-    public static string GetIcon(FactionGroup group) => $"faction-{IconNames.Word(group)}";
+    public static string GetIcon(FactionGroup group) => $"faction-{IconNameResolver.Word(group)}";
 
     /// The landscape in which its heroes are at home.
-    public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNames.Word(faction)}" : "hall";
+    public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNameResolver.Word(faction)}" : "hall";
 }

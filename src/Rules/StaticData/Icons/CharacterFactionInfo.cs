@@ -14,5 +14,5 @@ public readonly record struct CharacterFactionInfo(CharacterFaction Faction)
     public string? sprite => CharacterFactionIcons.GetIcon(Faction);
 
     /// Its crest; only the factions of heroes stand in the book.
-    public string? bookSprite => Faction.IsHeroesFaction() ? $"crest-{IconNames.Word(Faction)}" : null;
+    public string? bookSprite => Faction.IsHeroesFaction() ? $"crest-{IconNameResolver.Word(Faction)}" : null;
 }

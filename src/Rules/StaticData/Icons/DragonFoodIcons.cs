@@ -4,7 +4,7 @@ namespace Game.StaticData.Icons;
 
 public static class DragonFoodIcons
 {
-    public static string Get(DragonFoodColor color, DragonFoodSize size) => $"{IconNames.Word(color)}-food-{IconNames.Word(size)}";
+    public static string Get(DragonFoodColor color, DragonFoodSize size) => $"{IconNameResolver.Word(color)}-food-{IconNameResolver.Word(size)}";
 
     /// Only the two largest sizes come in a color that chance chooses.
     public static string GetForRandomColor(DragonFoodSize size) => size == DragonFoodSize.Huge ? "random-food-huge" : "random-food-large";

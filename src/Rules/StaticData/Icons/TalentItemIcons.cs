@@ -5,5 +5,6 @@ namespace Game.StaticData.Icons;
 
 public static class TalentItemIcons
 {
-    public static string Get(CharacterRoleCategory roleCategory, TalentItemType type) => $"{IconNames.Word(type)}-rune-{IconNames.Word(roleCategory)}";
+    public static string Get(CharacterRoleCategory roleCategory, TalentItemType type)
+        => $"{IconNameResolver.Word(type)}-rune-{IconNameResolver.Word(roleCategory)}";
 }

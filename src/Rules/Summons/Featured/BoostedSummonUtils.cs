@@ -83,7 +83,7 @@ public static class BoostedSummonUtils
     public static string GetGuaranteedHeroPanelSubtitleText(int progress, int total) =>
         "Summon.GuaranteedHeroSubtitleText".Translate(("progress", progress), ("total", total));
 
-    public static LibraryColor GetBoostedSummonColor(SummonInstanceData summonData, IColorsLibrary colorsLibrary) => TypeOf(summonData) switch
+    public static RgbaColor GetBoostedSummonColor(SummonInstanceData summonData, IColorsLibrary colorsLibrary) => TypeOf(summonData) switch
     {
         RarityBoost => colorsLibrary.ColorForRarity(GetTopRarity(summonData)),
         FactionBoost => colorsLibrary.GetColor(ColorsLibraryConsts.Character.ColorKeyForFaction(FactionOf(summonData))),

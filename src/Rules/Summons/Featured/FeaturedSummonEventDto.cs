@@ -40,5 +40,5 @@ public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
     public override int GetHashCode() => id?.GetHashCode() ?? 0;
 
     /// Compares the texts that the server would write for them.
-    static bool AreAlike<T>(T one, T other) => BackendJson.Write(one) == BackendJson.Write(other);
+    static bool AreAlike<T>(T one, T other) => BackendJsonSerializer.Write(one) == BackendJsonSerializer.Write(other);
 }

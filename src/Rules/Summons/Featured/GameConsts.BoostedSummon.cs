@@ -54,7 +54,7 @@ public static partial class GameConsts
         public static string BoostedHeroTooltipDesc(
             string heroName, ObjectRarity rarity, int multiplier, int maximumMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
         {
-            TextValue[] values = [("heroName", WrapInRarityStyle(heroName, rarity)), ("multiplier", multiplier), ("maxMultiplier", maximumMultiplier)];
+            PlaceholderValue[] values = [("heroName", WrapInRarityStyle(heroName, rarity)), ("multiplier", multiplier), ("maxMultiplier", maximumMultiplier)];
             var text = (isDragon ? "SummonEventTooltip.HeroBoostText.Dragon" : "SummonEventTooltip.HeroBoostText").Translate(values);
             if (!isDragon && rarity == ObjectRarity.Legendary)
             {

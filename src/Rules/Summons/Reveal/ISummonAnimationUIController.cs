@@ -6,15 +6,15 @@ namespace Game.Summons.Reveal;
 public interface ISummonAnimationUIController
 {
     /// One after the other, each with a show of their own. Ends when the screen is open.
-    Task Reveal(SummonReveal reveal);
+    Task Reveal(SummonRevealOptions reveal);
 
     /// All at once. Ends when they have been seen, with false where nobody came; the screen stays until it is closed.
-    Task<bool> RevealMany(SummonReveal reveal);
+    Task<bool> RevealMany(SummonRevealOptions reveal);
 
     void CloseCurrentAnimation();
 
     /// Somebody who was given elsewhere.
-    Task PerformSummonAnimationOnly(SummonReport report, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonReport?>(report))
+    Task PerformSummonAnimationOnly(SummonOutcome report, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonOutcome?>(report))
     {
         Nest = report.Rewards.Any(given => given.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
         OnDismissed = onAnimationDismissed,

@@ -9,7 +9,7 @@ public sealed class SummonBackendServices(IBackendServices backend) : ISummonBac
 
     public void GetFeaturedSummonEvents(Action<IReadOnlyList<FeaturedSummonEventDto>> onSuccess, Action<ErrorData> onFailure) =>
         _ = backend.ExecuteRemoteFunctionWithData("summon-featured-getEvents", backend.Parameters(),
-            answer => onSuccess(BackendJson.Read<Events>(BackendJson.Write(answer))?.items ?? []), onFailure);
+            answer => onSuccess(BackendJsonSerializer.Read<Events>(BackendJsonSerializer.Write(answer))?.items ?? []), onFailure);
 
     public Task<Result<PerformSummonsResponseDto>> PerformSummons(CancellationToken cancellationToken, List<SummonResultDto> summons) =>
         backend.ExecuteRemoteFunctionWithData<PerformSummonsResponseDto>(

@@ -10,7 +10,7 @@ public abstract class TutorialStepAddTagToChildInContainer : TutorialStep
 
     public sealed override bool NeedsTaggedObject => true;
 
-    public sealed override async Task Execute(StepRun run)
+    public sealed override async Task Execute(TutorialStepContext run)
     {
         if (run.TaggedObject is not { } list) return;
         ITaggedObject? found = null;

@@ -13,7 +13,7 @@ public sealed class TutorialStepEnsureHasBrew : TutorialStep
     public SummonCurrency summonCurrency { get; init; }
     public int amount { get; init; }
 
-    public override Task Execute(StepRun run)
+    public override Task Execute(TutorialStepContext run)
     {
         if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) return Task.CompletedTask;
         var id = summonCurrency.ToItemId();
@@ -28,7 +28,7 @@ public sealed class TutorialStepEnsureHasEnergy : TutorialStep
     public IPlayerEnergyManager.EnergyType energyType { get; init; }
     public int energyAmount { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         var energy = run.Get<IEnergyManagerProvider>().GetEnergyManager(energyType);
         if (energy.EnergyRemaining < energyAmount) energy.AddEnergy(energyAmount - energy.EnergyRemaining);
@@ -40,7 +40,7 @@ public sealed class TutorialStepEnsureHasGold : TutorialStep
 {
     public int goldAmount { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
         else if (player.gold < goldAmount) player.AddGold((int)(goldAmount - player.gold));
@@ -53,7 +53,7 @@ public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
     public int rank { get; init; } = 1;
     public int amount { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
         else
@@ -68,7 +68,7 @@ public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
 /// The next one on the altar costs nothing.
 public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
 {
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         run.Get<FreeRankUpProvider>().SetShouldGiveFreeRankup();
         return base.Initialize(run);
@@ -78,7 +78,7 @@ public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
 /// The stories of all lands are told once more.
 public sealed class TutorialStepReenableCutscenes : TutorialStep
 {
-    public override Task Execute(StepRun run)
+    public override Task Execute(TutorialStepContext run)
     {
         run.Get<ILocalPlayerProvider>().LocalPlayer?.data.lastShownCutsceneEpisodeIndex = 0;
         return Task.CompletedTask;

@@ -7,13 +7,13 @@ public sealed class TutorialStepFocusMapOnTag : TutorialStep
 
     public override bool NeedsTaggedObject => true;
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (storyState.Count == 0) run.Finish();
         return Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = run.Finish });
     }
 
-    public override async Task Execute(StepRun run)
+    public override async Task Execute(TutorialStepContext run)
     {
         await run.WaitForFinish();
         if (run.TaggedObject is { } target) await target.Focus(run.Token);
@@ -23,9 +23,9 @@ public sealed class TutorialStepFocusMapOnTag : TutorialStep
 /// No explanation stands in the way.
 public sealed class TutorialStepHideTooltips : TutorialStep
 {
-    public override Task Execute(StepRun run)
+    public override Task Execute(TutorialStepContext run)
     {
-        if (run.Get<ITutorialStage>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
+        if (run.Get<ITutorialScreenController>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
         return Task.CompletedTask;
     }
 }

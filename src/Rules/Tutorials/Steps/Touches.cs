@@ -12,14 +12,14 @@ public abstract class TutorialStepTouch : TutorialStep
 /// The player clicks a button.
 public class TutorialStepButton : TutorialStepTouch
 {
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (run.TaggedObject is not { IsButton: true } button) throw new InvalidOperationException("hookToButton is null in TutorialStepButton");
         run.Listen(() => button.Clicked += run.Finish, () => button.Clicked -= run.Finish);
         return Task.FromResult(new TutorialsItemData(HandPosition) { ClickArea = button, About = about });
     }
 
-    public sealed override Task Execute(StepRun run) => run.WaitForFinish();
+    public sealed override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }
 
 /// Somebody says why.
@@ -27,7 +27,7 @@ public sealed class TutorialStepDialogButton : TutorialStepButton
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
 
-    public override async Task<TutorialsItemData> Initialize(StepRun run) => await base.Initialize(run) with { storyStates = storyState };
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run) => await base.Initialize(run) with { storyStates = storyState };
 }
 
 /// The player switches something on; or it switches itself.
@@ -37,7 +37,7 @@ public class TutorialStepToggle : TutorialStepTouch
     public bool immediate { get; init; }
     public MaskSize? customMaskSize { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (run.TaggedObject is not { IsToggle: true } toggle) throw new InvalidOperationException("toggle is NULL in TutorialStepToggle");
         run.Listen(() => toggle.Turned += Finish, () => toggle.Turned -= Finish);
@@ -46,7 +46,7 @@ public class TutorialStepToggle : TutorialStepTouch
         void Finish(bool isChosen) => run.Finish();
     }
 
-    public sealed override Task Execute(StepRun run)
+    public sealed override Task Execute(TutorialStepContext run)
     {
         if (!immediate) return run.WaitForFinish();
         run.TaggedObject!.Turn(isOn);
@@ -58,7 +58,7 @@ public sealed class TutorialStepDialogToggle : TutorialStepToggle
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
 
-    public override async Task<TutorialsItemData> Initialize(StepRun run) => await base.Initialize(run) with { storyStates = storyState };
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run) => await base.Initialize(run) with { storyStates = storyState };
 }
 
 /// Chosen without the player, such as the right tab.
@@ -66,7 +66,7 @@ public sealed class TutorialStepActivateToggle : TutorialStep
 {
     public override bool NeedsTaggedObject => true;
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         run.TaggedObject?.Turn(true);
         return base.Initialize(run);
@@ -79,7 +79,7 @@ public sealed class TutorialStepStepSetScrollRectPosition : TutorialStep
 
     public override bool NeedsTaggedObject => true;
 
-    public override Task Execute(StepRun run)
+    public override Task Execute(TutorialStepContext run)
     {
         run.TaggedObject?.ScrollTo(position);
         return Task.CompletedTask;
@@ -91,7 +91,7 @@ public sealed class TutorialStepInputBlock : TutorialStep
 {
     public bool isEventSystemEnabled { get; init; }
 
-    public override Task Execute(StepRun run)
+    public override Task Execute(TutorialStepContext run)
     {
         if (isEventSystemEnabled) run.UnlockInput();
         else run.LockInput();
@@ -107,10 +107,10 @@ public sealed class TutorialStepDialogMask : TutorialStep
 
     public override TutorialScreenType AllowedScreenType => allowedScreenType;
 
-    public override Task<TutorialsItemData> Initialize(StepRun run) =>
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run) =>
         Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = run.Finish });
 
-    public override Task Execute(StepRun run) => run.WaitForFinish();
+    public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }
 
 /// Makes two lessons one: nothing comes in between. The next one takes the word back.
@@ -118,7 +118,7 @@ public sealed class TutorialStepMultiPart : TutorialStep
 {
     public bool shouldWaitForNextPart { get; init; }
 
-    public override Task Execute(StepRun run)
+    public override Task Execute(TutorialStepContext run)
     {
         run.Get<TutorialService>().SetIsWaitingForNextTutorial(shouldWaitForNextPart);
         return Task.CompletedTask;

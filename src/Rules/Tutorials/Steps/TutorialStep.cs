@@ -19,6 +19,6 @@ public abstract class TutorialStep
     /// It can only be played on something that has a tag.
     public virtual bool NeedsTaggedObject => false;
 
-    public virtual Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition));
-    public virtual Task Execute(StepRun run) => Task.CompletedTask;
+    public virtual Task<TutorialsItemData> Initialize(TutorialStepContext run) => Task.FromResult(new TutorialsItemData(HandPosition));
+    public virtual Task Execute(TutorialStepContext run) => Task.CompletedTask;
 }

@@ -14,7 +14,7 @@ public sealed class TutorialStepAddLastCharacterToCampaignParty : TutorialStep
 
     public int campaignEpisodeNumber { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
         else if (player.AllCharacters is not [.., var last]) VududuzLogger.LogReportedError("Missing player characters");

@@ -19,14 +19,14 @@ public sealed class TutorialStepTag : TutorialStep
 
     public override TutorialScreenType AllowedScreenType => allowedScreenType;
 
-    public override async Task<TutorialsItemData> Initialize(StepRun run)
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         if (shouldSearchForTagInExecute) return await base.Initialize(run);
         run.TaggedObject = (await run.Get<Tags.TutorialTagService>().RequestTag(stepId, run.Token)).TaggedObject;
         return await dynamicStep.Initialize(run);
     }
 
-    public override async Task Execute(StepRun run)
+    public override async Task Execute(TutorialStepContext run)
     {
         if (shouldSearchForTagInExecute)
         {
@@ -37,11 +37,11 @@ public sealed class TutorialStepTag : TutorialStep
     }
 
     /// A step that nobody can play ends the lesson.
-    async Task<bool> Search(StepRun run)
+    async Task<bool> Search(TutorialStepContext run)
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);
         var tag = run.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
-        if (!mayBeMissing) await Task.WhenAny(tag, Frames.Current.Delay(SearchSeconds, unscaled: false, late.Token));
+        if (!mayBeMissing) await Task.WhenAny(tag, FrameScheduler.Current.Delay(SearchSeconds, unscaled: false, late.Token));
         late.Cancel();
         run.Token.ThrowIfCancellationRequested();
         if (tag.IsCompletedSuccessfully) run.TaggedObject = tag.Result.TaggedObject;

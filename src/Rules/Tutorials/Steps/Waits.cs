@@ -12,10 +12,10 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
     public override bool NeedsTaggedObject => true;
 
     /// What is gone for good will never be switched.
-    public override async Task Execute(StepRun run)
+    public override async Task Execute(TutorialStepContext run)
     {
         if (run.TaggedObject is not { } watched) return;
-        await Frames.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, run.Token);
+        await FrameScheduler.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, run.Token);
         if (!watched.IsAlive) throw new OperationCanceledException("What the step waited for is gone");
     }
 }
@@ -25,7 +25,7 @@ public abstract class TutorialStepWait : TutorialStep
 {
     public bool shouldNotBlockInput { get; init; }
 
-    public sealed override Task<TutorialsItemData> Initialize(StepRun run)
+    public sealed override Task<TutorialsItemData> Initialize(TutorialStepContext run)
         => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
 }
 
@@ -34,11 +34,11 @@ public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWait
 {
     public string sceneName { get; init; } = "";
 
-    public override async Task Execute(StepRun run)
+    public override async Task Execute(TutorialStepContext run)
     {
         var navigation = run.Get<ISceneNavigationService>();
-        await Frames.Current.Until(() => navigation.IsSceneLoaded(sceneName), run.Token);
-        await Frames.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, run.Token);
+        await FrameScheduler.Current.Until(() => navigation.IsSceneLoaded(sceneName), run.Token);
+        await FrameScheduler.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, run.Token);
     }
 }
 
@@ -46,10 +46,10 @@ public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
 {
     public TutorialScreenType screenType { get; init; }
 
-    public sealed override Task Execute(StepRun run)
+    public sealed override Task Execute(TutorialStepContext run)
     {
-        var stage = run.Get<ITutorialStage>();
-        return Frames.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
+        var stage = run.Get<ITutorialScreenController>();
+        return FrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
     }
 }
 
@@ -62,10 +62,10 @@ public sealed class TutorialStepWaitUntilScreenClosed() : TutorialStepWaitForScr
 /// Until no screen is open. The mask comes only then: the player may have to close them.
 public sealed class TutorialStepWaitNoPopups : TutorialStep
 {
-    public override async Task<TutorialsItemData> Initialize(StepRun run)
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
-        var stage = run.Get<ITutorialStage>();
-        await Frames.Current.Until(() => stage.IsStackEmpty, run.Token);
+        var stage = run.Get<ITutorialScreenController>();
+        await FrameScheduler.Current.Until(() => stage.IsStackEmpty, run.Token);
         return await base.Initialize(run);
     }
 }
@@ -75,17 +75,17 @@ public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }
 
-    public override Task Execute(StepRun run) => Frames.Current.Delay(secondsToWait, unscaled: false, run.Token);
+    public override Task Execute(TutorialStepContext run) => FrameScheduler.Current.Delay(secondsToWait, unscaled: false, run.Token);
 }
 
 /// Until the altar has shown who has risen.
 public sealed class TutorialStepWaitRankUpAnimation : TutorialStep
 {
-    public override Task<TutorialsItemData> Initialize(StepRun run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
         run.Listen<RankUpAnimationCompletedSignal>(_ => run.Finish());
         return base.Initialize(run);
     }
 
-    public override Task Execute(StepRun run) => run.WaitForFinish();
+    public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
 }

@@ -8,7 +8,7 @@ using Game.Characters.Talents;
 using Game.StaticData;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using static Game.Wording.Abilities.Grammar;
+using static Game.Wording.Abilities.PhraseGrammar;
 
 namespace Game.Wording.Abilities;
 
@@ -69,11 +69,12 @@ public static partial class AbilityDescriptions
     {
         var trait = definition as CharacterTraitBaseData;
         var moment = definition.Trigger?.Describe(tags) ?? "";
-        if (moment != "" && definition.TriggersNeeded > 1) moment = "Phrases.Times".Say(("event", moment), ("amount", definition.TriggersNeeded));
+        if (moment != "" && definition.TriggersNeeded > 1) moment = "Phrases.Times".TranslatePhrase(("event", moment), ("amount", definition.TriggersNeeded));
         var effects = Lines(
             moment.LeadsTo(Lines(definition.Steps.Select(step => step.Describe(tags)))),
             (trait?.Modifiers ?? (definition as CharacterStatusBaseData)?.Modifiers ?? []).Describe(tags),
-            trait is { StatusImmunities: [_, ..] immunities } ? "Phrases.Immune".Say(("thing", And(immunities.Select(tags.Status)))).Sentence() : "");
+            trait is { StatusImmunities: [_, ..] immunities } ? "Phrases.Immune".TranslatePhrase(("thing", And(immunities.Select(tags.Status)))).Sentence()
+                : "");
         return Lines(Under(trait?.Conditions.Select(condition => condition.Describe(tags)) ?? [], effects), definition switch
         {
             CharacterAbilityBaseData ability => DescribeLimits(ability),
@@ -92,13 +93,14 @@ public static partial class AbilityDescriptions
         : Both(conditions).LeadsTo(sentences);
 
     static string DescribeLimits(CharacterAbilityBaseData ability) => Lines(
-        ability.HardCooldown ? "Phrases.Limit.HardCooldown".Say().Sentence() : "",
-        ability.StartWithCooldown ? "Phrases.Limit.StartsWithCooldown".Say().Sentence() : "",
-        ability.MaxUses > 0 ? "Phrases.Limit.Uses".Say(("amount", ability.MaxUses)).Sentence() : "",
+        ability.HardCooldown ? "Phrases.Limit.HardCooldown".TranslatePhrase().Sentence() : "",
+        ability.StartWithCooldown ? "Phrases.Limit.StartsWithCooldown".TranslatePhrase().Sentence() : "",
+        ability.MaxUses > 0 ? "Phrases.Limit.Uses".TranslatePhrase(("amount", ability.MaxUses)).Sentence() : "",
         ability.MaxUsesPerTeamTurn switch
         {
-            1 when ability is CharacterTalentBaseData => "Abilities.OncePerAnyTeamTurn".Say().Sentence(),        // the others tell it beside their name
-            > 1 and var most => "Phrases.Limit.TurnUses".Say(("amount", most)).Sentence(),
+            // the others tell it beside their name
+            1 when ability is CharacterTalentBaseData => "Abilities.OncePerAnyTeamTurn".TranslatePhrase().Sentence(),
+            > 1 and var most => "Phrases.Limit.TurnUses".TranslatePhrase(("amount", most)).Sentence(),
             _ => "",
         });
 

@@ -9,7 +9,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Infrastructure.Formatting;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
-using static Game.Wording.Abilities.Grammar;
+using static Game.Wording.Abilities.PhraseGrammar;
 using static Game.Wording.GameConsts.AbilityDesc;
 
 namespace Game.Wording.Abilities;
@@ -20,14 +20,15 @@ static class ActionPhrases
     public static string Describe(this BattleAtomicAction action, TagsHolder tags) => action switch
     {
         BattleAtomicActionAddSelfInfiniteStatus add => add.hideInDescription ? "" : add.status.Describe(tags),
-        BattleAtomicActionAddTargetPermanentModifiers add => "Phrases.Do.ChangeTarget".Say().LeadsTo(add.modifiers.Describe(tags)),
-        BattleAtomicActionAddSelfPermanentModifiers add => "Phrases.Do.ChangeSelf".Say().LeadsTo(add.modifiers.Describe(tags)),
+        BattleAtomicActionAddTargetPermanentModifiers add => "Phrases.Do.ChangeTarget".TranslatePhrase().LeadsTo(add.modifiers.Describe(tags)),
+        BattleAtomicActionAddSelfPermanentModifiers add => "Phrases.Do.ChangeSelf".TranslatePhrase().LeadsTo(add.modifiers.Describe(tags)),
         BattleAtomicActionForceAction force =>
-            Lines("Phrases.Do.Force".Say(("whom", force.targetSelectionStrategy.Describe(tags))).Sentence(), force.status.Describe(tags)),
+            Lines("Phrases.Do.Force".TranslatePhrase(("whom", force.targetSelectionStrategy.Describe(tags))).Sentence(), force.status.Describe(tags)),
         BattleAtomicActionSpawn spawn => Lines(
-            "Phrases.Do.Summon".Say(("thing", tags.Number("character", GetMinions(spawn, tags))), ("place", spawn.targetSelectionStrategy.DescribePlace()))
+            "Phrases.Do.Summon".TranslatePhrase(("thing", tags.Number("character", GetMinions(spawn, tags))),
+                ("place", spawn.targetSelectionStrategy.DescribePlace()))
                 .Sentence(),
-            spawn.maxMinions > 0 ? "Phrases.Limit.Minions".Say(("amount", spawn.maxMinions)).Sentence() : ""),
+            spawn.maxMinions > 0 ? "Phrases.Limit.Minions".TranslatePhrase(("amount", spawn.maxMinions)).Sentence() : ""),
         BattleAtomicActionApplyStatus { status.IsTechnicalStatus: true } or BattleAtomicActionMove or BattleAtomicActionSaveLastTargetsInStep
             or BattleAtomicActionPortalSpawn or BattleAtomicActionPortalDisappear => "",
         _ => Clause(action, tags).Sentence(),
@@ -48,7 +49,7 @@ static class ActionPhrases
         {
             BattleAtomicActionAttack attack => Ignoring(
                 (attack.attacksCount > 1 ? "Phrases.Do.Attacks" : "Phrases.Do.Attack")
-                    .Say(("whom", whom), ("thing", tags.Number("atk-dmg", GetDamage(attack, tags))), ("amount", attack.attacksCount)),
+                    .TranslatePhrase(("whom", whom), ("thing", tags.Number("atk-dmg", GetDamage(attack, tags))), ("amount", attack.attacksCount)),
                 (attack.ignoreShield, "Phrases.Ignored.Shields"), (attack.ignoreDefense, "Phrases.Ignored.Defense"),
                 (attack.cannotBeBlocked, "Phrases.Ignored.Blocks")),
             BattleAtomicActionRetaliate retaliate => Do($"Phrases.Do.Retaliate{retaliate.acceptedRangeType}"),
@@ -66,14 +67,15 @@ static class ActionPhrases
             BattleAtomicActionAddShields { maxShields: > 0 } add => Capped(Give(Shields(add.shieldsToAdd)), Shields(add.maxShields, "max-shields")),
             BattleAtomicActionAddShields add => Give(Shields(add.shieldsToAdd)),
             BattleAtomicActionDestroyShields destroy => Do("Phrases.Do.Break", Shields(destroy.shieldsToDestroy)),
-            BattleAtomicActionDestroyAllShields => Do("Phrases.Do.Break", "Phrases.Thing.AllShields".Say()),
+            BattleAtomicActionDestroyAllShields => Do("Phrases.Do.Break", "Phrases.Thing.AllShields".TranslatePhrase()),
             BattleAtomicActionStealShields steal => Do("Phrases.Do.Steal", Shields(steal.shieldsToSteal)),
 
             BattleAtomicActionApplyStatus apply => Perhaps(apply.status, apply.chance, apply.GetChance(data, ability, 0), () => Lasting(
                 Do(isOwn ? "Phrases.Do.GainStatus" : $"Phrases.Do.{apply.status.EffectType}", tags.Status(apply.status)),
                 Turns(apply.status, apply.GetDuration(data, ability)), apply.lifespan)),
             BattleAtomicActionReplaceStatus replace => Lasting(
-                "Phrases.Do.Replace".Say(("whom", whom), ("thing", tags.Status(replace.existingStatus)), ("other", tags.Status(replace.statusToApply))),
+                "Phrases.Do.Replace".TranslatePhrase(("whom", whom), ("thing", tags.Status(replace.existingStatus)),
+                    ("other", tags.Status(replace.statusToApply))),
                 Turns(replace.statusToApply, replace.duration), replace.lifespan),
             BattleAtomicActionChangeSpecificStatusDuration change => ChangeDuration(change, change.status, change.status.Thing(tags)),
             BattleAtomicActionChangeStatusDuration change =>
@@ -93,10 +95,10 @@ static class ActionPhrases
 
             BattleAtomicActionMaxAbilitiesCooldown max => Cooldown(max.changeType, max.abilitySelection, "Phrases.Do.Tire", "Phrases.Do.Extend"),
             BattleAtomicActionResetAbilitiesCooldown reset => Cooldown(reset.resetType, reset.abilitySelection, "Phrases.Do.Refresh", "Phrases.Do.Shorten"),
-            BattleAtomicActionGainTurns gain => Give((gain.gainActionOnly ? "Phrases.Thing.ExtraAction" : "Phrases.Thing.ExtraTurn").Say()),
+            BattleAtomicActionGainTurns gain => Give((gain.gainActionOnly ? "Phrases.Thing.ExtraAction" : "Phrases.Thing.ExtraTurn").TranslatePhrase()),
 
             BattleAtomicActionMoveToTarget => Do("Phrases.Do.Move"),
-            BattleAtomicActionPush push => Do("Phrases.Do.Push", Nouns.Tiles(push.distance)),
+            BattleAtomicActionPush push => Do("Phrases.Do.Push", NounPhrases.Tiles(push.distance)),
             BattleAtomicActionPull pull => Ignoring(Do("Phrases.Do.Pull"), (pull.shouldIgnoreObstacles, "Phrases.Ignored.Obstacles")),
             BattleAtomicActionSwitchLocations => Do("Phrases.Do.Swap"),
 
@@ -111,7 +113,7 @@ static class ActionPhrases
             _ => throw new NotImplementedException($"{action.GetType().Name} has no words"),
         };
 
-        string Do(string key, string thing = "", string turns = "") => key.Say(("whom", whom), ("thing", thing), ("turns", turns));
+        string Do(string key, string thing = "", string turns = "") => key.TranslatePhrase(("whom", whom), ("thing", thing), ("turns", turns));
         string Give(string thing) => Do(isOwn ? "Phrases.Do.Gain" : "Phrases.Do.Give", thing);
         string Shields(int amount, string tag = "shields") => tags.Number(tag, ActionValues.ShieldsValue(amount, tags.ShowInlineSprites));
         string Turns(object of, int turns) => tags.Number($"{TagOf(of)}-duration", ActionValues.TurnsDuration(turns));
@@ -139,24 +141,24 @@ static class ActionPhrases
             AbilityBaseHealthValue.SelfMaxHealth or AbilityBaseHealthValue.TargetMaxHealth => "Phrases.Share.Health",
             AbilityBaseHealthValue.DamageInflictedPerTarget => "Phrases.Share.DamageEach",
             _ => "Phrases.Share.Damage",
-        }).Say(("percent", tags.Number("hp-ratio", ActionValues.HealthPercentValue(multiplier))));
+        }).TranslatePhrase(("percent", tags.Number("hp-ratio", ActionValues.HealthPercentValue(multiplier))));
 
         string Revive(string key, BattleAtomicActionReviveBase revive, UpgradeComponentId component) => Do(key,
-            "Phrases.Thing.Health".Say(("percent", tags.Number("hp-ratio", $"{revive.reviveHpRatio}")))
+            "Phrases.Thing.Health".TranslatePhrase(("percent", tags.Number("hp-ratio", $"{revive.reviveHpRatio}")))
             + tags.Upgrade("revive-hp", ActionValues.ReviveMaxHealthUpgradeValue(UpgradesOf(component))));
     }
 
     static string TagOf(object thing) => thing is CharacterStatusBaseData status ? TagsHolder.NameOf(status) : $"{thing}";
-    static string Choice(AtomicActionParamsAbilitySelection selection, object kind) => $"Phrases.Thing.{selection}{kind}".Say();
-    static string Chance(string chance, string clause) => "Phrases.Do.Perhaps".Say(("chance", chance), ("action", clause));
-    static string Capped(string clause, string most) => "Phrases.Do.Capped".Say(("action", clause), ("thing", most));
+    static string Choice(AtomicActionParamsAbilitySelection selection, object kind) => $"Phrases.Thing.{selection}{kind}".TranslatePhrase();
+    static string Chance(string chance, string clause) => "Phrases.Do.Perhaps".TranslatePhrase(("chance", chance), ("action", clause));
+    static string Capped(string clause, string most) => "Phrases.Do.Capped".TranslatePhrase(("action", clause), ("thing", most));
 
     static string Lasting(string clause, string turns, StatusLifespan lifespan = StatusLifespan.DurationBased) =>
-        $"Phrases.Lasting.{lifespan}".Say(("action", clause), ("turns", turns));
+        $"Phrases.Lasting.{lifespan}".TranslatePhrase(("action", clause), ("turns", turns));
 
     static string Ignoring(string clause, params (bool IsIgnored, string Key)[] things) =>
-        And(things.Where(thing => thing.IsIgnored).Select(thing => thing.Key.Say())) is not "" and var ignored
-            ? "Phrases.Do.Ignoring".Say(("action", clause), ("thing", ignored)) : clause;
+        And(things.Where(thing => thing.IsIgnored).Select(thing => thing.Key.TranslatePhrase())) is not "" and var ignored
+            ? "Phrases.Do.Ignoring".TranslatePhrase(("action", clause), ("thing", ignored)) : clause;
 
     /// Of nobody in particular only the share of the attack can be told.
     static string GetDamage(BattleAtomicActionAttack attack, TagsHolder tags)

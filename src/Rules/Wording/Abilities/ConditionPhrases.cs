@@ -2,7 +2,7 @@ using Game.Battles.Conditions;
 using Game.Characters.Abilities;
 using static Game.Battles.Conditions.ConditionComparison;
 using static Game.Battles.Conditions.TalentConditionCurrentHealth;
-using static Game.Wording.Abilities.Nouns;
+using static Game.Wording.Abilities.NounPhrases;
 
 namespace Game.Wording.Abilities;
 
@@ -11,7 +11,7 @@ static class ConditionPhrases
 {
     public static string Describe(this BattleStepCondition condition, TagsHolder tags) => condition switch
     {
-        BattleStepConditionChance chance => "Phrases.ByChance".Say(("chance", chance.chance)),
+        BattleStepConditionChance chance => "Phrases.ByChance".TranslatePhrase(("chance", chance.chance)),
         BattleStepConditionBlockedHitDuringAction => Meanwhile(Anybody.Does("Phrases.Event.Blocks")),
         BattleStepConditionEnemyDiedDuringAction => Meanwhile(Enemy.Does("Phrases.Event.Falls")),
         BattleStepConditionHadCriticalHit => Meanwhile(Anybody.Does("Phrases.Event.Critical")),
@@ -20,32 +20,32 @@ static class ConditionPhrases
         BattleStepConditionCharacterWasAttackedDuringAction attacked => Meanwhile(Who(attacked.team).Does("Phrases.Event.Attacked"), attacked.wasNotAttacked),
         BattleStepConditionWasBuffOrDebuffRemoved removed => Meanwhile(Anybody.Does("Phrases.Event.Loses", removed.statusEffectType.Thing()), removed.not),
         BattleStepConditionWasStatusRemoved removed => Meanwhile(Anybody.Does("Phrases.Event.Loses", removed.status.Thing(tags)), removed.wasNotRemoved),
-        _ => "Phrases.If".Say(("state", State(condition, tags))),
+        _ => "Phrases.If".TranslatePhrase(("state", State(condition, tags))),
     };
 
-    public static string Describe(this TalentCondition condition, TagsHolder tags) => "Phrases.While".Say(("state", condition switch
+    public static string Describe(this TalentCondition condition, TagsHolder tags) => "Phrases.While".TranslatePhrase(("state", condition switch
     {
         TalentConditionAdjacentToCharacters adjacent => Stand(adjacent.has, adjacent.characterCount, adjacent.team.Side(), Nearby),
         TalentConditionXOrMoreCharactersOnField have => Stand(have.has, have.amountOfCharacters, have.team.Side(), OnField),
         TalentConditionCurrentHealth health => Life(health.healthIs, health.toPercent),
         TalentConditionHasShield => Has(Self, Shield),
-        TalentConditionHasSpecificStatuses has => Has(Self, Grammar.Or(has.statuses.Select(status => status.Thing(tags)))),
+        TalentConditionHasSpecificStatuses has => Has(Self, PhraseGrammar.Or(has.statuses.Select(status => status.Thing(tags)))),
         TalentConditionHasStatusType has => Has(Self, has.statusType.Thing(), !has.has),
-        TalentConditionDidNotAttackThisWave => "Phrases.State.NoAttackYet".Say(),
-        TalentConditionHasIncreasedSkillRange => "Phrases.State.LongRange".Say(),
-        TalentConditionLastAllyAlive => "Phrases.State.Alone".Say(),
+        TalentConditionDidNotAttackThisWave => "Phrases.State.NoAttackYet".TranslatePhrase(),
+        TalentConditionHasIncreasedSkillRange => "Phrases.State.LongRange".TranslatePhrase(),
+        TalentConditionLastAllyAlive => "Phrases.State.Alone".TranslatePhrase(),
         _ => throw new NotImplementedException($"{condition.GetType().Name} has no words"),
     }));
 
     static string State(BattleStepCondition condition, TagsHolder tags)
     {
-        var target = "Phrases.Who.Target".Say();
+        var target = "Phrases.Who.Target".TranslatePhrase();
         return condition switch
         {
-            BattleStepConditionLastAllyAlive => "Phrases.State.Alone".Say(),
+            BattleStepConditionLastAllyAlive => "Phrases.State.Alone".TranslatePhrase(),
             BattleStepConditionIsOnArenaDefendingTeam => GameConsts.AbilityDesc.DisadvantageKeyword("Phrases.State.Defending"),
-            BattleStepConditionBattleTurnCount count => "Phrases.State.Turn".Say(("amount", count.happensIn.Of($"{count.turns}"))),
-            BattleStepConditionStepsMovedDuringAction moved => "Phrases.State.Moved".Say(("tiles", moved.are.Of(Tiles(moved.steps)))),
+            BattleStepConditionBattleTurnCount count => "Phrases.State.Turn".TranslatePhrase(("amount", count.happensIn.Of($"{count.turns}"))),
+            BattleStepConditionStepsMovedDuringAction moved => "Phrases.State.Moved".TranslatePhrase(("tiles", moved.are.Of(Tiles(moved.steps)))),
 
             BattleStepConditionHasFullHealth => Life(Self, Health(100)),
             BattleStepConditionHasHealthPercentage has => Life(has.healthIs, has.toPercent),
@@ -57,8 +57,8 @@ static class ConditionPhrases
             BattleStepConditionTargetHasShield has => Has(target, Shield, has.doesNotHave),
             BattleStepConditionTargetHasStatus has => Has(target, has.status.Thing(tags), has.doesNotHave),
             BattleStepConditionTargetInRange range => Stand(target, 1, range.isIn.Distance(range.range)),
-            BattleStepConditionIsTargetOfClass of => "Phrases.State.TargetIs".Say(("kind", Group(of.@class.Translate()))),
-            BattleStepConditionIsTargetOfType of => "Phrases.State.TargetIs".Say(("kind", of.type.Kind())),
+            BattleStepConditionIsTargetOfClass of => "Phrases.State.TargetIs".TranslatePhrase(("kind", Group(of.@class.Translate()))),
+            BattleStepConditionIsTargetOfType of => "Phrases.State.TargetIs".TranslatePhrase(("kind", of.type.Kind())),
 
             BattleStepConditionIsAdjacent adjacent =>
                 Stand(adjacent.isAdjacent ? GreaterOrEqual : Exactly, adjacent.isAdjacent ? 1 : 0, adjacent.targetType, Nearby),
@@ -66,7 +66,7 @@ static class ConditionPhrases
             BattleStepConditionCharactersAliveInBattle alive => Stand(alive.has, alive.amountOfCharacters, alive.team.Side(), OnField, alive.type.Kind()),
             BattleStepConditionCharactersOfFactionInBattle of => Stand(of.has, of.amountOfCharacters, of.team.Side(), OnField, Group(of.faction.Translate())),
             BattleStepConditionMinionsInBattle minions =>
-                Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".Say()),
+                Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".TranslatePhrase()),
 
             BattleStepConditionXOrMoreCharactersHaveShields have => Have(have.has, have.amountOfCharacters, have.team, Shield),
             BattleStepConditionCharactersHaveSpecificStatus have =>
@@ -81,13 +81,13 @@ static class ConditionPhrases
         };
     }
 
-    static string Meanwhile(string happens, bool not = false) => (not ? "Phrases.Unless" : "Phrases.Meanwhile").Say(("event", happens));
+    static string Meanwhile(string happens, bool not = false) => (not ? "Phrases.Unless" : "Phrases.Meanwhile").TranslatePhrase(("event", happens));
     static string Life(HealthComparison healthIs, int percent)
         => Life(Self, (healthIs == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
-    static string Life(string who, string health, int amount = 1) => "Phrases.State.Life".Say(("who", who), ("thing", health), ("amount", amount));
+    static string Life(string who, string health, int amount = 1) => "Phrases.State.Life".TranslatePhrase(("who", who), ("thing", health), ("amount", amount));
 
     static string Has(string who, string thing, bool not = false, int amount = 1) =>
-        (not ? "Phrases.State.Lacks" : "Phrases.State.Has").Say(("who", who), ("thing", thing), ("amount", amount));
+        (not ? "Phrases.State.Lacks" : "Phrases.State.Has").TranslatePhrase(("who", who), ("thing", thing), ("amount", amount));
 
     static string Have(ConditionComparison comparison, int amount, ConditionCharacterTeam team, string thing, bool not = false) =>
         Has(comparison.Of(Some(team.Side(), amount)), thing, not, amount);
@@ -95,5 +95,5 @@ static class ConditionPhrases
     static string Stand(ConditionComparison comparison, int amount, CharacterAbilityTargetType side, string place, string? kind = null) =>
         Stand(comparison.Of(Some(side, amount)).Only(kind), amount, place);
 
-    static string Stand(string who, int amount, string place) => "Phrases.State.Stands".Say(("who", who), ("place", place), ("amount", amount));
+    static string Stand(string who, int amount, string place) => "Phrases.State.Stands".TranslatePhrase(("who", who), ("place", place), ("amount", amount));
 }

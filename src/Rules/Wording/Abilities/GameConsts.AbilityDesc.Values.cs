@@ -42,7 +42,7 @@ public static partial class GameConsts
                 List<string> growth = ["Abilities.CharacterAtRank".Translate(("rank", rank)),
                     "Abilities.CharacterDisplayLevel".Translate(("displayLevel", displayLevel))];
                 if (ascensionLevel > 0) growth.Insert(1, "Abilities.CharacterAscensionLevel".Translate(("ascensionLevel", ascensionLevel)));
-                return "Abilities.CharacterOfGrowth".Translate(("character", head), ("growth", Grammar.Commas(growth)));
+                return "Abilities.CharacterOfGrowth".Translate(("character", head), ("growth", PhraseGrammar.Commas(growth)));
             }
         }
     }

@@ -1,7 +1,7 @@
 using Game.Battles.Conditions;
 using Game.Battles.Triggers;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
-using static Game.Wording.Abilities.Nouns;
+using static Game.Wording.Abilities.NounPhrases;
 
 namespace Game.Wording.Abilities;
 
@@ -12,17 +12,17 @@ static class TriggerPhrases
     {
         BattleTriggerTechnicalOnStartedBattle => "",
         BattleTriggerOnDefensiveBattleStart => GameConsts.AbilityDesc.DisadvantageKeyword("Phrases.Moment.Defending"),
-        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".Say(("turn", start.turn + 1)),          // so many lie behind
-        { Timing: { } timing } => $"Phrases.Moment.{timing}".Say(),
+        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".TranslatePhrase(("turn", start.turn + 1)),          // so many lie behind
+        { Timing: { } timing } => $"Phrases.Moment.{timing}".TranslatePhrase(),
         BattleTriggerOnEnemyDeathByThisActor { teamTurn: not ConditionTeamTurn.Any and var turn } =>
-            $"Phrases.Moment.{turn}Turn".Say(("event", When(trigger, tags))),
+            $"Phrases.Moment.{turn}Turn".TranslatePhrase(("event", When(trigger, tags))),
         _ => When(trigger, tags),
     };
 
     /// "an ally loses a shield".
-    public static string Does(this string who, string key, string thing = "") => key.Say(("who", who), ("thing", thing));
+    public static string Does(this string who, string key, string thing = "") => key.TranslatePhrase(("who", who), ("thing", thing));
 
-    static string When(BattleTrigger trigger, TagsHolder tags) => "Phrases.When".Say(("event", Event(trigger, tags)));
+    static string When(BattleTrigger trigger, TagsHolder tags) => "Phrases.When".TranslatePhrase(("event", Event(trigger, tags)));
 
     static string Event(BattleTrigger trigger, TagsHolder tags)
     {
@@ -58,11 +58,11 @@ static class TriggerPhrases
             BattleTriggerOnTeamHeroRevived => who.Does("Phrases.Event.Revived"),
             BattleTriggerOnActorHpDroppedBelow50Percent => who.Does("Phrases.Event.BelowHalf"),
             BattleTriggerOnActorLost30PercentMaxHealthOnAction => who.Does("Phrases.Event.HeavyBlow"),
-            BattleTriggerOnCharacterHealthChanged { change: ConditionPositiveNegative.Positive } => Gets("Phrases.Thing.Life".Say()),
-            BattleTriggerOnCharacterHealthChanged => Loses("Phrases.Thing.Life".Say()),
+            BattleTriggerOnCharacterHealthChanged { change: ConditionPositiveNegative.Positive } => Gets("Phrases.Thing.Life".TranslatePhrase()),
+            BattleTriggerOnCharacterHealthChanged => Loses("Phrases.Thing.Life".TranslatePhrase()),
 
-            BattleTriggerOnGaveAllyExtraTurn => Gives("Phrases.Thing.ExtraTurn".Say()),
-            BattleTriggerOnHeroGotExtraTurn => Gets("Phrases.Thing.ExtraTurn".Say()),
+            BattleTriggerOnGaveAllyExtraTurn => Gives("Phrases.Thing.ExtraTurn".TranslatePhrase()),
+            BattleTriggerOnHeroGotExtraTurn => Gets("Phrases.Thing.ExtraTurn".TranslatePhrase()),
             BattleTriggerOnGaveAllyShield => Gives(Shield),
             BattleTriggerOnHeroGainedShields => Gets(Shield),
             BattleTriggerOnHeroLostShield => Loses(Shield),
@@ -83,9 +83,10 @@ static class TriggerPhrases
 
             BattleTriggerOnSelfDeath => who.Does("Phrases.Event.Falls"),
             BattleTriggerOnCharacterDeath death => who.Only(death.characterType.Kind()).Does("Phrases.Event.Falls"),
-            BattleTriggerOnMySummonedMinionDied => Ally.Only("Phrases.Kind.OwnMinion".Say()).Does("Phrases.Event.Falls"),
-            BattleTriggerOnEnemyDeathByThisActor death => who.Does("Phrases.Event.Defeats", "Phrases.Thing.Enemy".Say().Only(death.characterType.Kind())),
-            BattleTriggerOnFirstEnemyDeathInRoundByThisActor => who.Does("Phrases.Event.Defeats", "Phrases.Thing.FirstEnemy".Say()),
+            BattleTriggerOnMySummonedMinionDied => Ally.Only("Phrases.Kind.OwnMinion".TranslatePhrase()).Does("Phrases.Event.Falls"),
+            BattleTriggerOnEnemyDeathByThisActor death => who.Does("Phrases.Event.Defeats", "Phrases.Thing.Enemy".TranslatePhrase()
+                .Only(death.characterType.Kind())),
+            BattleTriggerOnFirstEnemyDeathInRoundByThisActor => who.Does("Phrases.Event.Defeats", "Phrases.Thing.FirstEnemy".TranslatePhrase()),
             _ => throw new NotImplementedException($"{trigger.GetType().Name} has no words"),
         };
 

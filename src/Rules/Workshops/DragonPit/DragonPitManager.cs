@@ -7,7 +7,7 @@ using Game.Summons;
 
 namespace Game.Workshops.DragonPit;
 
-public sealed class DragonPitManager(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, IPlayerShardsManager shards)
+public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, IPlayerShardsManager shards)
     : SummonWorkshop(services, summons, characters, EmpireStructureType.DragonPit)
 {
     protected override Dictionary<int, TimeRange> Times => Player.data.DragonPitManagerData.HatchTimesPerLevel;

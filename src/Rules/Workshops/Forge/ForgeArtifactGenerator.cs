@@ -10,7 +10,7 @@ namespace Game.Workshops.Forge;
 public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
 {
     /// None where the level has no set of the rarity that was drawn.
-    public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
+    public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         using var chance = GameRandom.ScopedOverride(seed);
         Weighted<ObjectRarity>[] rarities = [.. level.CategoryProbabilityMap.Where(entry => entry.Value > 0)
@@ -32,7 +32,7 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
     }
 
     /// How likely each set, rank and number of hammers is for a single piece.
-    public static ArtifactRewardMutationData OddsOf(WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
+    public static ArtifactRewardMutationData OddsOf(WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         const double Whole = 1_000_000;
         var sets = possibleSetIds.Select(set => (set.Value, set.Weight, Rarity: DataLoader.GetArtifactSetDataById(set.Value)?.Rarity))

@@ -13,7 +13,7 @@ using Infrastructure.Logging;
 namespace Game.Workshops.Forge;
 
 /// Makes artifacts of one set. The goods are paid when it is settled which ones: a job of which nothing could be settled is free.
-public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerator generator,
+public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGenerator generator,
     IRandomSeedBackendServices seeds, IFeatureCountersService counters)
     : Workshop(services, EmpireStructureType.Forge)
 {
@@ -28,7 +28,7 @@ public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerat
     public ArtifactInstanceData? ReadyPiece => ReadyLevel is { } level ? Results.GetValueOrDefault(level)?.gearArtifacts.FirstOrDefault() : null;
 
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
-    WorkshopPlan.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
+    WorkshopConfig.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
 
     /// The open level that is likeliest to make a piece of the set, else the first that can. Null where none does, or there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)

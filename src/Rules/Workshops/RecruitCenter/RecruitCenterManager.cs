@@ -7,7 +7,7 @@ using Game.Summons;
 
 namespace Game.Workshops.RecruitCenter;
 
-public sealed class RecruitCenterManager(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, IArmyCapSizeManager army)
+public sealed class RecruitCenterManager(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, IArmyCapSizeManager army)
     : SummonWorkshop(services, summons, characters, EmpireStructureType.RecruitmentCenter)
 {
     protected override Dictionary<int, TimeRange> Times => Player.data.RecruitCenterManagerData.RecruitTimesPerLevel;

@@ -16,12 +16,12 @@ using static Game.Rewards.ExperienceHolder;
 namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
-    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainedExperience trained, ISaveGameService saves,
+    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator trained, ISaveGameService saves,
     IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
     IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
 
     public event Action? OnTrainingStateChanged;
 
@@ -37,12 +37,12 @@ public sealed class TrainingGroundsManager(
         first.slotLevel = Math.Max(1, first.slotLevel);
         AwaitNextLevel();
         RemindOfAll();                                            // the save may come from another device
-        listening.To<LanguageChangedSignal>(signals, _ => RemindOfAll());
+        subscriptionSet.To<LanguageChangedSignal>(signals, _ => RemindOfAll());
     });
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         scheduler.Reset();
     }
 
@@ -79,7 +79,7 @@ public sealed class TrainingGroundsManager(
         var slot = GetSlotData(slotIndex);
         if (HeroIn(slot) is { } hero) GiveWhatWasLearnt(hero, slotIndex, slot.slotLevel);
         else VududuzLogger.LogReportedError($"Unable to find character with serial id {characterSerialId} during training grounds stop training.");
-        reminders.ClearNotification(WorkshopReminders.SettingsKey, $"{characterSerialId}");
+        reminders.ClearNotification(WorkshopReminderSettings.SettingsKey, $"{characterSerialId}");
         (slot.characterSerialId, slot.startTime) = (0, 0);
         Announce();
     }
@@ -131,7 +131,7 @@ public sealed class TrainingGroundsManager(
     void Announce()
     {
         AwaitNextLevel();
-        Aside.Run(() => OnTrainingStateChanged?.Invoke());        // a listener that fails must not stop a paid upgrade, which follows
+        SafeInvoker.Run(() => OnTrainingStateChanged?.Invoke());        // a listener that fails must not stop a paid upgrade, which follows
     }
 
     /// Badges and lists don't look all the time: they are told when somebody is ready.
@@ -162,7 +162,7 @@ public sealed class TrainingGroundsManager(
         if (!hero.HasMoreLevels) return;
         reminders.RegisterNotification(
             GameConsts.NotificationValues.MESSAGE_TEXT_FOR_TRAINING_COMPLETE(hero.DisplayName), GetSecondsToLevelUp(hero),
-            WorkshopReminders.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
+            WorkshopReminderSettings.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
     }
 
     /// -1 for those who don't train.

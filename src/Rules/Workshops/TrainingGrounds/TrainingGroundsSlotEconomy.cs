@@ -21,7 +21,7 @@ public sealed class TrainingGroundsSlotEconomy
     public int GetXpHourPerRank(int level, int rank) => perLevelData[Math.Min(level, GetMaxLevel()) - 1].xpHourPerRank[rank - 1];
 }
 
-sealed class TrainingGroundsCheck(TrainingGroundsSlotEconomy economy) : IContentCheck
+sealed class TrainingGroundsValidator(TrainingGroundsSlotEconomy economy) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
     {

@@ -18,9 +18,9 @@ public sealed record Stairs(Vector2 Upwards, float Rise)
         foreach (var step in Upwards.Y > 0 ? steps.Reverse() : steps)
         {
             var (tread, height) = (Tread(step, size), Rise * (step + 1) / Steps);
-            var body = Outline.Box(tread.Left, tread.Top - height, tread.Width, tread.Height + height, Radius);
+            var body = VectorPath.Box(tread.Left, tread.Top - height, tread.Width, tread.Height + height, Radius);
             canvas.Fill(body, stone.Dark(.36));
-            canvas.Fill(Outline.Box(tread.Left, tread.Top - height, tread.Width, tread.Height, Radius), stone.Dark(.05 * (Steps - 1 - step)));
+            canvas.Fill(VectorPath.Box(tread.Left, tread.Top - height, tread.Width, tread.Height, Radius), stone.Dark(.05 * (Steps - 1 - step)));
             canvas.Line(body, Ink, terrain.Earth.Dark(.35));
         }
     }

@@ -6,7 +6,7 @@ namespace Game.Art.Magic;
 /// Weather in front of a scene, under keys by which it can be ended.
 public sealed class EnvironmentEffectsManager : Component
 {
-    static readonly EffectPart snow = new()
+    static readonly EffectEmitterConfig snow = new()
     {
         Drawing = "glow",
         Tone = Tone.White,
@@ -21,9 +21,9 @@ public sealed class EnvironmentEffectsManager : Component
         Opacity = new((0, 0), (.12f, .9f), (.85f, .9f), (1, 0)),
     };
 
-    static readonly EffectPart embers = snow with { Tone = 0xFFA53A, PerSecond = 9, Direction = new(70, 110), Size = new(.08f, .24f), IsLight = true };
+    static readonly EffectEmitterConfig embers = snow with { Tone = 0xFFA53A, PerSecond = 9, Direction = new(70, 110), Size = new(.08f, .24f), IsLight = true };
 
-    static readonly Dictionary<EnvironmentEffectType, EffectPart[]> effectAssets = new()
+    static readonly Dictionary<EnvironmentEffectType, EffectEmitterConfig[]> effectAssets = new()
     {
         [EnvironmentEffectType.Snow] = [snow, snow with { Tone = 0x9CC2F2 }],
         [EnvironmentEffectType.Amber] = [embers, embers with { Drawing = "spark", Tone = 0xFFD27A, PerSecond = 5, Size = new(.2f, .4f), Spin = new(-90, 90) }],

@@ -11,7 +11,7 @@ public sealed record ProjectileTemplate
     public static IReadOnlyDictionary<string, ProjectileTemplate> All { get; } = ContentFile.Rows<ProjectileTemplate>();
 
     /// What comes once is its body; what flows is left behind on its way.
-    public required EffectPart[] Parts { get; init; }
+    public required EffectEmitterConfig[] Parts { get; init; }
 
     /// In units of the avatars' world a second.
     public float speed { get; init; } = 30;

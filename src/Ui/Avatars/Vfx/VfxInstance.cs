@@ -75,7 +75,7 @@ public sealed class VfxInstance : Component, IUpdate
     protected override void OnDestroy() => Object.Detach();
 
     /// Where an effect lingers, what flows goes on flowing, and what comes once stays.
-    void Add(SceneObject layer, EffectPart part)
+    void Add(SceneObject layer, EffectEmitterConfig part)
     {
         var stays = Template.Lingers && part.PerSecond == 0;
         if (Template.Lingers) part = stays ? part with { Life = Forever } : part with { Flow = float.PositiveInfinity };

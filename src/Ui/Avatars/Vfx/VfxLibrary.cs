@@ -10,7 +10,7 @@ namespace Game.Avatars.Vfx;
 /// Effects, projectiles and their sounds by the names that the tables use. What isn't there is reported once, and the battle goes on.
 public static class VfxLibrary
 {
-    static IEnumerable<EffectPart> AllParts
+    static IEnumerable<EffectEmitterConfig> AllParts
         => Effect.All.Values.SelectMany(effect => effect.Parts).Concat(ProjectileTemplate.All.Values.SelectMany(shot => shot.Parts));
 
     public static VfxTemplate? Find(string? name, Tone? glow = null, bool lingers = false)
@@ -20,7 +20,7 @@ public static class VfxLibrary
     public static Sound? FindSound(string? name) => Row(SoundsLibraryObject.All, name, "sound");
 
     /// Draws and mixes all there is on other threads: they are few and small.
-    public static Task PrepareAll(PictureStore pictures)
+    public static Task PrepareAll(SpriteCache pictures)
     {
         var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX))
             .Select(FindSound).OfType<Sound>().Concat(HeroSFX.Sounds);
@@ -28,7 +28,7 @@ public static class VfxLibrary
     }
 
     /// Only these.
-    public static Task Prepare(PictureStore pictures, IEnumerable<string> effects)
+    public static Task Prepare(SpriteCache pictures, IEnumerable<string> effects)
     {
         var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();
         return Task.WhenAll([Prepare(pictures, wanted.SelectMany(effect => effect.Parts)),
@@ -36,10 +36,10 @@ public static class VfxLibrary
     }
 
     /// What takes the colour of somebody's magic.
-    public static Task PrepareDyed(PictureStore pictures, Tone glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
+    public static Task PrepareDyed(SpriteCache pictures, Tone glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
 
     /// Their sizes come from their files, which the main thread shouldn't read.
-    static async Task Prepare(PictureStore pictures, IEnumerable<EffectPart> parts)
+    static async Task Prepare(SpriteCache pictures, IEnumerable<EffectEmitterConfig> parts)
     {
         var wanted = await Task.Run(() => parts.Select(part => part.Picture).Distinct().Select(picture => (picture, picture.Size)).ToArray());
         await Task.WhenAll(wanted.Select(one => pictures.Ready(one.picture, one.Size)));

@@ -10,7 +10,7 @@ namespace Game.Heroes.Displays;
 /// A star for each rank; the first of them shine for each ascension. Its object lays them out.
 public sealed class CharacterStars : Component
 {
-    readonly List<Painting> starImages = [];
+    readonly List<SpriteGraphic> starImages = [];
     ICharacter? character;
     IDisposable? following;
     (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;

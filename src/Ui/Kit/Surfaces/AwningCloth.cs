@@ -4,21 +4,21 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Red and white strips with round ends, as over a stall.
-sealed record AwningCloth(int Strips) : Surface
+sealed record AwningCloth(int Strips) : WidgetSprite
 {
     static readonly Tone[] tones = [0xE2474F, 0xFFF0D8];
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var width = size.Width / Strips;
         pen.Canvas.ClipRect(new(-3, 0, size.Width + 3, size.Height + 3));
         for (var i = 0; i < Strips; i++)
         {
-            var strip = new RoundBox(new SKRect(i * width - 3, -60, (i + 1) * width + 3, size.Height), width / 2);
+            var strip = new RoundedBox(new SKRect(i * width - 3, -60, (i + 1) * width + 3, size.Height), width / 2);
             var tone = tones[i % 2];
             pen.Edge(pen.Frame(strip, new Gradient([tone.Dark(.3), tone, tone], [0, .55f, 1])), -10, tone.Dark(.22));
         }
-        using var beam = Pen.Path($"M0 3L{size.Width} 3");
+        using var beam = SurfacePainter.Path($"M0 3L{size.Width} 3");
         pen.Line(beam, 6, Tone.Ink);
     }
 }

@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The wood around a small stage: two posts and a broad foot with a star on it.
-sealed record BoothFrame(float Post, float Foot) : Surface
+sealed record BoothFrame(float Post, float Foot) : WidgetSprite
 {
     static readonly Tone wood = 0xB9774A, gold = 0xFFC53D;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var (post, foot) = (Post / StageUnits, Foot / StageUnits);
         DrawBoard(pen, new(0, 0, post, size.Height - foot / 2));
@@ -18,7 +18,7 @@ sealed record BoothFrame(float Post, float Foot) : Surface
         for (var i = 1; i < 6; i++)
         {
             var x = plinth.Left + plinth.Width * i / 6;
-            using var gap = Pen.Path($"M{x} {plinth.Top + 14}L{x} {plinth.Bottom - 14}");
+            using var gap = SurfacePainter.Path($"M{x} {plinth.Top + 14}L{x} {plinth.Bottom - 14}");
             pen.Line(gap, 4, wood.Dark(.35));
         }
         pen.Icon("star", size.Width / 2, plinth.MidY, foot * .7f);
@@ -26,7 +26,7 @@ sealed record BoothFrame(float Post, float Foot) : Surface
             pen.Frame(new(SKRect.Create(x - 13, plinth.MidY - 13, 26, 26), 13), Gradient.Face(gold), 4);
     }
 
-    static void DrawBoard(Pen pen, SKRect place)
+    static void DrawBoard(SurfacePainter pen, SKRect place)
     {
         var room = pen.Frame(new(place, 20), new Gradient([wood.Light(.2), wood, wood.Dark(.18)]));
         pen.Edge(room, 7, SKColors.White.WithAlpha(80));

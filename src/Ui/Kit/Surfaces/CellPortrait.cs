@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Head and shoulders of a hero or a dragon, cut to the inside of a cell.
-sealed record CellPortrait(string Name) : Likeness
+sealed record CellPortrait(string Name) : DeferredWidgetSprite
 {
-    protected override void Draw(Pen pen, SKSize size) => pen.Portrait(Name, new RoundBox(size, 20));
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Portrait(Name, new RoundedBox(size, 20));
 }

@@ -4,19 +4,19 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Hangs in folds, with a gold hem.
-sealed record CurtainCloth : Surface
+sealed record CurtainCloth : WidgetSprite
 {
     const float Fold = 74, Hem = 26;
     static readonly Tone red = 0xC62F45, gold = 0xFFC53D;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         using var folds = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0),
             [red.Dark(.42), red, red.Light(.18), red, red.Dark(.42)], [0, .3f, .5f, .7f, 1], SKShaderTileMode.Repeat);
-        pen.Fill(new RoundBox(size, 0), folds);
+        pen.Fill(new RoundedBox(size, 0), folds);
         using var seam = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0), [gold.Dark(.35), gold, gold.Dark(.35)], SKShaderTileMode.Repeat);
-        pen.Fill(new RoundBox(new SKRect(0, size.Height - 2 * Hem, size.Width, size.Height - Hem), 0), seam);
-        using var edges = Pen.Path($"M3 0L3 {size.Height}M{size.Width - 3} 0L{size.Width - 3} {size.Height}");
+        pen.Fill(new RoundedBox(new SKRect(0, size.Height - 2 * Hem, size.Width, size.Height - Hem), 0), seam);
+        using var edges = SurfacePainter.Path($"M3 0L3 {size.Height}M{size.Width - 3} 0L{size.Width - 3} {size.Height}");
         pen.Line(edges, 6, Tone.Ink);
     }
 }

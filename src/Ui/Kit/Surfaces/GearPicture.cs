@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A thing to wear in the colour of its set; what is gold on it stays so. It may have the set's sign at its upper left, on a plate or without one.
-sealed record GearPicture(string Icon, Tone Main, string? Sign = null, Tone? Plate = null) : Surface
+sealed record GearPicture(string Icon, Tone Main, string? Sign = null, Tone? Plate = null) : WidgetSprite
 {
     protected override float Reach => 16;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var dyed = Drawings.Icon(Icon).Dyed(part => part switch { "main" => Main, "accent" => Main.Dark(.45), _ => null });
+        var dyed = DrawingLibrary.Icon(Icon).Recolored(part => part switch { "main" => Main, "accent" => Main.Dark(.45), _ => null });
         pen.Icon(dyed, size.Width / 2, size.Height / 2, size.Width);
         var (corner, width) = (size.Width * .16f, size.Width * .54f);
         if (Plate is { } tone) pen.Frame(new(SKRect.Create(corner - width / 2, corner - width / 2, width, width), 16), tone, border: 5);

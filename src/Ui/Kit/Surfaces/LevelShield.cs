@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// The player's golden shield, with a bare field for a number.
-sealed record LevelShield : Surface
+sealed record LevelShield : WidgetSprite
 {
     protected override float Reach => 12;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         pen.Canvas.Scale(size.Width / 172, size.Height / 190);
         using var rim = SKPath.ParseSvgPathData("M6 12Q86-2 166 12V108Q166 156 86 186Q6 156 6 108Z");

@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Rays that fade on their way out, to turn behind something precious.
-sealed record LightRays(Tone Tone) : Surface
+sealed record LightRays(Tone Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var middle = new SKPoint(size.Width / 2, size.Height / 2);
         using var rays = Sunburst.RaysFrom(middle, middle.X);

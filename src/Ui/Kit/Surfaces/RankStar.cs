@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A star of the metal that a tier has; one that is still to come is only its place.
-sealed record RankStar(Tone Tone, bool IsEarned = true) : Surface
+sealed record RankStar(Tone Tone, bool IsEarned = true) : WidgetSprite
 {
     public static readonly Tone Ascended = 0xE05CFF;
 
     /// The colour stays within the star, whatever lies around it.
-    public static void Draw(Pen pen, SKPoint middle, float size, Tone tone, bool isEarned)
+    public static void Draw(SurfacePainter pen, SKPoint middle, float size, Tone tone, bool isEarned)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };
         using var dye = new SKPaint { Color = tone, BlendMode = SKBlendMode.Color };
@@ -23,5 +23,5 @@ sealed record RankStar(Tone Tone, bool IsEarned = true) : Surface
         pen.Canvas.Restore();
     }
 
-    protected override void Draw(Pen pen, SKSize size) => Draw(pen, new(size.Width / 2, size.Height / 2), size.Width, Tone, IsEarned);
+    protected override void Draw(SurfacePainter pen, SKSize size) => Draw(pen, new(size.Width / 2, size.Height / 2), size.Width, Tone, IsEarned);
 }

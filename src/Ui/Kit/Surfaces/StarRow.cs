@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A star for each rank, in one picture; the first of them shine for each ascension.
-sealed record StarRow(int Rank, int Ascended) : Surface
+sealed record StarRow(int Rank, int Ascended) : WidgetSprite
 {
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var step = Math.Min(size.Height - 2, (size.Width - size.Height) / Math.Max(Rank - 1, 1));
         for (var i = 0; i < Rank; i++)

@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// What all stickers look like from behind.
-public sealed record StickerBack : Surface
+public sealed record StickerBack : WidgetSprite
 {
     protected override float Reach => 30;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
-        var card = new RoundBox(size, 38);
+        var card = new RoundedBox(size, 38);
         pen.Fill(card.Lower(14), new SKColor(18, 8, 42, 128));
         pen.Frame(card, (Tone)0xFFF6E0, border: 9);
         var cover = pen.Frame(card.Inset(20) with { Corners = 26 }, Gradient.Down(0x5E92EA, 0x3C6CCB));
@@ -20,7 +20,7 @@ public sealed record StickerBack : Surface
         using var seam = builder.Detach();
         pen.Line(seam, 7, (Tone)0xA9D2FF, 1, 17);
         var (middle, reach) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width * .24f);
-        using var disc = Pen.Oval(SKRect.Inflate(new(middle.X, middle.Y, middle.X, middle.Y), reach, reach));
+        using var disc = SurfacePainter.Oval(SKRect.Inflate(new(middle.X, middle.Y, middle.X, middle.Y), reach, reach));
         pen.Fill(disc, Palette.Ivory);
         pen.Line(disc, 7, Tone.Ink);
         pen.Icon("star", middle.X, middle.Y, reach * 1.5f);

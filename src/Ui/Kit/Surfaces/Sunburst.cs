@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// Rays from a bright middle into the night, all in one colour. The middle stands at a share of the height.
-sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
+sealed record Sunburst(Tone Light, Tone Tone, float Middle) : WidgetSprite
 {
     const int Rays = 14;
 
@@ -14,7 +14,7 @@ sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
 
     protected override float Reach => 0;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var (middle, reach) = (new SKPoint(size.Width / 2, size.Height * Middle), size.Height * .62f);
         using var ground = SKShader.CreateRadialGradient(middle, reach, [Light.Light(.6), Light, Tone, night], [0, .2f, .52f, 1], SKShaderTileMode.Clamp);

@@ -12,7 +12,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     : IUIController<TPayload>, IPreloadableScreen, IInitializable, IDisposable
     where T : PresentableScreen, IUIControllerView<TPayload>
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     Action<float>? progressCallback;
     Task? loading;
     int showsInProgress;
@@ -50,7 +50,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
 
     public virtual void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         deps.lowMemoryHandler.PreloadableScreens.Remove(this);
     }
 
@@ -99,9 +99,9 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     }
 
     /// Until the controller is disposed: for Initialize.
-    protected IDisposable Listen<TSignal>(Action<TSignal> listener) => listening.To(deps.projectSignalBus, listener);
+    protected IDisposable Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(deps.projectSignalBus, listener);
     protected IDisposable Listen<TSignal>(Action listener) => Listen<TSignal>(_ => listener());
-    protected IDisposable Listen(Action begin, Action end) => listening.To(begin, end);
+    protected IDisposable Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
 
     /// Services that only this screen's scene has.
     protected virtual void InstallBindings(Container container) { }

@@ -9,7 +9,7 @@ public class UIController<T, TPayload>(UIControllerInjectedDependencies deps, st
     public override string SceneName => sceneName;
 }
 
-public static class ScreenBinding
+public static class ScreenBindingExtensions
 {
     extension(Container services)
     {

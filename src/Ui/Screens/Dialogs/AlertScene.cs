@@ -27,7 +27,7 @@ public static class AlertScene
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
         body.Frame().Solid().Free().Fill();
         var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
-        var text = body.Text("", Letters.Body(29)).Rich().Wrapped().AutoSize(20).Top(Inside);
+        var text = body.Text("", TextStyles.Body(29)).Rich().Wrapped().AutoSize(20).Top(Inside);
         var stake = body.SunkField().Top(Inside, 140);
         var checkbox = body.CheckBox("").Top(Inside, 59);
         var buttons = body.Row(spacing: 15).Top(560, 109);
@@ -42,7 +42,7 @@ public static class AlertScene
             DialogTitle = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             DialogText = text,
             ObjectContentContainer = stake.Object,
-            image = stake.Child("Image").Add(new Painting((_, _) => { }) { KeepsAspect = true }).Center(112, 112),
+            image = stake.Child("Image").Add(new SpriteGraphic((_, _) => { }) { KeepsAspect = true }).Center(112, 112),
             checkboxToggle = checkbox,
             checkboxLabel = checkbox.Object.GetAll<Label>(includeInactive: true).Single(),
             RejectButton = Answer(buttons, Palette.Slate, share: 2),
@@ -56,7 +56,7 @@ public static class AlertScene
         });
     }
 
-    internal static Edges Margins(bool hasTitle) => new(Top: hasTitle ? 100 : 60, Bottom: 36);
+    internal static EdgeInsets Margins(bool hasTitle) => new(Top: hasTitle ? 100 : 60, Bottom: 36);
 
     /// A text that would push the buttons off the stage gets smaller letters instead.
     internal static void Fit(CharacterAlertDialog dialog)

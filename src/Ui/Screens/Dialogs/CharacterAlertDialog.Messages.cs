@@ -85,7 +85,7 @@ partial class CharacterAlertDialog
     {
         var refill = DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energyType));
         return LoadDialog(GameConsts.Energy.REFILL_ENERGY_PROMPT(energyType, energyAmount) ?? "", GameConsts.Energy.REFILL_ENERGY_PROMPT_TITLE(energyType),
-            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef)).AskForClick();
+            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef)).RequireClick();
     }
 
     public static CharacterAlertDialog LoadOneButtonDialog(string text)

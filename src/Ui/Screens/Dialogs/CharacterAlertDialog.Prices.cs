@@ -44,15 +44,15 @@ partial class CharacterAlertDialog : IUpdate
     public required Currency balance { get; init; }
 
     bool IsInDiamonds => currencyType == PurchaseCurrency.Diamonds;
-    bool HasShop => router.Leads(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
-    bool HasWayToMore => IsInDiamonds ? HasShop : router.Leads(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
+    bool HasShop => router.HasRoute(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
+    bool HasWayToMore => IsInDiamonds ? HasShop : router.HasRoute(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
     ActionButton CurrencyButton => IsInDiamonds ? DiamondsButton : GoldButton;
     long Owned => (IsInDiamonds ? LocalPlayer?.diamonds : LocalPlayer?.gold) ?? 0;
     bool OwnsItem => itemOffer?.Item is { } item && LocalPlayer?.itemAmount(item.type, item.itemID) >= item.itemAmount;
 
     public static CharacterAlertDialog LoadDiamondsSpendDialog(
         int diamonds, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
-        string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
+        string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
     {
         var dialog = CreateNewAlert();
         dialog.InitCurrencyNeeded(PurchaseCurrency.Diamonds, diamonds, dialogText, buy, dialogTitle, sentiment, adPlacement, image, checkboxData);
@@ -64,7 +64,7 @@ partial class CharacterAlertDialog : IUpdate
     /// For a price that falls while the player thinks. When nothing is left of it, the dialog accepts itself.
     public static CharacterAlertDialog LoadUpdatableDiamondsSpendDialog(
         Func<int> costCallback, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
-        string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
+        string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
     {
         var dialog = LoadDiamondsSpendDialog(costCallback(), dialogText, buy, dialogTitle, sentiment, adPlacement, image, itemOffer, checkboxData);
         (dialog.costCallback, dialog.shownPrice) = (costCallback, null);
@@ -98,7 +98,7 @@ partial class CharacterAlertDialog : IUpdate
 
     public void InitCurrencyNeeded(
         PurchaseCurrency currencyType, int currencyNeeded, string dialogText, Action? buy, string? dialogTitle = null,
-        DialogSentiment sentiment = DialogSentiment.Neutral, string? adPlacement = null, Still? image = null, CheckboxData? checkboxData = null)
+        DialogSentiment sentiment = DialogSentiment.Neutral, string? adPlacement = null, StaticSprite? image = null, CheckboxData? checkboxData = null)
     {
         (this.currencyType, this.currencyNeeded, this.buy) = (currencyType, currencyNeeded, buy);
         if (currencyType is not (PurchaseCurrency.Gold or PurchaseCurrency.Diamonds))

@@ -28,7 +28,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// Its dialogs stand outside of all scenes.
     public sealed class Factory(Scene game)
     {
-        readonly TemplateRef<CharacterAlertDialog> template = new(AlertScene.Build);
+        readonly TemplateInstantiator<CharacterAlertDialog> template = new(AlertScene.Build);
 
         public CharacterAlertDialog Create() => template.Create(game.Root, isActive: false);
     }
@@ -41,11 +41,11 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     public required Button BlockingPanel { get; init; }
     public required Button closeButton { get; init; }
     public required Column DialogTransform { get; init; }
-    public required Painting Ribbon { get; init; }
+    public required SpriteGraphic Ribbon { get; init; }
     public required ArchedLabel DialogTitle { get; init; }
     public required SceneObject QuestObjectBack { get; init; }
     public required SceneObject ObjectContentContainer { get; init; }
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
     public required Toggle checkboxToggle { get; init; }
     public required Label checkboxLabel { get; init; }
     public required ActionButton RejectButton { get; init; }
@@ -63,7 +63,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// Texts come translated, but for the labels "Ok" and "Cancel". Without its label there is no button to reject.
     public static CharacterAlertDialog LoadDialog(
         string dialogText, string? dialogTitle = null, string okStringLeft = Ok, string? cancelStringLeft = null,
-        DialogSentiment sentiment = DialogSentiment.Neutral, SceneObject? content = null, Still? spriteImage = null, CheckboxData? checkboxData = null,
+        DialogSentiment sentiment = DialogSentiment.Neutral, SceneObject? content = null, StaticSprite? spriteImage = null, CheckboxData? checkboxData = null,
         string? okStringRight = null, string? okStringTop = null, string? acceptButtonIconSprite = null, SKColor? acceptButtonRightColor = null,
         bool isQuestMode = false, Canvas? overrideCanvas = null, bool forceDialogToDisplayOnTopOfEverything = false)
     {
@@ -78,7 +78,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     }
 
     public void Init(string dialogText, string? dialogTitle, string okStringLeft, string? cancelStringLeft, DialogSentiment sentiment,
-        Still? image = null, CheckboxData? checkboxData = null)
+        StaticSprite? image = null, CheckboxData? checkboxData = null)
     {
         DialogText.RichText = dialogText;
         DialogTitle.Text = dialogTitle ?? "";
@@ -125,12 +125,12 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     }
 
     /// Once that is over there is nothing left to ask, and it goes without an answer.
-    public void AskWhile(Func<bool> isOpen) => isStillOpen = isOpen;
+    public void KeepOpenWhile(Func<bool> isOpen) => isStillOpen = isOpen;
 
     /// For a yes that can't be taken back: no key says it.
-    public CharacterAlertDialog AskForClick()
+    public CharacterAlertDialog RequireClick()
     {
-        AcceptButton.Grave().Shortcut = null;
+        AcceptButton.Irreversible().Shortcut = null;
         return this;
     }
 

@@ -20,13 +20,13 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
 
     public CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle,
-        DialogSentiment sentiment, string? adPlacement, Still? image, ItemOffer? itemOffer, Action? onDialogDismissed)
+        DialogSentiment sentiment, string? adPlacement, StaticSprite? image, ItemOffer? itemOffer, Action? onDialogDismissed)
         => Ask(preferenceKey, onAccept, onDialogDismissed, () => HasEnough(diamonds),
             checkbox => LoadDiamondsSpendDialog(diamonds, dialogText, onAccept, dialogTitle, sentiment, adPlacement, image, itemOffer, checkbox));
 
     public CharacterAlertDialog? LoadSkippableUpdatableDiamondsConfirmationDialog(
         Func<int> costCallback, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle,
-        DialogSentiment sentiment, string? adPlacement, Still? image, ItemOffer? itemOffer, Action? onDialogDismissed)
+        DialogSentiment sentiment, string? adPlacement, StaticSprite? image, ItemOffer? itemOffer, Action? onDialogDismissed)
         => Ask(preferenceKey, onAccept, onDialogDismissed, () => HasEnough(costCallback()),
             checkbox => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, onAccept, dialogTitle, sentiment, adPlacement, image, itemOffer, checkbox));
 

@@ -11,7 +11,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Screens.Dialogs;
 
 public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsManager analyticsManager,
-    IInternetConnectionManager internetConnectionManager, IFrames frames)
+    IInternetConnectionManager internetConnectionManager, IFrameScheduler frameScheduler)
     : IErrorDialogs
 {
     const double LongestCheck = 10, ShortestWait = 2;
@@ -55,7 +55,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
         try
         {
             var check = internetConnectionManager.RefreshConnectionStatusIfNeeded(force: true);
-            await Task.WhenAll(frames.Delay(ShortestWait, unscaled: true), Task.WhenAny(check, frames.Delay(LongestCheck, unscaled: true)));
+            await Task.WhenAll(frameScheduler.Delay(ShortestWait, unscaled: true), Task.WhenAny(check, frameScheduler.Delay(LongestCheck, unscaled: true)));
         }
         finally { waiting.CloseIfShowing(); }
         if (internetConnectionManager.IsConnectedToInternet) retryAction?.Invoke();

@@ -17,7 +17,8 @@ public sealed class FreeTextDialogView : BaseDialog
     public static void ShowPrivacy() => Show("General.PrivacyPolicy".Translate(), "Legal.Privacy".Translate());
 
     public static void Show(string title, string content)
-        => new TemplateRef<FreeTextDialogView>(root => Build(root, title, content)).Create(ProjectServicesLocator.Locate<Scene>().Root, isActive: false).Show();
+        => new TemplateInstantiator<FreeTextDialogView>(root => Build(root, title, content))
+            .Create(ProjectServicesLocator.Locate<Scene>().Root, isActive: false).Show();
 
     protected override void OnCreate()
     {
@@ -33,7 +34,7 @@ public sealed class FreeTextDialogView : BaseDialog
         var page = dialog.Viewport().Tall(580, top: 84, bottom: 148).Column(spacing: 0, ends: 8).Scrolls();
         return root.Add(new FreeTextDialogView
         {
-            DialogText = page.Text("", Letters.Body(25)).Wrapped().Aligned(Align.Start, Align.Start).Top(564).Says(content),
+            DialogText = page.Text("", TextStyles.Body(25)).Wrapped().Aligned(Align.Start, Align.Start).Top(564).Says(content),
             closeButtons = [veil, dialog.CloseButton(), dialog.ActionButton("General.Ok", Palette.Blue).Bottom(320, 96, y: 36)],
         });
     }

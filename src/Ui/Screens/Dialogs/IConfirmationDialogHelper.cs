@@ -10,11 +10,13 @@ public interface IConfirmationDialogHelper
     /// Nothing is spent here: onAccept is the rule that pays and gives, and is called only if the player has enough.
     CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
-        DialogSentiment sentiment = default, string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, Action? onDialogDismissed = null);
+        DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
+            Action? onDialogDismissed = null);
 
     CharacterAlertDialog? LoadSkippableUpdatableDiamondsConfirmationDialog(
         Func<int> costCallback, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
-        DialogSentiment sentiment = default, string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, Action? onDialogDismissed = null);
+        DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
+            Action? onDialogDismissed = null);
 
     /// Finish a job for diamonds, or give it up. It is always asked, and whoever skips pays.
     CharacterAlertDialog LoadSkipOrStopDialog(

@@ -15,15 +15,15 @@ public sealed class QuickAlertDialog : Component
 
     public required Label text { get; init; }
 
-    public static QuickAlertDialog LoadQuickAlert(string text, SKColor color, IPlaced container, Vector2? worldPosition = null)
+    public static QuickAlertDialog LoadQuickAlert(string text, SKColor color, ISceneElement container, Vector2? worldPosition = null)
     {
-        var alert = new TemplateRef<QuickAlertDialog>(Build).Create(container);
+        var alert = new TemplateInstantiator<QuickAlertDialog>(Build).Create(container);
         if (worldPosition is { } place) alert.Object.Position = container.ToLocal(place);
         alert.Load(text, color);
         return alert;
     }
 
-    public static QuickAlertDialog LoadQuickLevelUp(IPlaced container, SKColor color) => LoadQuickAlert("Level Up!", color, container);
+    public static QuickAlertDialog LoadQuickLevelUp(ISceneElement container, SKColor color) => LoadQuickAlert("Level Up!", color, container);
 
     public void Load(string text, SKColor color)
     {
@@ -37,6 +37,6 @@ public sealed class QuickAlertDialog : Component
     static QuickAlertDialog Build(SceneObject root)
     {
         root.Center(600, 60, y: 20).Free().OnCanvas(SortingLayer.UITopFeedback).FadesAway(Seconds - Fading, Fading);
-        return root.Add(new QuickAlertDialog { text = root.Text("", Letters.Title(40)).Rich().AutoSize(20).Fill().Pops() });
+        return root.Add(new QuickAlertDialog { text = root.Text("", TextStyles.Title(40)).Rich().AutoSize(20).Fill().Pops() });
     }
 }

@@ -13,7 +13,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
     IReadOnlyList<IRoute> routes = [];
 
     /// Whether a screen would open. No button asks for one that wouldn't.
-    public bool Leads<TSignal>(TSignal signal) => Find(signal) is not null;
+    public bool HasRoute<TSignal>(TSignal signal) => Find(signal) is not null;
 
     public void Open<TSignal>(TSignal signal)
     {
@@ -25,23 +25,24 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
     /// False where nothing opens: then the player is told something else.
     public bool TryOpen<TSignal>(TSignal signal)
     {
-        if (!Leads(signal)) return false;
+        if (!HasRoute(signal)) return false;
         Open(signal);
         return true;
     }
 
-    public Action? WayTo<TSignal>(TSignal signal) => Leads(signal) ? () => Open(signal) : null;
+    public Action? GetOpenAction<TSignal>(TSignal signal) => HasRoute(signal) ? () => Open(signal) : null;
 
     /// For as long as the listening lasts, which is as long as the kingdom is loaded.
-    public void Follow(IReadOnlyList<IRoute> found, Listening listening)
+    public void Follow(IReadOnlyList<IRoute> found, SubscriptionSet subscriptionSet)
     {
-        listening.To(() => routes = found, () => routes = routes == found ? [] : routes);
+        subscriptionSet.To(() => routes = found, () => routes = routes == found ? [] : routes);
         var requests = found.SelectMany(route => route.GetType().GetInterfaces())
             .Where(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IRoute<>))
             .Select(type => type.GenericTypeArguments[0]);
-        foreach (var request in requests.Append(typeof(GenericGetMoreRequestedSignal)).Distinct()) answer.MakeGenericMethod(request).Invoke(this, [listening]);
+        foreach (var request in requests.Append(typeof(GenericGetMoreRequestedSignal)).Distinct())
+            answer.MakeGenericMethod(request).Invoke(this, [subscriptionSet]);
     }
 
-    void Answer<TSignal>(Listening listening) => listening.To<TSignal>(signals, Open);
+    void Answer<TSignal>(SubscriptionSet subscriptionSet) => subscriptionSet.To<TSignal>(signals, Open);
     IRoute<TSignal>? Find<TSignal>(TSignal signal) => routes.OfType<IRoute<TSignal>>().FirstOrDefault(route => route.Serves(signal));
 }

@@ -11,11 +11,11 @@ sealed class RoutingInstaller : ProjectInstaller
 
 sealed class HomeRoutesInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.Bind<HomeRoutes>();
+    public override void Install(Container services) => services.Bind<RouteRegistrar>();
 }
 
 /// Hands the router the routes of the kingdom and those of the whole game.
-sealed class HomeRoutes(MapScreensManager router, Container services) : ListeningService
+sealed class RouteRegistrar(MapScreensManager router, Container services) : SignalListenerService
 {
     public override void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);
 }

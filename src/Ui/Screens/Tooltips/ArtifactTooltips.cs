@@ -29,7 +29,8 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     };
 
     /// An accessory that may come from any of these factions.
-    public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions)
+    public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, StaticSprite? sprite,
+        IEnumerable<CharacterFaction> factions)
         => new()
         {
             Title = AccessoryOf(type),
@@ -58,7 +59,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         return new()
         {
             Title = $"{artifact.artifactType.Translate()} ({"General.Rank".Translate()} {artifact.rank})",
-            TitleImage = ArtifactLook.Of(artifact.artifactType, set).Signed,
+            TitleImage = ArtifactPictures.Of(artifact.artifactType, set).Signed,
             HeaderLeftText = set.PieceCount < 2
                 ? set.LocalizedName : TooltipLink.To("artifactSet", set.Id, GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)),
             HeaderRightText = Rarity(set.Rarity),
@@ -100,7 +101,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         return set.PieceCount > 0 ? ForSet(set) with { HeaderLeftText = kind } : new()
         {
             Title = "Consumables.ArtifactSet.Name".Translate(("setName", set.LocalizedName), ("artifactType", type.Translate())),
-            TitleImage = ArtifactLook.Of(type, set).Signed,
+            TitleImage = ArtifactPictures.Of(type, set).Signed,
             HeaderLeftText = kind,
             HeaderRightText = Rarity(set.Rarity),
         };

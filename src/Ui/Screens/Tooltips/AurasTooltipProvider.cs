@@ -18,7 +18,7 @@ namespace Game.Screens.Tooltips;
 public interface IAurasTooltipProvider
 {
     /// The character is the dragon that has it; the modifier tells how much of it works.
-    InfoTooltipPayload GetPayloadForAura(CharacterAura aura, ICharacter? character, float auraModifier, Still? image, SceneObject rectTransform,
+    InfoTooltipPayload GetPayloadForAura(CharacterAura aura, ICharacter? character, float auraModifier, StaticSprite? image, SceneObject rectTransform,
         bool shouldShowApplicableFooter = false, bool shouldShowMaxValue = false, Vector2 offset = default);
 }
 
@@ -27,7 +27,7 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
     public static string GetTitle(CharacterStatType? stat)
         => "Abilities.Auras.AuraTitle".Translate(("auraName", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known) : ""));
 
-    public InfoTooltipPayload GetPayloadForAura(CharacterAura aura, ICharacter? character, float auraModifier, Still? image, SceneObject rectTransform,
+    public InfoTooltipPayload GetPayloadForAura(CharacterAura aura, ICharacter? character, float auraModifier, StaticSprite? image, SceneObject rectTransform,
         bool shouldShowApplicableFooter = false, bool shouldShowMaxValue = false, Vector2 offset = default) => new(rectTransform, new()
         {
             Title = GetTitle(aura.Modifier.ModifierType.ToStatType()),

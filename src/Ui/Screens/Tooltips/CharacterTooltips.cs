@@ -39,7 +39,7 @@ public static class CharacterTooltips
 
     /// Wounds are of battles alone: at home the health of somebody who has grown is whole.
     public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips,
-        ICharacter character, CharacterStatType stat, Still? icon, SceneObject owner)
+        ICharacter character, CharacterStatType stat, StaticSprite? icon, SceneObject owner)
         => tooltips.CreatePayloadForStat(stat, icon, owner,
             stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType).InCapitals() : null,
             stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth,

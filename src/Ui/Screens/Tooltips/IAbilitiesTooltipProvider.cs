@@ -17,4 +17,4 @@ public interface IAbilitiesTooltipProvider
 
 /// What doesn't apply is empty.
 public sealed record AbilityStats(
-    string RangeType, string TargetText, string HitsText, string TurnsText, Still? TargetSprite, string LockedBannerText, SKColor? LockedBannerColor);
+    string RangeType, string TargetText, string HitsText, string TurnsText, StaticSprite? TargetSprite, string LockedBannerText, SKColor? LockedBannerColor);

@@ -11,16 +11,16 @@ namespace Game.Screens.Tooltips;
 public interface IInfoTooltipManager
 {
     void ShowTooltipUsingPayload(InfoTooltipPayload payload);
-    void ShowTooltipForCharacterClass(ICharacter character, Still? icon, SceneObject ownerRectTransform);
-    void ShowTooltipForCharacterFaction(CharacterFaction faction, Still? icon, SceneObject ownerRectTransform);
+    void ShowTooltipForCharacterClass(ICharacter character, StaticSprite? icon, SceneObject ownerRectTransform);
+    void ShowTooltipForCharacterFaction(CharacterFaction faction, StaticSprite? icon, SceneObject ownerRectTransform);
 
-    void ShowForReward(PlayerReward reward, SceneObject rectTransform, Still? titleSprite, bool shouldShowAmount = false, object? subUID = null,
+    void ShowForReward(PlayerReward reward, SceneObject rectTransform, StaticSprite? titleSprite, bool shouldShowAmount = false, object? subUID = null,
         Func<InfoTooltipProperties, InfoTooltipProperties>? tooltipPropertiesModifier = null);
 
     /// Without a title or a description it has those of the stat.
-    InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, Still? image, SceneObject rectTransform, string? customTooltipTitle = null,
+    InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, StaticSprite? image, SceneObject rectTransform, string? customTooltipTitle = null,
         string? customTooltipDescription = null, IReadOnlyList<InfoTooltipListItem>? listItems = null, bool isDragon = false, Vector2 offset = default);
 
-    InfoTooltipPayload CreatePayloadForClassDiagram(SceneObject parent, Still classDiagramImage);
+    InfoTooltipPayload CreatePayloadForClassDiagram(SceneObject parent, StaticSprite classDiagramImage);
     void DismissTooltip();
 }

@@ -21,7 +21,7 @@ public interface IInfoTooltipUtils
 public readonly record struct RichTextClickedEventArgs(string linkId, Vector2 positionOffset);
 
 public sealed record ParsedLinkResult(
-    string TitleText, string DescriptionText, Still? TitleImage = null, string LeftHeaderTitle = "", string RightHeaderTitle = "",
+    string TitleText, string DescriptionText, StaticSprite? TitleImage = null, string LeftHeaderTitle = "", string RightHeaderTitle = "",
     string FooterCenterText = "", object? AuxData = null)
 {
     public InfoTooltipPayload ToPayload(SceneObject owner, Vector2 offset) => new(owner, new()

@@ -5,6 +5,6 @@ namespace Game.Screens.Tooltips;
 public static class ImageExtensionMethods
 {
     /// A card that points at the image and shows it beside the title.
-    public static InfoTooltipPayload GetInfoTooltipPayload(this Painting image, string title, string description)
+    public static InfoTooltipPayload GetInfoTooltipPayload(this SpriteGraphic image, string title, string description)
         => new(image.Object, new() { Title = title, Description = description, TitleImage = image.Picture });
 }

@@ -23,7 +23,7 @@ public sealed class InfoTooltipContent : Component
     /// Its place on the stage, also while it springs up.
     public SKRect Reach { get; private set; }
 
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
     /// Those that the finger can reach.
@@ -40,7 +40,7 @@ public sealed class InfoTooltipContent : Component
 
         Object.SetActive(false);
         Object.DestroyAllChildern();
-        var size = new Vector2(width, new TooltipPage(properties, colorsLibrary, width).Write(Object, room));
+        var size = new Vector2(width, new TooltipCardBuilder(properties, colorsLibrary, width).Write(Object, room));
         var corner = anchor.Point - new Vector2(width / 2, anchor.IsCardBelow ? -OFFSET_Y : OFFSET_Y + size.Y);
         var (first, last) = Object.WindowBounds;
         corner = Vector2.Clamp(corner, first + new Vector2(StageMargin), last - size - new Vector2(StageMargin));
@@ -54,7 +54,7 @@ public sealed class InfoTooltipContent : Component
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
         Reach = SKRect.Create(corner.X, corner.Y, size.X, size.Y);
-        ground.Show(new TipCard(point / size.X, PointsDown: !pointsUp));
+        ground.Show(new TooltipBackground(point / size.X, PointsDown: !pointsUp));
         Object.TopLeft(size.X, size.Y, corner.X + point, corner.Y + (pointsUp ? 0 : size.Y)).Pivot = new(point / size.X, pointsUp ? 1 : 0);
     }
 }

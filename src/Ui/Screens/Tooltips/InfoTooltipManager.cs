@@ -20,7 +20,7 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
 
     public void DismissTooltip() => controller.Close();
 
-    public void ShowTooltipForCharacterClass(ICharacter character, Still? icon, SceneObject ownerRectTransform)
+    public void ShowTooltipForCharacterClass(ICharacter character, StaticSprite? icon, SceneObject ownerRectTransform)
         => ShowTooltipUsingPayload(new(ownerRectTransform, new()
         {
             Title = $"{character.ClassId.Translate()} / {character.Role.Translate()}",
@@ -28,7 +28,7 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
             TitleImage = icon,
         }));
 
-    public void ShowTooltipForCharacterFaction(CharacterFaction faction, Still? icon, SceneObject ownerRectTransform)
+    public void ShowTooltipForCharacterFaction(CharacterFaction faction, StaticSprite? icon, SceneObject ownerRectTransform)
     {
         if (!Enum.IsDefined(faction))
         {
@@ -43,7 +43,7 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
         }));
     }
 
-    public void ShowForReward(PlayerReward reward, SceneObject rectTransform, Still? titleSprite, bool shouldShowAmount = false, object? subUID = null,
+    public void ShowForReward(PlayerReward reward, SceneObject rectTransform, StaticSprite? titleSprite, bool shouldShowAmount = false, object? subUID = null,
         Func<InfoTooltipProperties, InfoTooltipProperties>? tooltipPropertiesModifier = null)
     {
         if (rewards.Explain(reward, titleSprite, shouldShowAmount) is not { } card) return;
@@ -52,7 +52,8 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
         ShowTooltipUsingPayload(new(rectTransform, card));
     }
 
-    public InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, Still? image, SceneObject rectTransform, string? customTooltipTitle = null,
+    public InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, StaticSprite? image, SceneObject rectTransform,
+        string? customTooltipTitle = null,
         string? customTooltipDescription = null, IReadOnlyList<InfoTooltipListItem>? listItems = null, bool isDragon = false, Vector2 offset = default)
         => new(rectTransform, new()
         {
@@ -63,7 +64,7 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
             PositionOffset = offset,
         });
 
-    public InfoTooltipPayload CreatePayloadForClassDiagram(SceneObject parent, Still classDiagramImage) => new(parent, new()
+    public InfoTooltipPayload CreatePayloadForClassDiagram(SceneObject parent, StaticSprite classDiagramImage) => new(parent, new()
     {
         Title = "General.Class".Translate(),
         Description = InfoTooltips.CLASS_DIAGRAM_DESCRIPTION,

@@ -13,7 +13,7 @@ public sealed record InfoTooltipProperties
 
     public readonly record struct ButtonProperties(string leftText, Action onClick, Alignment alignment = Alignment.Right);
 
-    public sealed record InfoTooltipListItem(Still? Icon, string Text = "", string? RightText = null);
+    public sealed record InfoTooltipListItem(StaticSprite? Icon, string Text = "", string? RightText = null);
 
     public string Title { get; init; } = "";
     public string Description { get; init; } = "";
@@ -22,10 +22,10 @@ public sealed record InfoTooltipProperties
     public string FooterLeftText { get; init; } = "";
     public string FooterRightText { get; init; } = "";
     public string FooterCenterText { get; init; } = "";
-    public Still? FooterLeftImage { get; init; }
-    public Still? FooterRightImage { get; init; }
-    public Still? HeaderRightImage { get; init; }
-    public Still? HeaderLeftImage { get; init; }
+    public StaticSprite? FooterLeftImage { get; init; }
+    public StaticSprite? FooterRightImage { get; init; }
+    public StaticSprite? HeaderRightImage { get; init; }
+    public StaticSprite? HeaderLeftImage { get; init; }
     public Vector2 PositionOffset { get; init; }
 
     /// Also in the upper half of the stage: what is below its owner must stay in sight.
@@ -41,8 +41,8 @@ public sealed record InfoTooltipProperties
     public int WidthOverride { get; init; }
 
     /// A large one above the title, and an icon at its left.
-    public Still? TopImage { get; init; }
-    public Still? TitleImage { get; init; }
+    public StaticSprite? TopImage { get; init; }
+    public StaticSprite? TitleImage { get; init; }
 
     public TimerProperties? FooterLeftTimer { get; init; }
     public ButtonProperties? BodyButton { get; init; }

@@ -10,7 +10,7 @@ namespace Game.Screens.Tooltips;
 
 public static class InfoTooltipScene
 {
-    [Scene(IInfoTooltipUIController.SCENE_NAME)]
+    [SceneBuilder(IInfoTooltipUIController.SCENE_NAME)]
     public static InfoTooltipView Build(SceneObject root)
     {
         var around = root.Fill().Child("Around").Add(new TouchArea()).Fill();
@@ -24,9 +24,9 @@ public static class InfoTooltipScene
         });
     }
 
-    public static InfoTooltipContent TooltipCard(this IPlaced at)
+    public static InfoTooltipContent TooltipCard(this ISceneElement at)
     {
-        var ground = at.Paint(new TipCard(Point: .5f)).Hidden().Pops();
+        var ground = at.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
         return ground.Object.Add(new InfoTooltipContent { ground = ground, clickableObject = ground.Touchable(new ClickableObject()) });
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Screens.Tooltips;
 
 /// One card at a time. A tap on the owner of the open card closes it and asks for it again: that leaves it closed.
 public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, ITutorialService tutorials, FrameLoop loop)
-    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IMostUsedScreen
+    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IPriorityPreloadScreen
 {
     const int TIMING_BETWEEN_TOOLTIPS_MS = 100;
 
@@ -15,7 +15,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
     bool isOpening;
 
     public override string SceneName => IInfoTooltipUIController.SCENE_NAME;
-    public int PreloadPlace => 55;
+    public int PreloadOrder => 55;
     protected override bool ShowShouldCloseTooltips => false;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 

@@ -18,13 +18,14 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// The id of a link is its kind, an underscore and a value: "status_Burn".
-public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLifeSpans lifeSpans, ArtifactTooltips artifacts, Touches touches)
+public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts lifeSpans, ArtifactTooltips artifacts,
+    TouchDispatcher touchDispatcher)
     : IInfoTooltipUtils
 {
     public event Action<int, int, int, int>? OnCharacterCardRequested;
 
     public RichTextClickedEventArgs? TryClickLink(SceneObject tooltipOwnerTransform, Label label)
-        => label.LinkUnder(touches.Point) is { } id ? new(id, TooltipAnchor.Of(tooltipOwnerTransform).OffsetTo(touches.Point)) : null;
+        => label.LinkUnder(touchDispatcher.Point) is { } id ? new(id, TooltipAnchor.Of(tooltipOwnerTransform).OffsetTo(touchDispatcher.Point)) : null;
 
     public ParsedLinkResult? TryParseLinkId(string linkId, InfoTooltipPayload? sourceTooltipPayload = null)
     {

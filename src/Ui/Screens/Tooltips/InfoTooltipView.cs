@@ -17,7 +17,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     const double BriefSeconds = 4.5;
 
     [Inject] readonly IInfoTooltipUtils utils = null!;
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly Keyboard keyboard = null!;
     [Inject] readonly Stage stage = null!;
     InfoTooltipPayload payload = null!;
@@ -49,7 +49,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     void IDragHandler.OnWheel(Pointer pointer, float way)
     {
         CloseIfShowing();
-        if (!IsOn) touches.Turn(pointer.Point.X, pointer.Point.Y, way);
+        if (!IsOn) touchDispatcher.Turn(pointer.Point.X, pointer.Point.Y, way);
     }
 
     protected override void OnCreate()
@@ -74,7 +74,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 
     void FollowLink(InfoTooltipContent card)
     {
-        var tapped = card.LabelsAt(touches.Point).Select(label => utils.TryClickLink(mainTooltip.Object, label)).FirstOrDefault(hit => hit is not null);
+        var tapped = card.LabelsAt(touchDispatcher.Point).Select(label => utils.TryClickLink(mainTooltip.Object, label)).FirstOrDefault(hit => hit is not null);
         if (tapped is not { } link) Close();
         else if (link.linkId == openLink) HideLink();
         else ShowLink(link);

@@ -17,7 +17,7 @@ public sealed class RewardTooltips(
     ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider deck)
 {
     /// None where there is nothing to tell.
-    public InfoTooltipProperties? Explain(PlayerReward reward, Still? picture, bool showsAmount)
+    public InfoTooltipProperties? Explain(PlayerReward reward, StaticSprite? picture, bool showsAmount)
     {
         if (reward.IsArtifactReward) return artifacts.ForReward(reward);
         var isHero = reward.rewardType == RewardType.hero;

@@ -14,6 +14,6 @@ sealed class TooltipsInstaller : ProjectInstaller
         services.Bind<IAurasTooltipProvider, AurasTooltipProvider>();
         services.Bind<ArtifactTooltips>();
         services.Bind<RewardTooltips>();
-        services.Bind<StatusLifeSpans>();
+        services.Bind<StatusDurationTexts>();
     }
 }

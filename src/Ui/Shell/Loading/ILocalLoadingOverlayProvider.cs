@@ -6,6 +6,6 @@ namespace Game.Shell.Loading;
 public interface ILocalLoadingOverlayProvider
 {
     /// Covers the whole parent as soon as it starts loading.
-    LocalLoadingOverlay Get(IPlaced parent);
+    LocalLoadingOverlay Get(ISceneElement parent);
     void Release(LocalLoadingOverlay? overlay);
 }

@@ -8,9 +8,9 @@ sealed class LoadingInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(made => new TemplateRef<LoadingOverlay>(LoadingOverlayScenes.BuildWhole).Create(Top(made), isActive: false));
+        services.BindMethod(made => new TemplateInstantiator<LoadingOverlay>(LoadingOverlayScenes.BuildWhole).Create(Top(made), isActive: false));
         services.Alias<ILoadingOverlay, LoadingOverlay>();
-        services.BindMethod(made => new TemplateRef<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(Top(made)));
+        services.BindMethod(made => new TemplateInstantiator<LoadingOverlayVisuals>(LoadingScreenScene.Build).Create(Top(made)));
         services.Alias<ILoadingProgressOverlay, LoadingOverlayVisuals>();
         services.BindMethod<ILocalLoadingOverlayProvider>(
             made => Top(made).Child("LocalLoadingOverlays").Add(new LocalLoadingOverlayPool(new(LoadingOverlayScenes.BuildLocal))));

@@ -8,7 +8,7 @@ namespace Game.Shell.Loading;
 public sealed class LoadingOverlay : Component, ILoadingOverlay
 {
     const double Patience = .3;
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     IDisposable? inputLock;
     int pushCount;
 
@@ -19,7 +19,7 @@ public sealed class LoadingOverlay : Component, ILoadingOverlay
     public void StartLoading()
     {
         if (!IsAlive || pushCount++ > 0) return;
-        inputLock = touches.Lock();
+        inputLock = touchDispatcher.Lock();
         Object.SetActive(true);
     }
 

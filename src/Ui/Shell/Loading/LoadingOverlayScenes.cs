@@ -12,7 +12,7 @@ public static class LoadingOverlayScenes
 {
     const int AboveScreens = 19_000;
 
-    [Template("LoadingOverlay")]
+    [TemplateBuilder("LoadingOverlay")]
     public static LoadingOverlay BuildWhole(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveScreens);
@@ -20,11 +20,11 @@ public static class LoadingOverlayScenes
         return root.Add(new LoadingOverlay { spinner = root.Waiting(130).Object });
     }
 
-    [Template("LocalLoadingOverlay")]
+    [TemplateBuilder("LocalLoadingOverlay")]
     public static LocalLoadingOverlay BuildLocal(SceneObject root)
     {
         const float spinner = 90;
-        var veil = root.Paint(new WaitingVeil()).Fill().Solid();
+        var veil = root.Paint(new PendingItemOverlay()).Fill().Solid();
         return root.Add(new LocalLoadingOverlay
         {
             background = veil.Object.Add(new Group()),

@@ -14,13 +14,13 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 {
     const float SecondsToFill = 1;
     readonly List<Task<bool>> tasksToWaitFor = [];
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     IDisposable? inputLock;
     int loadingRefCount;
     bool quickBattleHoldActive, isNextInTheDark;
 
-    public required Curtain curtain { get; init; }
-    public required SeasonSplash splash { get; init; }
+    public required LoadingFadeOverlay curtain { get; init; }
+    public required SeasonalSplashView splash { get; init; }
     public required ProgressBar slider { get; init; }
 
     /// Travels along the slider.
@@ -46,10 +46,10 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void StartLoading()
     {
         if (!IsAlive || loadingRefCount++ > 0) return;
-        if (!loadingTopInfo.Object.IsActive) inputLock = touches.Lock();      // at the start of the game one may ask for help
+        if (!loadingTopInfo.Object.IsActive) inputLock = touchDispatcher.Lock();      // at the start of the game one may ask for help
         night.SetActive(isNextInTheDark);
         isNextInTheDark = false;
-        splash.Dress();                                           // the game may have been open for weeks
+        splash.ApplySeason();                                           // the game may have been open for weeks
         curtain.IsClosed = true;
         tips.RandomTip();
         UpdateProgress(0);
@@ -77,7 +77,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 
     public void ShowSplashBackground() => loadingTopInfo.Object.SetActive(true);
 
-    public void StayInTheDark() => isNextInTheDark = true;
+    public void KeepDarkBackground() => isNextInTheDark = true;
 
     public void SetTip(string text) => tips.Tip = text;
 

@@ -12,26 +12,26 @@ public static class LoadingScreenScene
 {
     const int AboveAll = 20_000;                                  // but for grave errors
 
-    [Template("LoadingScreen")]
+    [TemplateBuilder("LoadingScreen")]
     public static LoadingOverlayVisuals Build(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
 
         var foot = root.SplashPicture();
-        var night = root.Paint(new PlainGround(Tone.Ink)).Fill().Hidden();
+        var night = root.Paint(new PlainBackground(Tone.Ink)).Fill().Hidden();
         night.Object.Index = foot.Index;
-        foot.Get<MovesAside>()!.Night = night.Object;
-        var tip = foot.Text("", Letters.Bright(25)).Wrapped().Top(620, 66, y: 68);
+        foot.Get<WideSplashLayout>()!.DarkBackground = night.Object;
+        var tip = foot.Text("", TextStyles.Bright(25)).Wrapped().Top(620, 66, y: 68);
         var bar = foot.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
         var egg = bar.Icon("dragon-egg-featured", 83);
         var words = foot.Row(spacing: 11).Bottom(640, 40, y: 48);
-        var percent = words.Text("0%", Letters.Bright(29));
-        var description = words.Text("Loading.Loading", Letters.Bright(22) with { Color = Palette.Lilac });
+        var percent = words.Text("0%", TextStyles.Bright(29));
+        var description = words.Text("Loading.Loading", TextStyles.Bright(22) with { Color = Palette.Lilac });
         var count = root.Child("Sky").HeightShare(.66f, .74f).Plate("").Center(460, 60).Hidden();
         return root.Add(new LoadingOverlayVisuals
         {
-            curtain = root.Add(new Curtain { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
-            splash = root.Get<SeasonSplash>()!,
+            curtain = root.Add(new LoadingFadeOverlay { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
+            splash = root.Get<SeasonalSplashView>()!,
             slider = bar,
             marker = egg.Object,
             sliderText = percent,
@@ -40,7 +40,7 @@ public static class LoadingScreenScene
             loadingTopInfo = root.TopInfo().Hidden(),
             night = night.Object,
             quickBattleProgressGroup = count.Object,
-            quickBattleDamageText = count.Text("", Letters.Bright(32)).Fill(),
+            quickBattleDamageText = count.Text("", TextStyles.Bright(32)).Fill(),
         });
     }
 
@@ -49,7 +49,7 @@ public static class LoadingScreenScene
         var info = root.Child("TopInfo").Head(80).FromEdgeToEdge();
         return info.Add(new LoadingTopInfo
         {
-            versionText = info.Text("", Letters.Bright(21) with { Color = Palette.Lilac }).Aligned(Align.Start).TopLeft(250, 56, x: 24, y: 23),
+            versionText = info.Text("", TextStyles.Bright(21) with { Color = Palette.Lilac }).Aligned(Align.Start).TopLeft(250, 56, x: 24, y: 23),
             supportButton = info.ActionButton("General.Support", Palette.Slate, textSize: 23, "support").TopRight(130, 56, x: -20, y: 23),
         });
     }

@@ -13,7 +13,7 @@ public sealed class LoadingTopInfo : Component
 {
     const double LongestWait = 10;
     [Inject] readonly IDataFileSaver? dataFileSaver = null;
-    [Inject] readonly ISupportMail? supportMail = null;
+    [Inject] readonly ISupportMailSender? supportMailSender = null;
 
     public required ActionButton supportButton { get; init; }
     public required Label versionText { get; init; }
@@ -26,7 +26,7 @@ public sealed class LoadingTopInfo : Component
         Loop.Begin(async () =>
         {
             await Loop.Until(() => dataFileSaver?.HasLocalData == true, LongestWait, DestroyToken);
-            supportMail?.SendSupportEmailRequested("initSupportButton", "Loading Screen", shouldUploadSaveFile: true);
+            supportMailSender?.SendSupportEmailRequested("initSupportButton", "Loading Screen", shouldUploadSaveFile: true);
             Offer();
         });
     }
@@ -35,7 +35,7 @@ public sealed class LoadingTopInfo : Component
     {
         versionText.Text = $"v{AppVersion.Text} ({BuildInfo.BUILD_VERSION})";
         supportButton.Clicked += SendEmail;
-        supportButton.Object.SetActive(supportMail is not null);
+        supportButton.Object.SetActive(supportMailSender is not null);
         Listen<LanguageChangedSignal>(Offer);
     }
 

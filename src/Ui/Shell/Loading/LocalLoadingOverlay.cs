@@ -12,7 +12,7 @@ public sealed class LocalLoadingOverlay : Component
 
     /// Then it stays until it has been stopped as often as started.
     public bool referenceCounted { get; init; }
-    public required Painting spinner { get; init; }
+    public required SpriteGraphic spinner { get; init; }
     public required Group background { get; init; }
     public required float spinnerSize { get; init; }
 

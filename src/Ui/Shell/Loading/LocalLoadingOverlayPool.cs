@@ -10,7 +10,7 @@ public sealed class LocalLoadingOverlayPool : Component, ILocalLoadingOverlayPro
     const int POOL_SIZE = 35;
     readonly VududuzGenericPool<LocalLoadingOverlay> pool;
 
-    public LocalLoadingOverlayPool(TemplateRef<LocalLoadingOverlay> overlayTemplate) => pool = new(
+    public LocalLoadingOverlayPool(TemplateInstantiator<LocalLoadingOverlay> overlayTemplate) => pool = new(
         POOL_SIZE,
         createObject: () => overlayTemplate.Create(this, isActive: false),
         despawning: TakeBack,
@@ -18,7 +18,7 @@ public sealed class LocalLoadingOverlayPool : Component, ILocalLoadingOverlayPro
         lazyInit: true,
         destroying: overlay => overlay.Object.Destroy());
 
-    public LocalLoadingOverlay Get(IPlaced parent)
+    public LocalLoadingOverlay Get(ISceneElement parent)
     {
         var overlay = pool.Spawn();
         parent.Object.Add(overlay.Object.Fill());

@@ -9,5 +9,5 @@ sealed class PreloadInstaller : KingdomInstaller
     public override void Install(Container services) => services.BindMethod(made => made.Create<ScenesPreloader>(MostUsedScreens(made)));
 
     static List<IPreloadableScreen> MostUsedScreens(Container services) =>
-        [.. services.Get<ILowMemoryHandler>().PreloadableScreens.OfType<IMostUsedScreen>().OrderBy(screen => screen.PreloadPlace)];
+        [.. services.Get<ILowMemoryHandler>().PreloadableScreens.OfType<IPriorityPreloadScreen>().OrderBy(screen => screen.PreloadOrder)];
 }

@@ -22,7 +22,7 @@ public sealed class ScenesPreloader(
     IExploreSceneIntroLoader exploreSceneIntroLoader,
     ILocalPlayerProvider localPlayerProvider,
     IScreenWeightDatabase screenWeightDatabase,
-    Lazy<WorldParties> parties,
+    Lazy<SimulatedPartyFactory> parties,
     FrameLoop frames) : IDisposable
 {
     /// The share of the bar that the kingdom itself fills.
@@ -40,9 +40,9 @@ public sealed class ScenesPreloader(
     /// The same once the home has been seen, without a loading screen.
     public async Task PreloadBehindHome()
     {
-        await frames.Delay(2 * Curtain.Seconds, unscaled: true);
+        await frames.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
         isBehindHome = preloading is null;
-        Rehearse().Forget();
+        WarmUp().Forget();
         await Preload();
     }
 
@@ -50,7 +50,7 @@ public sealed class ScenesPreloader(
     public void Dispose() => isOver = true;
 
     /// Compiles on other threads what the first screens would wait for.
-    public Task Rehearse() => rehearsal ??= Task.WhenAll(Task.Run(BackendJson.RehearseScreens), Task.Run(SaveCodec.Rehearse), parties.Value.Rehearse());
+    public Task WarmUp() => rehearsal ??= Task.WhenAll(Task.Run(BackendJsonSerializer.WarmUpForScreens), Task.Run(SaveCodec.WarmUp), parties.Value.WarmUp());
 
     async Task PreloadAll()
     {

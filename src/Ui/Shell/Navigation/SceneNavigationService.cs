@@ -14,15 +14,15 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
     readonly Dictionary<string, Task> unloadingScenes = [];
     readonly Scenes scenes;
     readonly FrameLoop loop;
-    readonly Touches touches;
+    readonly TouchDispatcher touchDispatcher;
     readonly ILoadingProgressOverlay loadingProgressOverlay;
     string? loadingScene, mainSceneName;
 
-    public SceneNavigationService(Scenes scenes, FrameLoop loop, Touches touches, ILoadingProgressOverlay loadingProgressOverlay)
+    public SceneNavigationService(Scenes scenes, FrameLoop loop, TouchDispatcher touchDispatcher, ILoadingProgressOverlay loadingProgressOverlay)
     {
         this.scenes = scenes;
         this.loop = loop;
-        this.touches = touches;
+        this.touchDispatcher = touchDispatcher;
         this.loadingProgressOverlay = loadingProgressOverlay;
         scenes.Unloaded += TellUnloaded;
     }
@@ -77,7 +77,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
     async Task<Result<Container, LoadSceneError>> TakeTurn(LoadSceneArgs args)
     {
         var isCovered = args.loadingScreenMode != LoadingScreenMode.None;
-        using var inputLock = args.shouldLockInputs && !isCovered ? touches.Lock() : null;
+        using var inputLock = args.shouldLockInputs && !isCovered ? touchDispatcher.Lock() : null;
         if (isCovered) loadingProgressOverlay.StartLoading();
         await turn.WaitAsync();
         try { return await LoadOnce(args); }

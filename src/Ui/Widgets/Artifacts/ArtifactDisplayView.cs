@@ -13,35 +13,35 @@ namespace Game.Widgets.Artifacts;
 /// A piece of gear in the colours of its set, with its rank and level, its hammers, and a mark if a glyph is on it.
 public sealed class ArtifactDisplayView : Component
 {
-    public required Painting backgroundImage { get; init; }
-    public required Painting artifactImage { get; init; }
-    public required Painting setBadgeRarityBackgroundImage { get; init; }
-    public required Painting setImage { get; init; }
-    public required Painting characterHeadImage { get; init; }
-    public required Painting rankStars { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
+    public required SpriteGraphic artifactImage { get; init; }
+    public required SpriteGraphic setBadgeRarityBackgroundImage { get; init; }
+    public required SpriteGraphic setImage { get; init; }
+    public required SpriteGraphic characterHeadImage { get; init; }
+    public required SpriteGraphic rankStars { get; init; }
     public required Label rankRangeText { get; init; }
     public required Label levelText { get; init; }
-    public required Painting hammer { get; init; }
+    public required SpriteGraphic hammer { get; init; }
     public required Label extraSubModifiersText { get; init; }
-    public required Painting glyphIndicatorIcon { get; init; }
+    public required SpriteGraphic glyphIndicatorIcon { get; init; }
 
     /// As wide as high.
-    public static ArtifactDisplayView Build(IPlaced at, float size)
+    public static ArtifactDisplayView Build(ISceneElement at, float size)
     {
-        var ground = at.Child("Artifact").Add(new Painting()).Center(size, size);
-        var badge = ground.Child("Badge").Add(new Painting()).TopLeft(size * .36f, size * .36f, x: -4, y: -4);
+        var ground = at.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
+        var badge = ground.Child("Badge").Add(new SpriteGraphic()).TopLeft(size * .36f, size * .36f, x: -4, y: -4);
         return ground.Object.Add(new ArtifactDisplayView
         {
             backgroundImage = ground,
-            artifactImage = ground.Child("Piece").Add(new Painting()).Center(size * .68f, size * .68f),
+            artifactImage = ground.Child("Piece").Add(new SpriteGraphic()).Center(size * .68f, size * .68f),
             setBadgeRarityBackgroundImage = badge,
-            setImage = badge.Child("Sign").Add(new Painting()).Center(size * .29f, size * .29f),
-            characterHeadImage = ground.Child("Wearer").Add(new Painting()).TopLeft(size * .42f, size * .42f, x: -5, y: -7),
-            rankStars = ground.Child("Stars").Add(new Painting()).Bottom(size * .9f, size * .2f, y: size * .05f),
-            rankRangeText = ground.Text("", Letters.Bright(size * .2f)).Rich().Bottom(size * .9f, size * .24f, y: size * .04f),
-            levelText = ground.Text("", Letters.Bright(size * .21f)).Aligned(Align.End).TopRight(size * .6f, size * .24f, x: -size * .05f, y: size * .03f),
+            setImage = badge.Child("Sign").Add(new SpriteGraphic()).Center(size * .29f, size * .29f),
+            characterHeadImage = ground.Child("Wearer").Add(new SpriteGraphic()).TopLeft(size * .42f, size * .42f, x: -5, y: -7),
+            rankStars = ground.Child("Stars").Add(new SpriteGraphic()).Bottom(size * .9f, size * .2f, y: size * .05f),
+            rankRangeText = ground.Text("", TextStyles.Bright(size * .2f)).Rich().Bottom(size * .9f, size * .24f, y: size * .04f),
+            levelText = ground.Text("", TextStyles.Bright(size * .21f)).Aligned(Align.End).TopRight(size * .6f, size * .24f, x: -size * .05f, y: size * .03f),
             hammer = ground.Icon("hammer", size * .21f).BottomRight(y: size * .255f),
-            extraSubModifiersText = ground.Text("", Letters.Bright(size * .19f)).Aligned(Align.End)
+            extraSubModifiersText = ground.Text("", TextStyles.Bright(size * .19f)).Aligned(Align.End)
                 .BottomRight(size * .7f, size * .24f, x: -size * .05f, y: size * .24f),
             glyphIndicatorIcon = ground.Icon("glyph", size * .24f).BottomLeft(x: size * .05f, y: size * .24f),
         });
@@ -52,7 +52,7 @@ public sealed class ArtifactDisplayView : Component
         ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer = null,
         int? maxRank = null, int? minExtraSubModifiers = null, int? maxExtraSubModifiers = null)
     {
-        var look = ArtifactLook.Of(artifact.artifactType, set);
+        var look = ArtifactPictures.Of(artifact.artifactType, set);
         backgroundImage.Show(look.Ground);
         artifactImage.Show(look.Piece);
         if (setBadgeRarityBackgroundImage.Object.SetActiveState(look.IsSpecific && wearer is null))
@@ -60,10 +60,10 @@ public sealed class ArtifactDisplayView : Component
             setBadgeRarityBackgroundImage.Show(look.SignGround);
             setImage.Show(look.Sign);
         }
-        if (characterHeadImage.Object.SetActiveState(wearer is not null)) characterHeadImage.Show(new HeroTile(wearer!.BaseData.CharClass));
+        if (characterHeadImage.Object.SetActiveState(wearer is not null)) characterHeadImage.Show(new HeroThumbnail(wearer!.BaseData.CharClass));
 
         var isRange = maxRank is not null && maxRank != artifact.rank;
-        if (rankStars.Object.SetActiveState(!isRange)) rankStars.Show(ArtifactLook.Stars(artifact.rank));
+        if (rankStars.Object.SetActiveState(!isRange)) rankStars.Show(ArtifactPictures.Stars(artifact.rank));
         if (rankRangeText.Object.SetActiveState(isRange))
             rankRangeText.RichText = $"{artifact.rank}-{maxRank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}";
         if (levelText.Object.SetActiveState(artifact.level > 0)) levelText.SetText(artifact.level.ToString());

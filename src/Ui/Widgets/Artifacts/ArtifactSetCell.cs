@@ -18,14 +18,14 @@ public sealed class ArtifactSetCell : Component
     IReadOnlyCollection<ArtifactSetData>? artifactSetsInGroup;
 
     public required Button button { get; init; }
-    public required Painting setImage { get; init; }
-    public required Painting backgroundImage { get; init; }
+    public required SpriteGraphic setImage { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
 
     public void LoadArtifactSet(ArtifactSetData artifactSetData, IReadOnlyCollection<ArtifactSetData>? artifactSetsInGroup = null)
     {
         (artifactSet, this.artifactSetsInGroup) = (artifactSetData, artifactSetsInGroup);
         var own = artifactSetData.BackgroundColor;
-        backgroundImage.Show(new CellGround(own.A > 0 ? own.ToTone() : Palette.Rarity(artifactSetData.Rarity)));
+        backgroundImage.Show(new RewardCellBackground(own.A > 0 ? own.ToTone() : Palette.Rarity(artifactSetData.Rarity)));
         setImage.ShowIcon(artifactSetData.Sprite);
     }
 

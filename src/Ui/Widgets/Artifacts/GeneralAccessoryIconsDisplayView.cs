@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 namespace Game.Widgets.Artifacts;
 
 /// Ring, amulet and banner, as far as they can be won somewhere. A tap tells of which factions.
-public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, Button Button, Painting Icon)[] accessories) : Component
+public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, Button Button, SpriteGraphic Icon)[] accessories) : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     FactionGroupInfo group;

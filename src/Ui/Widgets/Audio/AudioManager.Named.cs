@@ -13,11 +13,11 @@ partial class AudioManager
 
     public enum NotificationSfxType { Progress = 0, Counter = 1, Completion = 2 }
 
-    public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(Tunes.Duel));
+    public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(MusicTracks.Duel));
 
     /// A season may bring its own.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
-        => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
+        => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(MusicTracks.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
 
@@ -52,12 +52,12 @@ partial class AudioManager
 
     (AssetRef<Sound> Track, string ScreenId) Tune(MusicType musicType) => musicType switch
     {
-        MusicType.Battle => (new(nameof(Tunes.Battle)), IGameSceneManager.BATTLE_SCENE),
-        MusicType.RuzOri => (new(nameof(Tunes.Arena)), "RuzOriScene"),
-        MusicType.Rovuvode => (new(nameof(Tunes.Depths)), "RovuvodeScene"),
+        MusicType.Battle => (new(nameof(MusicTracks.Battle)), IGameSceneManager.BATTLE_SCENE),
+        MusicType.RuzOri => (new(nameof(MusicTracks.Arena)), "RuzOriScene"),
+        MusicType.Rovuvode => (new(nameof(MusicTracks.Depths)), "RovuvodeScene"),
         MusicType.Kingdom => KingdomSceneMusic,
-        MusicType.Cutscene => (new(nameof(Tunes.Story)), IGameSceneManager.CUTSCENE_SCENE),
-        MusicType.PhantomPortal => (new(nameof(Tunes.Phantoms)), "RovuvodeScene.phantomPortal"),
+        MusicType.Cutscene => (new(nameof(MusicTracks.Story)), IGameSceneManager.CUTSCENE_SCENE),
+        MusicType.PhantomPortal => (new(nameof(MusicTracks.Phantoms)), "RovuvodeScene.phantomPortal"),
         _ => throw new ArgumentOutOfRangeException(nameof(musicType), musicType, null),
     };
 }

@@ -9,7 +9,7 @@ namespace Game.Widgets.Audio;
 /// All sounds and tunes of the game by their names.
 public sealed class SoundsLibraryObject : ISoundsLibrary
 {
-    static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(Tunes) }
+    static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(MusicTracks) }
         .SelectMany(room => room.GetFields(BindingFlags.Static | BindingFlags.Public))
         .ToDictionary(field => field.Name, field => (Sound)field.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
 

@@ -14,7 +14,7 @@ public sealed class PanelBackgroundsLoader : Component
     const float FadeSeconds = .1f;
     static readonly SKColor initialBackgroundColor = new(23, 31, 51);
     BattleScenery? scenery;
-    Painting? loadedBackground;
+    SpriteGraphic? loadedBackground;
 
     /// The kind of panel, as the table of backgrounds names it.
     public required string configName { get; init; }
@@ -39,7 +39,7 @@ public sealed class PanelBackgroundsLoader : Component
     public Task PreloadBackground(BattleScenery battleScenery)
         => Find(battleScenery) is { } picture ? Object.Scene!.Pictures.Ready(picture, Object.Size) : Task.CompletedTask;
 
-    PanelScenery? Find(BattleScenery wanted)
+    PanelLandscapeBackground? Find(BattleScenery wanted)
     {
         var data = PanelBackgroundsData.All;
         if (!data.configs.TryGetValue(configName, out var height)) VududuzLogger.LogError($"Missing config data for config name '{configName}'");

@@ -14,9 +14,9 @@ public sealed class PanelNotificationController : Component
 
     public enum NotificationType { Exclamation = 0, Reward = 1 }
 
-    Painting? words, tourney, reward;
+    SpriteGraphic? words, tourney, reward;
     SimpleBadgeView? news;
-    IPlaced? shown;
+    ISceneElement? shown;
 
     public bool isRightSide { get; init; } = true;
 
@@ -55,12 +55,12 @@ public sealed class PanelNotificationController : Component
     }
 
     /// Told the same again, it doesn't spring up again.
-    void Show(IPlaced? badge)
+    void Show(ISceneElement? badge)
     {
         if (badge != shown) shown?.Object.SetActive(false);
         shown = badge;
         shown?.Object.SetActive(true);
     }
 
-    T Pin<T>(T badge) where T : IPlaced => (isRightSide ? badge.TopRight(x: 5, y: -7) : badge.TopLeft(x: -5, y: -7)).Pops();
+    T Pin<T>(T badge) where T : ISceneElement => (isRightSide ? badge.TopRight(x: 5, y: -7) : badge.TopLeft(x: -5, y: -7)).Pops();
 }

@@ -8,21 +8,21 @@ namespace Game.Widgets.Displays;
 public sealed class FloatingReward : Component
 {
     const string Enter = "enter", Switch = "switch";
-    Still? nextSprite;
+    StaticSprite? nextSprite;
 
-    public required Painting rewardImage { get; init; }
+    public required SpriteGraphic rewardImage { get; init; }
 
     /// Shows the old one while it goes.
-    public required Painting rewardImage2 { get; init; }
+    public required SpriteGraphic rewardImage2 { get; init; }
     public required Animator animator { get; init; }
 
-    public void Initialize(Still sprite)
+    public void Initialize(StaticSprite sprite)
     {
         rewardImage.Show(sprite);
         animator.SetTrigger(Enter);
     }
 
-    public void ChangeSprite(Still sprite)
+    public void ChangeSprite(StaticSprite sprite)
     {
         if (rewardImage.Picture is { } last) rewardImage2.Show(last);
         nextSprite = sprite;

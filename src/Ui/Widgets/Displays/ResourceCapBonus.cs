@@ -11,7 +11,7 @@ public sealed class ResourceCapBonus : Component
     public required Label titleText { get; init; }
     public required Label startAmountText { get; init; }
     public required Label endAmountText { get; init; }
-    public required Painting resourceImage { get; init; }
+    public required SpriteGraphic resourceImage { get; init; }
 
     public void Show(string title, string resourceIcon, int startAmount, int endAmount)
     {

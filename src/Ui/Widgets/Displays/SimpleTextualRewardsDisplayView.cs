@@ -8,13 +8,13 @@ namespace Game.Widgets.Displays;
 public sealed class SimpleTextualRewardsDisplayView : Component
 {
     public required Label text { get; init; }
-    public required Painting image { get; init; }
-    public required Still defaultSprite { get; init; }
+    public required SpriteGraphic image { get; init; }
+    public required StaticSprite defaultSprite { get; init; }
 
     /// Where its explanation appears.
-    public IPlaced TooltipAnchor => this;
+    public ISceneElement TooltipAnchor => this;
 
-    public void Init(string newText, Still? sprite = null)
+    public void Init(string newText, StaticSprite? sprite = null)
     {
         Object.SetActive(newText != "");
         text.Text = newText;

@@ -13,7 +13,7 @@ namespace Game.Widgets.Displays;
 /// A reward with a word below it: a shadow while it is locked, with a tick once it is won. A tap tells its name.
 public sealed class Thumbnail : Component
 {
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
     public required Label description { get; init; }
     public required Graphic completedImage { get; init; }
     public required TooltipHandler tooltipHandler { get; init; }

@@ -9,7 +9,7 @@ namespace Game.Widgets.Flights;
 public sealed class FlyToTargetAnimation : Component
 {
     const float Squash = .8f, SquashSeconds = .12f;
-    IPlaced? flyTarget;
+    ISceneElement? flyTarget;
 
     /// Hidden when it has arrived.
     public required SceneObject animatedObject { get; init; }
@@ -27,7 +27,7 @@ public sealed class FlyToTargetAnimation : Component
     /// Crouches before it leaps.
     public bool squash { get; init; } = true;
 
-    public void Init(IPlaced flyTarget) => this.flyTarget = flyTarget;
+    public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;
 
     /// Done when the target has taken the blow.
     public async Task FlyTo()
@@ -38,7 +38,7 @@ public sealed class FlyToTargetAnimation : Component
             if (squash) await Crouch();
             await Fly(TransformConversionHelper.Rect2Rect(flyTarget, animatedObject));
             animatedObject.SetActive(false);
-            if (impactPercent != 1) await Bump.Of(flyTarget.Object).Hit(impactPercent);
+            if (impactPercent != 1) await ImpactScaleTween.Of(flyTarget.Object).Hit(impactPercent);
         }
         catch (OperationCanceledException) when (DestroyToken.IsCancellationRequested) { }
     }

@@ -17,7 +17,7 @@ public sealed class FloatingLabel : Component
     const float LongestLine = 600;
 
     /// Nothing is seen of it any more.
-    public event Action? Gone;
+    public event Action? BecameInvisible;
 
     /// Its whole way, which is kept on the stage.
     public required SceneObject content { get; init; }
@@ -26,13 +26,13 @@ public sealed class FloatingLabel : Component
     public required Row face { get; init; }
 
     /// Seen as soon as it knows where to point.
-    public required Painting tip { get; init; }
+    public required SpriteGraphic tip { get; init; }
     public required Label textLabel { get; init; }
     public required Label imageTextLabel { get; init; }
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
 
     /// Under an icon that needs one.
-    public required Painting imageGround { get; init; }
+    public required SpriteGraphic imageGround { get; init; }
     public required Animator animator { get; init; }
 
     /// When it went out of sight with what it hangs on.
@@ -57,7 +57,7 @@ public sealed class FloatingLabel : Component
     /// That of the board on which it stands.
     internal float Zoom => content.World.M22;
 
-    public void Load(string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null, bool isRich = false)
+    public void Load(string text, SKColor color, StaticSprite? icon = null, StaticSprite? ground = null, string? imageAmount = null, bool isRich = false)
     {
         if (isRich) textLabel.RichText = text;
         else textLabel.Text = text;
@@ -86,7 +86,7 @@ public sealed class FloatingLabel : Component
         var (side, low) = (Math.Max(size.X / 2 - (isBeside ? inset / 2 : inset), 0), Blank + inset / 2);
         var from = Vector2.Clamp(place, new(-side, low), new(side, Math.Max(size.Y - Blank - inset, low)));
         var way = place - from;
-        tip.Show(new LabelTip(textLabel.Style.Color));
+        tip.Show(new LabelPointer(textLabel.Style.Color));
         tip.Bottom(x: from.X, y: from.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y))).Object.Pivot = new(.5f, 1);
         tip.Object.SetActive(way != Vector2.Zero && textLabel.PlainText != "");
     }
@@ -94,7 +94,7 @@ public sealed class FloatingLabel : Component
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
     internal void KeepOnStage() => content.ClampToScreenEdges();
 
-    internal void Leave() => Gone?.Invoke();
+    internal void Leave() => BecameInvisible?.Invoke();
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 

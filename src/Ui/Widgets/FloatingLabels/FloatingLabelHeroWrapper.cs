@@ -24,21 +24,21 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     readonly IProjectContextSignalBus signalBus;
     readonly SceneObject poolContainer;
     readonly FloatingLabelPool words, numbers;
-    readonly LabelCrowd crowd;
+    readonly FloatingLabelLayout crowd;
 
     public FloatingLabelHeroWrapper(HeroFloatingLabelConfig config, IColorsLibrary colors, IProjectContextSignalBus signalBus, Scene scene)
     {
         (this.config, this.colors, this.signalBus) = (config, colors, signalBus);
         poolContainer = scene.Root.Child(nameof(FloatingLabelHeroWrapper));
-        crowd = poolContainer.Add(new LabelCrowd(config));
+        crowd = poolContainer.Add(new FloatingLabelLayout(config));
         words = new(config.Template, poolContainer);
         numbers = new(config.TemplateDamageType, poolContainer);
         signalBus.Subscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);
     }
 
-    public void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0)
+    public void LoadLabelForType(ISceneElement transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0)
     {
-        var look = BattleLabelLook.Of(labelType, amount);
+        var look = BattleLabelStyle.Of(labelType, amount);
         var (isNumber, word) = (IsDamageType(labelType), look.Text?.Translate());
         if (isNumber && word is not null) word = $"<size={WordSize}>{word}</size>";
         var text = string.Join(isNumber ? '\n' : ' ', new[] { word, amount == 0 ? null : $"{amount}" }.OfType<string>());
@@ -49,11 +49,12 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
         crowd.Add(label);
     }
 
-    public void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability)
+    public void LoadLabelForAbility(ISceneElement transform, CharacterAbilityBase ability)
         => LoadNamed(transform, ability.LocalizedDisplayName, ability.IconRef, new MedalDisc(Palette.Purple));
 
-    public void LoadLabelForStatus(IPlaced transform, CharacterStatusBaseData status)
-        => LoadNamed(transform, status.LocalizedName, status.IconRef, new StatusTile(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff));
+    public void LoadLabelForStatus(ISceneElement transform, CharacterStatusBaseData status)
+        => LoadNamed(transform, status.LocalizedName, status.IconRef,
+            new StatusIconBackground(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff));
 
     public void ReturnAllToPool()
     {
@@ -69,14 +70,14 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
 
     void OnBattleSceneUnloading(BattleSceneUnloadingSignal signal) => ReturnAllToPool();
 
-    void LoadNamed(IPlaced transform, string name, string? icon, Still ground)
+    void LoadNamed(ISceneElement transform, string name, string? icon, StaticSprite ground)
     {
         var label = CreateLabel(transform, words);
         label.Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
         crowd.Add(label);
     }
 
-    FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool) => pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
+    FloatingLabel CreateLabel(ISceneElement transform, FloatingLabelPool pool) => pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
 
     static bool IsDamageType(HeroBattleLabelType type) => type is HeroBattleLabelType.Heal or HeroBattleLabelType.Critical
         or HeroBattleLabelType.Blocked or HeroBattleLabelType.Damage or HeroBattleLabelType.DirectDamageAttack;

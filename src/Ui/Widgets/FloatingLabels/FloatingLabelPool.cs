@@ -6,7 +6,7 @@ using Infrastructure.Pools;
 namespace Game.Widgets.FloatingLabels;
 
 /// Labels of one kind. They wait on an object of their own for their next use.
-sealed class FloatingLabelPool(TemplateRef<FloatingLabel> template, SceneObject poolContainer)
+sealed class FloatingLabelPool(TemplateInstantiator<FloatingLabel> template, SceneObject poolContainer)
 {
     const int MostWaiting = 16;
     VududuzGenericPool<FloatingLabel> Pool => field ??= new(
@@ -17,7 +17,7 @@ sealed class FloatingLabelPool(TemplateRef<FloatingLabel> template, SceneObject 
         lazyInit: true,
         destroying: label => label.Object.Destroy());
 
-    public FloatingLabel Spawn(IPlaced parent, Vector2 position)
+    public FloatingLabel Spawn(ISceneElement parent, Vector2 position)
     {
         var label = Pool.Spawn();
         parent.Object.Add(label.Object);
@@ -31,7 +31,7 @@ sealed class FloatingLabelPool(TemplateRef<FloatingLabel> template, SceneObject 
     FloatingLabel Create()
     {
         var label = template.Create(poolContainer, isActive: false);
-        label.Gone += () => Pool.Despawn(label);
+        label.BecameInvisible += () => Pool.Despawn(label);
         return label;
     }
 

@@ -7,8 +7,8 @@ namespace Game.Widgets.FloatingLabels;
 /// How the labels of a scene are made, and where they begin, seen from their heroes.
 public sealed record HeroFloatingLabelConfig
 {
-    public TemplateRef<FloatingLabel> Template { get; init; } = new(FloatingLabelWords.Word);
-    public TemplateRef<FloatingLabel> TemplateDamageType { get; init; } = new(FloatingLabelWords.Number);
+    public TemplateInstantiator<FloatingLabel> Template { get; init; } = new(FloatingLabelTemplates.Word);
+    public TemplateInstantiator<FloatingLabel> TemplateDamageType { get; init; } = new(FloatingLabelTemplates.Number);
     public Vector2 LabelOffset { get; init; }
 
     /// What no label should hide, in the world.

@@ -9,9 +9,9 @@ namespace Game.Widgets.FloatingLabels;
 public interface IFloatingLabelHeroWrapper
 {
     /// An amount of 0 isn't told; that of the image stands beside the icon.
-    void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0);
+    void LoadLabelForType(ISceneElement transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0);
 
-    void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability);
-    void LoadLabelForStatus(IPlaced transform, CharacterStatusBaseData status);
+    void LoadLabelForAbility(ISceneElement transform, CharacterAbilityBase ability);
+    void LoadLabelForStatus(ISceneElement transform, CharacterStatusBaseData status);
     void ReturnAllToPool();
 }

@@ -9,5 +9,6 @@ namespace Game.Widgets.FloatingLabels;
 public interface IQuickLabelPopper
 {
     /// In the middle of the parent, if no place of the world is given.
-    void PopQuickLabel(IPlaced? parent, string text, bool playSound, Vector2? position = null, SKColor? color = null, Still? icon = null, float scale = 1);
+    void PopQuickLabel(ISceneElement? parent, string text, bool playSound, Vector2? position = null, SKColor? color = null,
+        StaticSprite? icon = null, float scale = 1);
 }

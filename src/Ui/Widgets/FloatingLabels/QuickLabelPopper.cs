@@ -11,9 +11,9 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLabelPopper
 {
-    FloatingLabelPool Notices => field ??= new(new(FloatingLabelWords.Notice), scene.Root.Child(nameof(QuickLabelPopper)));
+    FloatingLabelPool Notices => field ??= new(new(FloatingLabelTemplates.Notice), scene.Root.Child(nameof(QuickLabelPopper)));
 
-    public void PopQuickLabel(IPlaced? parent, string text, bool playSound, Vector2? position, SKColor? color, Still? icon, float scale)
+    public void PopQuickLabel(ISceneElement? parent, string text, bool playSound, Vector2? position, SKColor? color, StaticSprite? icon, float scale)
     {
         if (parent is null)
         {

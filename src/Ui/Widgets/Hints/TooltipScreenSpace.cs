@@ -25,14 +25,14 @@ public sealed class TooltipScreenSpace : Component, IUpdate
     public required Label label { get; init; }
     public required Group canvasGroup { get; init; }
 
-    public static TooltipScreenSpace CreateToolTip(IPlaced parent)
+    public static TooltipScreenSpace CreateToolTip(ISceneElement parent)
     {
         var plate = parent.Paint(new DarkPanel()).Free().Hidden();
         plate.Object.Add(new Canvas { Layer = SortingLayer.UI, Order = ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1, IsUnclipped = true });
         plate.Object.Add(new SortingLayerController { sortingIndexOffset = BeforeTheRest });
         return plate.Object.Add(new TooltipScreenSpace
         {
-            label = plate.Text("", Letters.Light(24)).Wrapped().Fill(),
+            label = plate.Text("", TextStyles.Light(24)).Wrapped().Fill(),
             canvasGroup = plate.Object.Add(new Group())
         });
     }
@@ -40,7 +40,7 @@ public sealed class TooltipScreenSpace : Component, IUpdate
     /// In full sight again, whether it was gone or going.
     public void ShowTooltip(string text, Vector2 localPosition, float fontSize, float hideDelaySeconds, Orientation orientation)
     {
-        label.Style = Letters.Light(fontSize);
+        label.Style = TextStyles.Light(fontSize);
         var room = label.Says(text).Rich().Measure(LongestLine);
         label.Center(room.X + 1, room.Y);
         Object.Center(room.X + padding.X, room.Y + padding.Y, localPosition.X, localPosition.Y).Pivot = new(orientation == Orientation.Left ? 0 : .5f, 0);

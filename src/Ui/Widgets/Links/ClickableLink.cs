@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 namespace Game.Widgets.Links;
 
 /// Opens the pages to which a text links, if the game allows them.
-public sealed class ClickableLink : LinkTap
+public sealed class ClickableLink : TextLinkHandler
 {
     public static void OpenURL(string urlToOpen)
     {
@@ -21,9 +21,9 @@ public sealed class ClickableLink : LinkTap
     /// Where there is no browser, the player finds the address on the clipboard.
     public static void Open(Uri page)
     {
-        var desktop = ProjectServicesLocator.Locate<IDesktop>();
-        if (desktop.Open(page)) return;
-        desktop.Clipboard = page.AbsoluteUri;
+        var platformServices = ProjectServicesLocator.Locate<IPlatformServices>();
+        if (platformServices.Open(page)) return;
+        platformServices.Clipboard = page.AbsoluteUri;
         ProjectServicesLocator.Locate<IProjectContextSignalBus>()
             .TryFire(new PresentSimpleNotificationSignal("profile.copied".Translate(), page.AbsoluteUri, icon: null));
     }

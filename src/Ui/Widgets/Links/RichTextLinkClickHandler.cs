@@ -1,7 +1,7 @@
 namespace Game.Widgets.Links;
 
 /// Tells which link of a text was tapped.
-public sealed class RichTextLinkClickHandler : LinkTap
+public sealed class RichTextLinkClickHandler : TextLinkHandler
 {
     public event Action<string>? OnLinkClicked;
 

@@ -21,7 +21,7 @@ public sealed class ScrollSelection<T> : Component
 
     public void SetTitle(string title) => titleText.Text = title;
 
-    public void AddItem(Still sprite, T value, SKColor? tint = null)
+    public void AddItem(StaticSprite sprite, T value, SKColor? tint = null)
     {
         var item = scrollRect.Choice(sprite, ItemSize, toggleGroup, tint ?? SKColors.White);
         item.Changed += isChosen =>

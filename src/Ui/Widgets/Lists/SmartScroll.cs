@@ -31,7 +31,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     /// What moves, inside a Viewport.
     public required Scroll ScrollRect { get; init; }
-    public required IReadOnlyList<TemplateRef<Component>> itemTemplates { get; init; }
+    public required IReadOnlyList<TemplateInstantiator<Component>> itemTemplates { get; init; }
 
     /// Rows are ready so far above and below the edges.
     public float displayBuffer { get; set; } = UsualBuffer;

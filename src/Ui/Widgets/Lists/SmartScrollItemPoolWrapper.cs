@@ -10,7 +10,7 @@ public sealed class SmartScrollItemPoolWrapper
     readonly VududuzGenericPool<SceneObject> pool;
     SceneObject? content;
 
-    SmartScrollItemPoolWrapper(TemplateRef<Component> template, int poolSize) => pool = new(
+    SmartScrollItemPoolWrapper(TemplateInstantiator<Component> template, int poolSize) => pool = new(
         poolSize,
         createObject: () => template.Create(content!, isActive: false).Object,
         despawning: item => item.SetActive(false),
@@ -45,7 +45,7 @@ public sealed class SmartScrollItemPoolWrapper
         readonly Dictionary<(string, int), SmartScrollItemPoolWrapper> shared = [];
 
         /// Without an id, nobody else gets it.
-        public SmartScrollItemPoolWrapper GetOrCreate(TemplateRef<Component> template, int poolSize, string? id, int templateIndex)
+        public SmartScrollItemPoolWrapper GetOrCreate(TemplateInstantiator<Component> template, int poolSize, string? id, int templateIndex)
         {
             if (string.IsNullOrEmpty(id)) return new(template, poolSize);
             if (!shared.TryGetValue((id, templateIndex), out var wrapper)) shared[(id, templateIndex)] = wrapper = new(template, poolSize);

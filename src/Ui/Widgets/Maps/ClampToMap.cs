@@ -10,9 +10,9 @@ namespace Game.Widgets.Maps;
 public sealed class ClampToMap : Component
 {
     const float FocusSeconds = .5f;
-    [Inject] readonly MapViews mapViews = null!;
+    [Inject] readonly MapViewRegistry mapViewRegistry = null!;
     PinchableScrollRect? map;
-    IPlaced? target;
+    ISceneElement? target;
     Vector2? home;
     Vector2 offset;
 
@@ -22,7 +22,7 @@ public sealed class ClampToMap : Component
 
     /// Leads the map to a thing.
     public Button? focusButton { get; init; }
-    public IPlaced? focusOn { get; init; }
+    public ISceneElement? focusOn { get; init; }
 
     /// To the edges of what can be seen, and what of the view lies under other things.
     public float padding { get; init; } = 24;
@@ -44,7 +44,7 @@ public sealed class ClampToMap : Component
     }
 
     /// Its parent, if nothing else is said.
-    public void SetTarget(IPlaced newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
+    public void SetTarget(ISceneElement newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
 
     /// Where it would like to be.
     internal (Vector2 Place, ClampEdge Edge) Wanted
@@ -89,15 +89,15 @@ public sealed class ClampToMap : Component
         home ??= Object.Position;
         if (target is null) SetTarget(Object.Parent!);
         if (focusButton is { } button) ListenWhileOn(() => button.Clicked += LeadMap, () => button.Clicked -= LeadMap);
-        map = mapViews.GetById(pinchableScrollRectIdentifier);
-        if (map is not null) MapSigns.Of(map).Add(this);
+        map = mapViewRegistry.GetById(pinchableScrollRectIdentifier);
+        if (map is not null) MapMarkerLayout.Of(map).Add(this);
         else VududuzLogger.LogReportedErrorOnce($"ClampToMap could not find PinchableScrollRect by id '{pinchableScrollRectIdentifier}'.",
             $"ClampToMapMapNotFound_PinchableScrollRect_{pinchableScrollRectIdentifier}");
     }
 
     protected override void OnDisable()
     {
-        if (map is not null) MapSigns.Of(map).Remove(this);
+        if (map is not null) MapMarkerLayout.Of(map).Remove(this);
         Object.Position = home!.Value;
     }
 

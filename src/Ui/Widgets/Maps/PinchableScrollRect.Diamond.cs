@@ -9,7 +9,7 @@ partial class PinchableScrollRect
     public bool clampViewportToDiamond { get; set; }
 
     /// How much farther than the map, or less far where it is below 0, the diamond reaches to each side.
-    public Edges DiamondDeltas { get; init; }
+    public EdgeInsets DiamondDeltas { get; init; }
 
     void KeepInDiamond()
     {

@@ -14,12 +14,12 @@ partial class PinchableScrollRect
     const float POST_CONSTRUCTION_ZOOM_LEVEL = .4f, Middle = .5f;
     readonly RenderOcclusionState renderOcclusion = new();
     CancellationTokenSource? journey;
-    MapSight? savedSight, returningTo;
-    IPlaced? restoreTarget;
+    MapCameraState? savedSight, returningTo;
+    ISceneElement? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
     /// The next way back ends at a thing that was built meanwhile, unless the map is led on to another.
-    public void SetRestoreOverride(IPlaced centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
+    public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
     /// The next way back leads to where the map is led now.
@@ -34,7 +34,7 @@ partial class PinchableScrollRect
     }
 
     /// When the frames that lay it out have passed.
-    public async void FocusOnChild(IPlaced child, int frameDelay)
+    public async void FocusOnChild(ISceneElement child, int frameDelay)
     {
         await Loop.Frames(frameDelay);
         if (IsAlive && child.Object.IsAlive) FocusOnChild(child.WorldPosition);
@@ -48,7 +48,7 @@ partial class PinchableScrollRect
     /// Done when it is there, or is led elsewhere.
     public Task SmoothFocusOnChild(Vector2 childPosition, float duration)
     {
-        var goal = new MapSight(Zoom, this.ToLocal(childPosition));
+        var goal = new MapCameraState(Zoom, this.ToLocal(childPosition));
         return Travel(() => goal, duration, Curve.Straight.At, AtHeight(Middle));
     }
 
@@ -87,7 +87,7 @@ partial class PinchableScrollRect
         returningTo = saved;
     }
 
-    Task TravelBack(MapSight saved, IPlaced? target) => target is null
+    Task TravelBack(MapCameraState saved, ISceneElement? target) => target is null
         ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
         : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
             POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
@@ -106,7 +106,7 @@ partial class PinchableScrollRect
     }
 
     /// False if it was led elsewhere on its way, or its goal has gone.
-    async Task<bool> Travel(Func<MapSight?> goal, float seconds, Func<float, float> pace, Vector2 place)
+    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();
         var own = journey = new();
@@ -116,7 +116,7 @@ partial class PinchableScrollRect
         {
             await AnimationUtils.Over(seconds, share =>
             {
-                if (goal() is { } sight) Show(MapSight.Lerp(start, sight, pace(share)), place);
+                if (goal() is { } sight) Show(MapCameraState.Lerp(start, sight, pace(share)), place);
                 else isThere = false;
             }, own.Token, unscaled: true);
         }
@@ -128,7 +128,7 @@ partial class PinchableScrollRect
         return isThere;
     }
 
-    void Show(MapSight sight, Vector2 place)
+    void Show(MapCameraState sight, Vector2 place)
     {
         currentZoom = sight.Zoom;
         ZoomAround(Object.Local.Translation, sight.Zoom);
@@ -143,8 +143,8 @@ partial class PinchableScrollRect
         if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);
     }
 
-    MapSight SightAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
-    MapSight? SightOf(IPlaced target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
+    MapCameraState SightAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
+    MapCameraState? SightOf(ISceneElement target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
 
     /// The point at these shares of the view, from the left and from below.
     Vector2 InView(Vector2 place) => Object.Parent!.Min + Object.Parent.Size * place;

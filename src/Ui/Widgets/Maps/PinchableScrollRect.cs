@@ -13,8 +13,8 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     const float ZOOM_LERP_SPEED = 5, WheelStep = .001f;
     [Inject] readonly IProjectContextSignalBus? projectContextSignalBus = null;
     [Inject] readonly IScreensStackManager? screensStackManager = null;
-    [Inject] readonly MapViews? mapViews = null;
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly MapViewRegistry? mapViewRegistry = null;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     (float Distance, float Zoom)? pinch;
     Vector2 zoomPoint;
     float currentZoom;
@@ -134,7 +134,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     protected override void OnCreate()
     {
         IsHorizontal = true;
-        mapViews?.Add(this);
+        mapViewRegistry?.Add(this);
         Zoom = DefaultZoom;
     }
 
@@ -142,7 +142,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     {
         ListenWhileOn<FocusPinchableScrollRectSignal>(OnFocus);
         ListenWhileOn<RestorePinchableScrollRectSignal>(OnRestore);
-        if (identifier != MapViews.EMPIRE_MAP_ID) return;
+        if (identifier != MapViewRegistry.EMPIRE_MAP_ID) return;
         ListenWhileOn<ScreenStackChangedSignal>(HideUnderScreens);
         HideUnderScreens(default);
     }
@@ -153,7 +153,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         renderOcclusion.SetOccluded(Object, false);
     }
 
-    protected override void OnDestroy() => mapViews?.Remove(this);
+    protected override void OnDestroy() => mapViewRegistry?.Remove(this);
 
     void Pinch(Pointer one, Pointer other)
     {
@@ -181,7 +181,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// The first two, if there are just two.
     (Pointer One, Pointer Other)? Fingers()
     {
-        using var fingers = touches.Fingers.GetEnumerator();
+        using var fingers = touchDispatcher.Fingers.GetEnumerator();
         if (!fingers.MoveNext() || fingers.Current is var one && !fingers.MoveNext()) return null;
         var other = fingers.Current;
         return fingers.MoveNext() ? null : (one, other);

@@ -13,7 +13,7 @@ public sealed class AssetSpriteHolder : Component
     readonly Dictionary<string, Slot> slots = [];
 
     /// The callback gets the picture at once if it is there, else when it comes; never if there is none.
-    public void LoadSprite(Address address, Action<Still> callback)
+    public void LoadSprite(Address address, Action<StaticSprite> callback)
     {
         if (DestroyToken.IsCancellationRequested)
         {
@@ -26,7 +26,7 @@ public sealed class AssetSpriteHolder : Component
             return;
         }
         if (slots.TryGetValue(address.id!, out var slot) && slot.Address == address) slot = slot with { Callback = callback };
-        else slot = new(address, AssetLoader.Load<Still>(address.value!), callback);
+        else slot = new(address, AssetLoader.Load<StaticSprite>(address.value!), callback);
         slots[address.id!] = slot;
         Deliver(slot).Forget();
     }
@@ -46,5 +46,5 @@ public sealed class AssetSpriteHolder : Component
         if (isWanted && slot.Handle.Result is { } sprite) slot.Callback(sprite);
     }
 
-    sealed record Slot(Address Address, LoadHandle<Still> Handle, Action<Still> Callback);
+    sealed record Slot(Address Address, LoadHandle<StaticSprite> Handle, Action<StaticSprite> Callback);
 }

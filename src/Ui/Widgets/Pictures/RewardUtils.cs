@@ -31,20 +31,21 @@ public static class RewardUtils
 
     static readonly ConcurrentDictionary<string, bool> exists = [];
 
-    public static Still RewardToSprite(PlayerReward reward) => reward switch
+    public static StaticSprite RewardToSprite(PlayerReward reward) => reward switch
     {
         { rewardType: RewardType.dailyPack } when LastOfPack(reward) is { } last => RewardToSprite(last),
         { IsCharacterReward: true, AsCharacterBaseData: { IsSupported: true } character } =>
             Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
         { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } =>
             Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
-        { ArtifactSet: { } set } => ArtifactLook.Of(reward.ArtifactType, set).Signed,
-        { StickerCardData: { } sticker } => new StickerInSquare(sticker.Art, sticker.Stars),
+        { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).Signed,
+        { StickerCardData: { } sticker } => new SquareStickerPicture(sticker.Art, sticker.Stars),
         _ => new IconPicture(Icon(reward)),
     };
 
     /// The name of its drawing; heroes and their shards have portraits instead.
-    public static string Icon(PlayerReward reward) => NameOf(reward) is { Length: > 0 } name && exists.GetOrAdd(name, Drawings.HasIcon) ? name : Placeholder;
+    public static string Icon(PlayerReward reward) => NameOf(reward) is { Length: > 0 } name && exists.GetOrAdd(name, DrawingLibrary.HasIcon)
+        ? name : Placeholder;
 
     static string? NameOf(PlayerReward reward) => reward.rewardType switch
     {
@@ -76,7 +77,7 @@ public static class RewardUtils
         _ => Unsupported(reward),
     };
 
-    static Still Find(SpriteAddressLocator.Address address) => Sprites.Find(address.value!);
+    static StaticSprite Find(SpriteAddressLocator.Address address) => Sprites.Find(address.value!);
 
     static PlayerReward? LastOfPack(PlayerReward pack)
         => DataLoader.GetRewardsPackBySerialId(pack.itemId)?.tiers is [.., { rewards: [var first, ..] }] ? first : null;

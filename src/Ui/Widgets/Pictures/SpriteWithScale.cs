@@ -3,4 +3,4 @@ using Engine.Drawing;
 namespace Game.Widgets.Pictures;
 
 /// A picture that wants to be shown larger or smaller than its neighbours.
-public sealed record SpriteWithScale(Still Sprite, float Scale = 1);
+public sealed record SpriteWithScale(StaticSprite Sprite, float Scale = 1);

@@ -10,8 +10,8 @@ public static class StarSprites
 {
     static readonly Tone[] metals = [0xC9783A, 0xB9C4D6, 0xFFC53D, 0x6FD6FF];
 
-    public static Still ascendedSprite { get; } = new RankStar(RankStar.Ascended);
+    public static StaticSprite ascendedSprite { get; } = new RankStar(RankStar.Ascended);
 
-    public static (Still Active, Still Disabled) StarsByRank(CharacterStarRanks rank)
+    public static (StaticSprite Active, StaticSprite Disabled) StarsByRank(CharacterStarRanks rank)
         => (new RankStar(metals[(int)rank]), new RankStar(metals[(int)rank], IsEarned: false));
 }

@@ -11,7 +11,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
 {
     const double LONG_CLICK_MIN_SEC = .3;
     const float Still = 15;
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     double? pressed;
 
     public event Action<SceneObject>? onObjectStartClick, onObjectClicked, onObjectEndClick, onObjectLongClicked;
@@ -60,7 +60,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
     /// To the first that can be clicked below, up from what is seen there.
     void PassOn(Vector2 point)
     {
-        if (touches.At(point).FirstOrDefault(hit => hit != Object) is not { } below) return;
+        if (touchDispatcher.At(point).FirstOrDefault(hit => hit != Object) is not { } below) return;
         for (var o = below; o is not null; o = o.Parent)
         {
             if (o.Get<Button>() is { } button) button.Click();

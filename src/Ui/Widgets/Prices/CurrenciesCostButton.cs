@@ -61,8 +61,8 @@ public sealed class CurrenciesCostButton : Component
         {
             { amountNeeded: 0 } => GameConsts.GeneralStrings.FreeUpper,
             { IsMet: true } => needed,
-            { shouldShowAmountNeededWhenUnavailable: true } => $"{meta.currentAvailable().ToGameString().WithHTMLColor(Letters.TooDearColor)}/{needed}",
-            _ => needed.WithHTMLColor(Letters.TooDearColor),
+            { shouldShowAmountNeededWhenUnavailable: true } => $"{meta.currentAvailable().ToGameString().WithHTMLColor(TextStyles.UnaffordableColor)}/{needed}",
+            _ => needed.WithHTMLColor(TextStyles.UnaffordableColor),
         }, DataLoader.GetAnyInventoryItemData(meta.itemType, meta.itemId));
     }
 }

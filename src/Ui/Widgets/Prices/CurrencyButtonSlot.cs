@@ -9,7 +9,7 @@ namespace Game.Widgets.Prices;
 /// One currency of a price, with its picture.
 public sealed class CurrencyButtonSlot : Component
 {
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
     public required Label label { get; init; }
 
     public void Init(string text, ConsumableItemData? item)

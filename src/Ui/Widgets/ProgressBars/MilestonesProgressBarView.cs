@@ -26,7 +26,7 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
     protected override void OnCreate()
     {
         base.OnCreate();
-        badge.Button.Peeks(() => tooltips.ShowForReward(viewModel.CurrentSegment!.Reward!, badge.Button.Object, badge.Icon.Picture))
+        badge.Button.WithHoverTooltip(() => tooltips.ShowForReward(viewModel.CurrentSegment!.Reward!, badge.Button.Object, badge.Icon.Picture))
             .Clicked += () => OnRewardDividerClicked(viewModel.CurrentSegment!.Reward!);
     }
 
@@ -54,12 +54,12 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
 }
 
 /// On a bar, and a little higher: the rows are low, and what it asks for stays inside.
-public sealed record MilestoneBadge(Button Button, Painting Icon, Label Text)
+public sealed record MilestoneBadge(Button Button, SpriteGraphic Icon, Label Text)
 {
-    public static MilestoneBadge Build(IPlaced bar, string icon)
+    public static MilestoneBadge Build(ISceneElement bar, string icon)
     {
         var badge = bar.Child("Barrel").Add(new TouchArea()).Center(76, 84).Move(y: 12);
         var picture = badge.Icon(icon, 52).Move(y: 10);
-        return new(badge.Clickable(), picture, badge.Text("", Letters.Bright(21)).AutoSize(14).Bottom(76, 26));
+        return new(badge.Clickable(), picture, badge.Text("", TextStyles.Bright(21)).AutoSize(14).Bottom(76, 26));
     }
 }

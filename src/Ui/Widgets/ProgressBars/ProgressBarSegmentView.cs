@@ -28,16 +28,16 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
     public event Action? OnCollectSegmentClicked;
     public event Action<PlayerReward>? OnRewardDividerClicked;
 
-    public static TemplateRef<ProgressBarSegmentView> Template { get; } = new(Build);
+    public static TemplateInstantiator<ProgressBarSegmentView> Template { get; } = new(Build);
 
     public required Label segmentStarsAmount { get; init; }
-    public required Painting rewardCollectBubble { get; init; }
-    public required Painting rewardIcon { get; init; }
+    public required SpriteGraphic rewardCollectBubble { get; init; }
+    public required SpriteGraphic rewardIcon { get; init; }
     public required Label rewardAmountText { get; init; }
     public required SceneObject completionMark { get; init; }
     public required PanelNotificationController rewardReadyNotificationIcon { get; init; }
     public required SceneObject divider { get; init; }
-    public required Painting rewardDivider { get; init; }
+    public required SpriteGraphic rewardDivider { get; init; }
     public required SceneObject rewardDividerCompleteOverlay { get; init; }
 
     public void Setup(ISegmentData segment, string? itemsAmountText, bool shouldHideAfterCollect, bool shouldShowDivider)
@@ -52,7 +52,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         rewardDividerCompleteOverlay.SetActive(state == ProgressBarSegmentState.CompletedRewardDivider);
         rewardCollectBubble.Object.SetActive(hasBubble && reward is not null && !(isTaken && shouldHideAfterCollect));
         rewardCollectBubble.Object.Position = default;
-        rewardCollectBubble.Show(new PrizeDisc(IsReached: canCollect || isTaken));
+        rewardCollectBubble.Show(new RewardTrackDisc(IsReached: canCollect || isTaken));
         completionMark.SetActive(isTaken);
         rewardReadyNotificationIcon.ShowRewardNotification(canCollect);
         if (reward is null) return;
@@ -72,7 +72,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
 
     protected override void OnCreate()
     {
-        rewardDivider.Clickable().Peeks(() => tooltipManager.ShowForReward(reward!, rewardDivider.Object, rewardDivider.Picture)).Clicked += () =>
+        rewardDivider.Clickable().WithHoverTooltip(() => tooltipManager.ShowForReward(reward!, rewardDivider.Object, rewardDivider.Picture)).Clicked += () =>
             OnRewardDividerClicked?.Invoke(reward!);
         rewardCollectBubble.Clickable().Clicked += () =>
         {
@@ -83,9 +83,9 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
 
     static ProgressBarSegmentView Build(SceneObject root)
     {
-        var divider = root.Paint(new InkPlate()).Center(4, 26);
+        var divider = root.Paint(new CaptionBackground()).Center(4, 26);
         var chest = root.Icon("chest", BubbleSize);
-        var bubble = root.Paint("Prize", new PrizeDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
+        var bubble = root.Paint("Prize", new RewardTrackDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
         var icon = bubble.Icon("gift", 45).Move(y: 3);
         var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and aside: the prize is to be seen
         corner.Scale = new(.72f);
@@ -94,10 +94,10 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
             divider = divider.Object,
             rewardDivider = chest,
             rewardDividerCompleteOverlay = chest.Icon("check", 35).Move(x: 20, y: 20).Object,
-            segmentStarsAmount = root.Text("", Letters.Pale(20)).Center(80, 24, y: -47),
+            segmentStarsAmount = root.Text("", TextStyles.Pale(20)).Center(80, 24, y: -47),
             rewardCollectBubble = bubble,
             rewardIcon = icon,
-            rewardAmountText = bubble.Text("", Letters.Bright(20)).Bottom(84, 26, y: -7),
+            rewardAmountText = bubble.Text("", TextStyles.Bright(20)).Bottom(84, 26, y: -7),
             completionMark = bubble.Icon("check", 35).Move(x: 25, y: 23).Object,
             rewardReadyNotificationIcon = corner.Badges(),
         });

@@ -26,7 +26,7 @@ public sealed class CharacterShardSliderView : Component
     public event Action<int>? MoreRequested;
 
     public required GenericAnimatedSliderView slider { get; init; }
-    public required Painting shardImage { get; init; }
+    public required SpriteGraphic shardImage { get; init; }
     public required AssetSpriteHolder assetSpriteHolder { get; init; }
     public required Button mainButton { get; init; }
     public required Button plusButton { get; init; }

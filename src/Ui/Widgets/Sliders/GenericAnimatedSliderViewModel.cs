@@ -10,8 +10,8 @@ public sealed class GenericAnimatedSliderViewModel
     const float Slowest = .01f;
 
     /// Up to three values, each from the end of the one before. Without a colour or a format, those before stay.
-    public readonly record struct State(int minValue, int maxValue, int value, LibraryColor? fillColor = null, int secondValue = 0,
-        LibraryColor? secondFillColor = null, int thirdValue = 0, LibraryColor? thirdFillColor = null, string? textFormat = null);
+    public readonly record struct State(int minValue, int maxValue, int value, RgbaColor? fillColor = null, int secondValue = 0,
+        RgbaColor? secondFillColor = null, int thirdValue = 0, RgbaColor? thirdFillColor = null, string? textFormat = null);
 
     /// From one state to another; on a level-up, the next one begins with an empty bar.
     public readonly record struct StateChange(State startState, State endState, float postDelayInSeconds = 0, Action? onStepFinished = null,

@@ -47,8 +47,8 @@ public sealed class CharacterStoryDialogView : Component
     /// Holds the speaker and his words.
     public required SceneObject content { get; init; }
     public required SceneObject speakerPlace { get; init; }
-    public required Painting speech { get; init; }
-    public required Painting namePlate { get; init; }
+    public required SpriteGraphic speech { get; init; }
+    public required SpriteGraphic namePlate { get; init; }
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
 
@@ -65,7 +65,7 @@ public sealed class CharacterStoryDialogView : Component
     }
 
     /// On a low stage he is smaller, and leaves more to see.
-    public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * FitLowStage.ScaleAt(stageHeight);
+    public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * LowStageScaler.ScaleAt(stageHeight);
 
     /// The box grows with its words, or they shrink into it.
     public void ToggleDynamicHeight(bool isDynamic)
@@ -110,14 +110,14 @@ public sealed class CharacterStoryDialogView : Component
     void ShowName(string name)
     {
         nameText.Text = name;
-        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechWords.NameMargin };
+        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleExtensions.NameMargin };
         namePlate.Object.SetActive(name != "");
     }
 
     /// He looks to the middle of the stage, and leaves the other side to the button.
     void ShowSpeaker(int id, bool isRight)
     {
-        speech.Show(new SpeechBox(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));
+        speech.Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));
         speakerPlace.Position = speakerPlace.Position with { X = (isRight ? SpeakerShare : -SpeakerShare) * content.Size.X };
         skipButton.Object.Position = isRight ? skipsLeft : skipsRight;
         var scale = SpeakerHeightOn(Object.Size.Y) / SpeakerHeight;

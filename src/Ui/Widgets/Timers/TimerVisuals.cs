@@ -18,7 +18,7 @@ public sealed class TimerVisuals : Component, IUpdate
     /// Whenever it comes to 0.
     public event Action? OnTimerCompleted;
 
-    public required Painting timerIcon { get; init; }
+    public required SpriteGraphic timerIcon { get; init; }
     public required Label timeLabel { get; init; }
 
     /// For words before the time. They don't change with it, so they stand apart.

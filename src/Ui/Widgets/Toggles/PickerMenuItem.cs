@@ -15,13 +15,13 @@ public sealed class PickerMenuItem : Component
     public required ActionButton Button { get; init; }
     public required Label leftLabelText { get; init; }
     public required Label rightLabelText { get; init; }
-    public required Painting rightLabelImage { get; init; }
+    public required SpriteGraphic rightLabelImage { get; init; }
     public required SceneObject unlockedContainer { get; init; }
     public required SceneObject lockedContainer { get; init; }
     public required SceneObject notificationContainer { get; init; }
     public required SceneObject finalRewardCellMarker { get; init; }
 
-    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, Still rightLabelSprite,
+    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, StaticSprite rightLabelSprite,
         (PlayerReward? Reward, bool IsCollected) finalRewardData, bool showNotification)
     {
         Init(color, leftLabel, finalRewardData, showNotification);
@@ -41,7 +41,7 @@ public sealed class PickerMenuItem : Component
     void Init(Tone color, string leftLabel, (PlayerReward? Reward, bool IsCollected) prize, bool showNotification)
     {
         Button.Tone = color;
-        (leftLabelText.Text, leftLabelText.Style) = (leftLabel, Letters.OnButton(leftLabelText.Style.Size, color));
+        (leftLabelText.Text, leftLabelText.Style) = (leftLabel, TextStyles.OnButton(leftLabelText.Style.Size, color));
         notificationContainer.SetActive(showNotification);
         finalRewardCellMarker.Clear();
         if (prize.Reward is { } reward) finalRewardCellMarker.RewardCell(reward, RewardSize).IsClaimed = prize.IsCollected;

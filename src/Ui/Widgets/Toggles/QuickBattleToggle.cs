@@ -6,7 +6,7 @@ namespace Game.Widgets.Toggles;
 /// A field to tick, or a lock as long as it may not be ticked.
 public sealed class QuickBattleToggle : Component
 {
-    Action<IPlaced>? onLockedTapped;
+    Action<ISceneElement>? onLockedTapped;
 
     public event Action<bool>? OnToggled;
 
@@ -15,7 +15,7 @@ public sealed class QuickBattleToggle : Component
 
     public bool IsChecked => Toggle.IsChosen;
 
-    public void Configure(bool isLocked, bool isChecked, Action<IPlaced>? onLockedTapped)
+    public void Configure(bool isLocked, bool isChecked, Action<ISceneElement>? onLockedTapped)
     {
         this.onLockedTapped = onLockedTapped;
         Toggle.SetQuietly(isChecked && !isLocked);

@@ -8,7 +8,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Attack;
 
-/// From the tap on an opponent to the choice of who goes. What comes after the battle is the affair of ArenaResults.
+/// From the tap on an opponent to the choice of who goes. What comes after the battle is the affair of ArenaResultHandler.
 public sealed class ArenaAttack(
     ArenaMode mode, IInternetConnectionManager connection, IErrorDialogs errorDialogs, PartySelectionViewModel.Factory selections,
     IBattleStageFlowBottomActionsViewModelProvider actions, IProjectContextSignalBus signals)

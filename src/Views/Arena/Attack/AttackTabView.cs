@@ -24,11 +24,11 @@ public sealed class AttackTabView : ArenaPage, ILayout
     const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 
     [Inject] readonly ArenaMode mode = null!;
-    [Inject] readonly IArenaDefense defense = null!;
-    [Inject] readonly ArenaOpponents opponents = null!;
+    [Inject] readonly IArenaDefenseParty defense = null!;
+    [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly ArenaAttack attack = null!;
     [Inject] readonly ArenaEmptyState emptyState = null!;
-    [Inject] readonly DefenseEditing editing = null!;
+    [Inject] readonly DefensePartyEditor editing = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
     BattleListView list = null!;
@@ -57,7 +57,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     /// Only where the list goes up to the window's edge.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
-    public required ArenaVictoriesBar victoriesBar { get; init; }
+    public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
 
     /// The line above the opponents, and what stands there as long as there are none.
     public required SceneObject rivals { get; init; }
@@ -71,10 +71,10 @@ public sealed class AttackTabView : ArenaPage, ILayout
 
     public static AttackTabView Build(SceneObject page, string title, bool isRaids)
     {
-        var ground = ArenaScenery.Ground(page);
+        var ground = ArenaBackgroundView.Ground(page);
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
-        ArenaScenery.Build(head, ground, isRaids);
+        ArenaBackgroundView.Build(head, ground, isRaids);
         var statues = head.Child("Statues").Top(720, 533);
         if (!isRaids)
         {
@@ -87,10 +87,10 @@ public sealed class AttackTabView : ArenaPage, ILayout
         var lower = middle.Child("Lower").Fill();
         var ranks = lower.Child("Ranks").Fill();
         var classes = isRaids ? ranks.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop)
-            .Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
+            .Text("", TextStyles.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
         var rivals = lower.Child("Rivals");
         var bar = rivals.Child("Opponents").Top(680, 64);
-        bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
+        bar.Text("ArenaScreen.Opponents", TextStyles.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
         RefreshContainerView.Build(bar);
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
         var shade = page.HeadShade().Head(130);
@@ -108,12 +108,12 @@ public sealed class AttackTabView : ArenaPage, ILayout
             shade = shade.Object,
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(ranks.DarkPanel().Top(688, 119, y: 520)),
-            victoriesBar = ArenaVictoriesBar.Build(ranks.DarkPanel().Top(688, 88, y: 646)),
+            victoriesBar = ArenaVictoriesProgressBarView.Build(ranks.DarkPanel().Top(688, 88, y: 646)),
             rivals = rivals,
             opponentsBar = bar,
             classes = classes,
             spinner = nothing.Waiting(90).Object,
-            emptyStateText = nothing.Text("", Letters.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
+            emptyStateText = nothing.Text("", TextStyles.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
             retryButton = nothing.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
         });
     }
@@ -122,7 +122,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     {
         if (laidOut == (Object.Size, Object.WindowSize)) return;
         laidOut = (Object.Size, Object.WindowSize);
-        var aside = SideColumn.WidthBeside(Object, LeastScenery);
+        var aside = SidePanelLayout.WidthBeside(Object, LeastScenery);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
         if (head.Parent != place) place.Add(head);
@@ -133,12 +133,12 @@ public sealed class AttackTabView : ArenaPage, ILayout
         PlaceTitle(title, isAside: aside > 0);
         timer.Position = new(0, aside > 0 ? -TimerTopAside : -timerTop);
         ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
-        ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SideColumn.Width) : 1);
+        ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SidePanelLayout.Width) : 1);
         statues.SetActive(rise < LeastRiseOverStatues);
         if (aside > 0)
         {
-            rivals.Top(0, 0, x: Object.WindowSize.X / 2, y: AsideTop).Scale = new(aside / SideColumn.Width);
-            SideColumn.Stand(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
+            rivals.Top(0, 0, x: Object.WindowSize.X / 2, y: AsideTop).Scale = new(aside / SidePanelLayout.Width);
+            SidePanelLayout.Stand(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
         }
         else
         {
@@ -190,14 +190,14 @@ public sealed class AttackTabView : ArenaPage, ILayout
 
     async Task LoadList()
     {
-        if (await opponents.Load(cancellationToken: DestroyToken) is { } code && code != mode.Codes.NoEvents && IsOn)
-            errorDialogs.DisplayFailure(mode, mode.Troubles.Refresh, code, Load);
+        if (await opponents.Load(cancellationToken: DestroyToken) is { } code && code != mode.ErrorCodes.NoEvents && IsOn)
+            errorDialogs.DisplayFailure(mode, mode.ErrorEvents.Refresh, code, Load);
     }
 
     void Show()
     {
         var isEmpty = emptyState.IsEmptyState;
-        foreach (var part in (IPlaced[])[tierProgressView, victoriesBar, opponentsBar]) part.Object.SetActive(!isEmpty);
+        foreach (var part in (ISceneElement[])[tierProgressView, victoriesBar, opponentsBar]) part.Object.SetActive(!isEmpty);
         list.Show(isEmpty ? [] : opponents.Cards);
         tierProgressView.UpdateUI();
         emptyStateText.Text = isEmpty ? emptyState.EmptyStateText : "";

@@ -30,7 +30,7 @@ public sealed class BattleCardView : Component
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ArenaPlayerProfileViewModel.Factory players = null!;
     [Inject] readonly RuzoriBotArenaPlayerProfileViewModel.Factory bots = null!;
     [Inject] readonly IArenaPlayerProfileUIController profiles = null!;
@@ -40,7 +40,7 @@ public sealed class BattleCardView : Component
     Action<BattleCardModel>? onAttackPressed;
     bool isLog;
 
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
     public required PlayerAvatarCell playerAvatar { get; init; }
     public required Label playerName { get; init; }
     public required Label guildTagText { get; init; }
@@ -53,13 +53,13 @@ public sealed class BattleCardView : Component
     public required ActionButton attackButton { get; init; }
     public required SceneObject battleStatusContainer { get; init; }
     public required Label battleStatus { get; init; }
-    public required TimeAgo timestamp { get; init; }
+    public required TimeAgoLabel timestamp { get; init; }
 
-    public static TemplateRef<Component> Template { get; } = new(Build);
+    public static TemplateInstantiator<Component> Template { get; } = new(Build);
 
     public static BattleCardView Build(SceneObject root)
     {
-        var card = root.Head(Height).Paint(new RivalCard(BattleResult.None)).Top(688, Height);
+        var card = root.Head(Height).Paint(new OpponentCardBackground(BattleResult.None)).Top(688, Height);
         var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1)
             .Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
         card.Icon("trophy", 44).TopRight(x: -14, y: 10);
@@ -68,32 +68,33 @@ public sealed class BattleCardView : Component
         {
             ground = card,
             playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
-            playerName = card.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
-            guildTagText = card.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
+            playerName = card.Text("", TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
+            guildTagText = card.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
             partyPower = Amount("attack", x: 121),
             arenaPoints = Amount("trophy", x: 290),
-            pointsWhenVictorious = card.Text("", Letters.Strong(31) with { Color = Palette.Better })
+            pointsWhenVictorious = card.Text("", TextStyles.Strong(31) with { Color = Palette.Better })
                 .Aligned(Align.End).AutoSize(17).TopRight(110, 42, x: -62, y: 12),
-            pointsWhenLost = card.Text("", Letters.Strong(24) with { Color = Palette.Worse }).Aligned(Align.End).AutoSize(15).TopRight(110, 32, x: -62, y: 54),
+            pointsWhenLost = card.Text("", TextStyles.Strong(24) with { Color = Palette.Worse }).Aligned(Align.End).AutoSize(15)
+                .TopRight(110, 32, x: -62, y: 54),
             enemyHeroCells = faces[..^1],
             enemyDragonCell = faces[^1],
             attackButton = card.ActionButton("ArenaScreen.Fight", Palette.Yellow, textSize: 30).BottomRight(208, 81, x: -14, y: 14),
             battleStatusContainer = outcome,
-            battleStatus = outcome.Text("", Letters.Strong(30)).AutoSize(17).Top(216, 44, y: 6),
-            timestamp = outcome.Text("", Letters.Quiet(21)).AutoSize(13).Bottom(216, 32, y: 2).Ages(),
+            battleStatus = outcome.Text("", TextStyles.Strong(30)).AutoSize(17).Top(216, 44, y: 6),
+            timestamp = outcome.Text("", TextStyles.Quiet(21)).AutoSize(13).Bottom(216, 32, y: 2).ShowTimeAgo(),
         });
 
         Label Amount(string icon, float x)
         {
             card.Icon(icon, 37).TopLeft(x: x, y: 58);
-            return card.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(15).TopLeft(120, 38, x: x + 43, y: 58);
+            return card.Text("", TextStyles.Strong(26)).Aligned(Align.Start).AutoSize(15).TopLeft(120, 38, x: x + 43, y: 58);
         }
     }
 
     public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
-        ground.Show(new RivalCard(card.battleResult,
+        ground.Show(new OpponentCardBackground(card.battleResult,
             mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));

@@ -20,7 +20,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     const string AdPlacement = "arenarefresh";
 
     [Inject] readonly ArenaMode mode = null!;
-    [Inject] readonly ArenaOpponents opponents = null!;
+    [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly IAdsManager ads = null!;
@@ -31,14 +31,14 @@ public sealed class RefreshContainerView : Component, IUpdate
     public required ActionButton refreshButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
 
-    public static RefreshContainerView Build(IPlaced at)
+    public static RefreshContainerView Build(ISceneElement at)
     {
         var row = at.Child("Refresh").Right(460, 61);
         return row.Add(new RefreshContainerView
         {
             refreshButton = row.ActionButton("", Palette.Green, textSize: 25).Right(205, 61),
             watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "puppets").Right(190, 61, x: -213).Hidden(),
-            timeLeft = at.Text("", Letters.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
+            timeLeft = at.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
         });
     }
 
@@ -75,7 +75,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         watchAdButton.Object.SetActive(hasAd);
         refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate().InCapitals();
         refreshButton.Tone = isFree ? Palette.Green : PurchaseCurrency.Diamonds.Tone();
-        refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponents.DIAMONDS_COST}");
+        refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponentsService.DIAMONDS_COST}");
         refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
     }
 
@@ -105,8 +105,8 @@ public sealed class RefreshContainerView : Component, IUpdate
     Task Refresh()
     {
         if (opponents.GetSecondsUntilNextFreeRefresh() == 0) return Replace(isPaid: false);
-        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers,
-            "General.Refresh".Translate().InCapitals()).AskWhile(() => mode.Stats.IsCycleInProgress && opponents.GetSecondsUntilNextFreeRefresh() > 0);
+        LoadDiamondsSpendDialog(ArenaOpponentsService.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers,
+            "General.Refresh".Translate().InCapitals()).KeepOpenWhile(() => mode.Stats.IsCycleInProgress && opponents.GetSecondsUntilNextFreeRefresh() > 0);
         return Task.CompletedTask;
     }
 

@@ -19,18 +19,18 @@ public sealed class TierProgressView : Component
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public required Button tiersButton { get; init; }
-    public required Painting currentTier { get; init; }
-    public required Painting nextTier { get; init; }
+    public required SpriteGraphic currentTier { get; init; }
+    public required SpriteGraphic nextTier { get; init; }
     public required Label tierName { get; init; }
     public required Label progressBarNumbers { get; init; }
     public required ProgressBar progressBar { get; init; }
     public required PanelNotificationController tiersRewardNotification { get; init; }
 
-    public static TierProgressView Build(Painting panel) => panel.Object.Add(new TierProgressView
+    public static TierProgressView Build(SpriteGraphic panel) => panel.Object.Add(new TierProgressView
     {
         tiersButton = panel.Clickable(),
         currentTier = panel.Icon("league-bronze", 113).Left(x: 17, y: 7),
-        tierName = panel.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(20).TopLeft(230, 44, x: 141, y: 10),
+        tierName = panel.Text("", TextStyles.Title(33)).Aligned(Align.Start).AutoSize(20).TopLeft(230, 44, x: 141, y: 10),
         progressBarNumbers = Numbers(panel),
         progressBar = panel.ProgressBar(BarColor.Prize, part: 0).TopLeft(432, 37, x: 141, y: 63),
         nextTier = panel.Icon("league-bronze", 79).Right(x: -21),
@@ -64,10 +64,10 @@ public sealed class TierProgressView : Component
         UpdateUI();
     }
 
-    static Label Numbers(IPlaced panel)
+    static Label Numbers(ISceneElement panel)
     {
         var row = panel.Child("Score").TopRight(210, 44, x: -115, y: 12);
         row.Icon("trophy", 37).Right();
-        return row.Text("", Letters.Bright(26)).Aligned(Align.End).AutoSize(16).Right(168, 40, x: -42);
+        return row.Text("", TextStyles.Bright(26)).Aligned(Align.End).AutoSize(16).Right(168, 40, x: -42);
     }
 }

@@ -20,10 +20,10 @@ namespace Game.Arena.Defense;
 public sealed class DefenseTabView : ArenaPage, ILayout
 {
     [Inject] readonly ArenaMode mode = null!;
-    [Inject] readonly IArenaDefense defense = null!;
-    [Inject] readonly DefenseEditing editing = null!;
+    [Inject] readonly IArenaDefenseParty defense = null!;
+    [Inject] readonly DefensePartyEditor editing = null!;
     [Inject] readonly ArenaEmptyState silence = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
 
     public required SceneObject scenery { get; init; }
@@ -39,15 +39,15 @@ public sealed class DefenseTabView : ArenaPage, ILayout
 
     public static DefenseTabView Build(SceneObject page, bool isRaids)
     {
-        var ground = ArenaScenery.Ground(page);
+        var ground = ArenaBackgroundView.Ground(page);
         var scenery = page.Child("Scenery").Head(0);
-        ArenaScenery.Build(scenery, ground, isRaids);
+        ArenaBackgroundView.Build(scenery, ground, isRaids);
         var title = scenery.SceneTitle("Arena.EditDefenseTitle");
         var timer = CycleTimer.Build(scenery).Top();
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
-        var power = full.Paint(new ChipPlate()).Bottom(460, 52, y: 28);
+        var power = full.Paint(new ChipBackground()).Bottom(460, 52, y: 28);
         var nobody = panel.Nothing("shield", "", isOnDark: false);
         return page.Add(new DefenseTabView
         {
@@ -57,7 +57,7 @@ public sealed class DefenseTabView : ArenaPage, ILayout
             gate = gate,
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
-            partyPower = power.Text("", Letters.Bright(30)).Rich().AutoSize(18).Center(430, 46),
+            partyPower = power.Text("", TextStyles.Bright(30)).Rich().AutoSize(18).Center(430, 46),
             emptyState = nobody,
             emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
             editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Bottom(330, 104, y: 48),
@@ -66,12 +66,12 @@ public sealed class DefenseTabView : ArenaPage, ILayout
 
     public void LayOut()
     {
-        var aside = SideColumn.WidthBeside(Object, LeastScenery);
+        var aside = SidePanelLayout.WidthBeside(Object, LeastScenery);
         scenery.Position = new(-aside / 2, 0);
         PlaceTitle(title, isAside: aside > 0);
         timer.Position = new(0, aside > 0 ? -TimerTopAside : -176);
         gate.Position = gate.Position with { X = aside > 0 ? (Object.WindowSize.X - aside) / 2 : 0 };
-        gate.Scale = new(aside > 0 ? aside / SideColumn.Width : 1);
+        gate.Scale = new(aside > 0 ? aside / SidePanelLayout.Width : 1);
     }
 
     protected override void OnCreate()
@@ -98,20 +98,20 @@ public sealed class DefenseTabView : ArenaPage, ILayout
 
     void Refresh()
     {
-        var (party, dragon, missing) = (defense.Party, defense.Dragon, (defense as TowerDefense)?.MissingTower);
+        var (party, dragon, missing) = (defense.Party, defense.Dragon, (defense as TowersArenaDefenseParty)?.MissingTower);
         var isEmpty = party.Count == 0;
         fullState.SetActive(!isEmpty);
-        editPartyButton.Object.SetActive(defense is not TowerDefense || mode.Stats.IsCycleInProgress);
+        editPartyButton.Object.SetActive(defense is not TowersArenaDefenseParty || mode.Stats.IsCycleInProgress);
         editPartyButton.Text = (missing is null ? "General.Edit" : "General.Go").Translate();
         emptyStateLabel.Text = !isEmpty ? ""
-            : defense is TowerDefense && !mode.Stats.IsCycleInProgress ? silence.EmptyStateText
+            : defense is TowersArenaDefenseParty && !mode.Stats.IsCycleInProgress ? silence.EmptyStateText
             : missing is not null ? "Empire.Unlock.ByConstructing".Translate(("structureName", missing.FullyQualifiedName))
             : "Arena.EmptyDefenseTeamText".Translate();
         emptyState.SetActive(emptyStateLabel.Text != "");
         if (isEmpty) return;
         partySelectionSlotsContainer.Show(defense.PartyByPlace, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
         var power = defense.PartyPower.ToGameString();
-        partyPower.RichText = defense is TowerDefense && mode.Stats.ActiveClass is { } today
+        partyPower.RichText = defense is TowersArenaDefenseParty && mode.Stats.ActiveClass is { } today
             ? "Arena.TowerTeamPowerFormat".Translate(
                 ("tower", $"{GameConsts.InlineSprites.ClassSpriteName(today)} <style={today}>{$"Empire.TowerInstance{today}.NameLocKey".Translate()}</style>"),
                 ("power", power))

@@ -30,8 +30,8 @@ public sealed class ArenaStatsBonusBoxesView : Component
         area.Icon("bonus", 44).Left(x: 4);
         return root.Add(new ArenaStatsBonusBoxesView
         {
-            button = area.Clickable().Peeks(),
-            bonusText = area.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(16).Left(isNamed ? NamedWidth : 90, 40, x: 52),
+            button = area.Clickable().WithHoverTooltip(),
+            bonusText = area.Text("", TextStyles.Bright(25)).Aligned(Align.Start).AutoSize(16).Left(isNamed ? NamedWidth : 90, 40, x: 52),
             IsNamed = isNamed,
         });
     }

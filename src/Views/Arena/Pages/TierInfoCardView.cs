@@ -27,18 +27,18 @@ public sealed class TierInfoCardView : Component, IUpdate
     public event Action<TierInfoCardView>? OnCardClicked;
     public event Action<TierInfoCardView>? OnCollectClicked;
 
-    public static TemplateRef<TierInfoCardView> Template { get; } = new(Build);
+    public static TemplateInstantiator<TierInfoCardView> Template { get; } = new(Build);
 
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required Button button { get; init; }
-    public required Painting tierIcon { get; init; }
-    public required Painting[] starImages { get; init; }
+    public required SpriteGraphic tierIcon { get; init; }
+    public required SpriteGraphic[] starImages { get; init; }
     public required Label tierNameText { get; init; }
     public required Label minScoreText { get; init; }
-    public required Painting rewardIcon { get; init; }
+    public required SpriteGraphic rewardIcon { get; init; }
     public required SceneObject infoIcon { get; init; }
     public required ActionButton collectTierRewardButton { get; init; }
-    public required Painting medalIcon { get; init; }
+    public required SpriteGraphic medalIcon { get; init; }
     public required Label medalAmountText { get; init; }
     public required Button medalButton { get; init; }
     public required ArenaStatsBonusBoxesView statsBonusBoxesView { get; init; }
@@ -63,14 +63,14 @@ public sealed class TierInfoCardView : Component, IUpdate
             button = card.Clickable(),
             tierIcon = card.Icon("league-bronze", 104).TopLeft(x: 19, y: 6),
             starImages = [.. Enumerable.Range(0, 5).Select(_ => stars.Icon("star", 28))],
-            tierNameText = card.Text("", Letters.Title(32)).Aligned(Align.Start).AutoSize(18).TopLeft(230, 44, x: 142, y: 12),
+            tierNameText = card.Text("", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(18).TopLeft(230, 44, x: 142, y: 12),
             minScoreText = Score(card),
             medalIcon = medal.Icon("pillar-bronze", 50).Left(),
-            medalAmountText = medal.Text("", Letters.Bright(25)).Aligned(Align.Start).Left(56, 40, x: 54),
+            medalAmountText = medal.Text("", TextStyles.Bright(25)).Aligned(Align.Start).Left(56, 40, x: 54),
             medalButton = medal.Clickable(),
             statsBonusBoxesView = ArenaStatsBonusBoxesView.Build(card.Child("Bonus").BottomLeft(150, 56, x: 262, y: 10)),
             placesButton = places.Clickable(),
-            placesText = places.Text("", Letters.Bright(25)).Aligned(Align.Start).Left(90, 40, x: 48),
+            placesText = places.Text("", TextStyles.Bright(25)).Aligned(Align.Start).Left(90, 40, x: 48),
             rewardIcon = chest,
             infoIcon = chest.Icon("info", 36).TopRight(x: 14, y: -2).Object,
             collectTierRewardButton = card.ActionButton("General.Collect", Palette.Yellow, textSize: 24).BottomRight(160, 58, x: -8, y: 6).Hidden(),
@@ -110,11 +110,11 @@ public sealed class TierInfoCardView : Component, IUpdate
     {
         button.Clicked += () => OnCardClicked?.Invoke(this);
         collectTierRewardButton.Clicked += () => OnCollectClicked?.Invoke(this);
-        medalButton.Peeks().Clicked += () =>
+        medalButton.WithHoverTooltip().Clicked += () =>
         {
             if (tierModel?.MedalReward is { } medal) tooltipManager.ShowForReward(medal, medalIcon.Object, medalIcon.Picture);
         };
-        placesButton.Peeks().Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(placesButton.Object, new()
+        placesButton.WithHoverTooltip().Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(placesButton.Object, new()
         {
             Title = TierType.Diamond.ToRomanNumeralRepresentation(),
             Description = "Arena.InfoTooltip.DiamondTier".Translate(("playersCount", placesText.Text)),
@@ -122,20 +122,20 @@ public sealed class TierInfoCardView : Component, IUpdate
         }));
     }
 
-    static Label Score(IPlaced card)
+    static Label Score(ISceneElement card)
     {
         card.Icon("trophy", 38).TopLeft(x: 384, y: 14);
-        return card.Text("", Letters.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
+        return card.Text("", TextStyles.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
     }
 
     /// In the colour of its metal; one's own is lit.
-    sealed record TierStep(Tone Tone, bool IsCurrent) : Surface
+    sealed record TierStep(Tone Tone, bool IsCurrent) : WidgetSprite
     {
         protected override float Reach => 10;
 
-        protected override void Draw(Pen pen, SkiaSharp.SKSize size)
+        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size)
         {
-            var step = new RoundBox(size, 42);
+            var step = new RoundedBox(size, 42);
             if (IsCurrent) pen.Fill(step.Inset(-6), (Tone)0xFFD23E);
             var face = pen.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
             pen.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));

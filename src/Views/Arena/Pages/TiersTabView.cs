@@ -16,15 +16,15 @@ public sealed class TiersTabView : ArenaPage
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     readonly List<TierInfoCardView> allCardViews = [];
 
-    public required PanelColumns content { get; init; }
+    public required PanelColumnsLayout content { get; init; }
 
     public static TiersTabView Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Tiers");
-        var ladder = page.Viewport().Broad(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20, broad: PanelColumns.Broad).Child("Ladder");
+        var ladder = page.Viewport().Broad(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20, broad: PanelColumnsLayout.Broad).Child("Ladder");
         return page.Add(new TiersTabView
         {
-            content = ladder.Add(new PanelColumns { PanelWidth = TierInfoCardView.Width, Gap = 14, Padding = new(Top: 20, Bottom: 20) }).Scrolls(),
+            content = ladder.Add(new PanelColumnsLayout { PanelWidth = TierInfoCardView.Width, Gap = 14, Padding = new(Top: 20, Bottom: 20) }).Scrolls(),
         });
     }
 

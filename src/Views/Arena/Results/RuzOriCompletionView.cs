@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Results;
 
 /// What a battle in one of the arenas has done to the player's place, and what it has brought.
-public sealed class RuzOriCompletionView : OutcomeView
+public sealed class RuzOriCompletionView : BattleOutcomeView
 {
     const float MiddleRise = 140;
 
@@ -43,9 +43,9 @@ public sealed class RuzOriCompletionView : OutcomeView
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
         var upper = page.Part(up: 100);        // over the tallest hats
         var bonus = middle.DarkPanel().Top(ArenaStatsBonusBoxesView.NamedWidth + 76, 64, y: 990);
-        page.HeightTogether = () => Poster.Height - MiddleRise + 16;
+        page.CompactHeight = () => ScaledPageLayout.Height - MiddleRise + 16;
         var (title, rewards) = (upper.TitleArea(), middle.RewardArea(rows: 1));
-        page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
+        page.Wide = new(title.WideBand(upper), party.InWide(party.Object.Parent!));
         page.CenterInColumn(middle, below: 248,
             () => (820, rewards.Object.ActiveSelf ? rewards.Object.Size.Y - rewards.Object.Position.Y : bonus.Object.ActiveSelf ? 1054 : 980));
         return root.Add(new RuzOriCompletionView
@@ -60,7 +60,7 @@ public sealed class RuzOriCompletionView : OutcomeView
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),
+                .Bottom(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight, y: 186),
         });
     }
 
@@ -97,11 +97,11 @@ public sealed class RuzOriCompletionView : OutcomeView
     {
         var payment = payload.Payment;
         HandleOnClosed();
-        if (payment is not null) ArenaResults.ShowMilestones([payment], signals);
+        if (payment is not null) ArenaResultHandler.ShowMilestones([payment], signals);
     }
 }
 
-sealed class ArenaCompletionViews : ICompletionViewSource
+sealed class ArenaCompletionViewSource : ICompletionViewSource
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
     public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);

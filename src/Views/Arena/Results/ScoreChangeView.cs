@@ -27,11 +27,11 @@ public sealed class ScoreChangeView : Component
     public required ProgressBar scoreSlider { get; init; }
     public required Label scoreChangeText { get; init; }
     public required Label tierName { get; init; }
-    public required Painting tierIcon { get; init; }
-    public required Painting rays { get; init; }
+    public required SpriteGraphic tierIcon { get; init; }
+    public required SpriteGraphic rays { get; init; }
     public required Animator animator { get; init; }
 
-    public static ScoreChangeView Build(Painting panel)
+    public static ScoreChangeView Build(SpriteGraphic panel)
     {
         var rays = panel.Paint(new EffectPicture("burst", 0xFFF3B0)).Left(330, 330, x: -84, y: 8)
             .Spins(seconds: 6).FadesAway(wait: 1.6f, seconds: .6f).Hidden();
@@ -44,10 +44,10 @@ public sealed class ScoreChangeView : Component
                 .State("Rest", new Clip(.01f).Track(size => badge.Object.Scale = new(size), (0, 1)))
                 .State("Up", new Clip(.5f).Track(size => badge.Object.Scale = new(size), (0, 2.6f), (.18f, .86f), (.3f, 1.1f), (.5f, 1)))
                 .State("Down", new Clip(.6f).Track(size => badge.Object.Scale = new(size), (0, 1), (.25f, .7f), (.6f, 1))),
-            tierName = panel.Text("", Letters.Title(34)).Aligned(Align.Start).AutoSize(20).TopLeft(290, 46, x: 160, y: 16),
-            scoreChangeText = panel.Text("", Letters.Number(40)).Aligned(Align.End).AutoSize(22).TopRight(180, 50, x: -24, y: 14),
+            tierName = panel.Text("", TextStyles.Title(34)).Aligned(Align.Start).AutoSize(20).TopLeft(290, 46, x: 160, y: 16),
+            scoreChangeText = panel.Text("", TextStyles.Number(40)).Aligned(Align.End).AutoSize(22).TopRight(180, 50, x: -24, y: 14),
             scoreSlider = panel.ProgressBar(BarColor.Prize, part: 0).BottomLeft(480, 48, x: 160, y: 24),
-            scoreText = panel.Text("", Letters.Bright(25)).BottomLeft(480, 48, x: 160, y: 24),
+            scoreText = panel.Text("", TextStyles.Bright(25)).BottomLeft(480, 48, x: 160, y: 24),
         });
     }
 
@@ -55,7 +55,7 @@ public sealed class ScoreChangeView : Component
     {
         (this.change, this.mode) = (change, mode);
         scoreChangeText.Text = change.ScoreDeltaSum > 0 ? $"+{change.ScoreDeltaSum}" : $"{change.ScoreDeltaSum}";
-        scoreChangeText.Style = scoreChangeText.Style with { Color = change.ScoreDeltaSum > 0 ? BarColor.Ally.Light : Letters.TooDearColor };
+        scoreChangeText.Style = scoreChangeText.Style with { Color = change.ScoreDeltaSum > 0 ? BarColor.Ally.Light : TextStyles.UnaffordableColor };
         if (change.ScoreChanges is not [var first, ..]) return;
         ShowTier(first.tier);
         ShowScore(first, first.startScore);

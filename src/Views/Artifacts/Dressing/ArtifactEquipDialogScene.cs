@@ -23,7 +23,7 @@ public static class ArtifactEquipDialogScene
     /// Beside the hero, at each side of him.
     const float SlotSize = 112, SideShare = .34f;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ArtifactEquipDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -31,10 +31,10 @@ public static class ArtifactEquipDialogScene
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var (scene, lower) = (root.Child("Stage"), root.Child("Lower"));
-        root.Add(new LowerPart { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, FreeBelowAside = .08f, ShareAside = .91f });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, FreeBelowAside = .08f, ShareAside = .91f });
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
-        var statue = CharacterStatue.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
+        var statue = CharacterPedestalView.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
         var slots = scene.Child("Slots").Fill(sides: 0, ends: 57).Move(y: -35);
 
         var sheet = lower.Frame().Solid().Tall(693, top: 0, bottom: 10);
@@ -47,7 +47,7 @@ public static class ArtifactEquipDialogScene
         var empty = cards.Card().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height).Grows();
         var hint = cards.SunkField().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height);
         hint.Icon("hand", 84).Move(y: 56).Taps();
-        hint.Text("HeroCard.Artifacts.CompareHint", Letters.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130, y: -52);
+        hint.Text("HeroCard.Artifacts.CompareHint", TextStyles.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130, y: -52);
         var bar = sheet.Row(spacing: 10).Bottom(Inside, BarHeight, y: 26);
 
         return root.Add(new ArtifactEquipDialogView
@@ -55,18 +55,18 @@ public static class ArtifactEquipDialogScene
             backgroundView = background,
             statue = statue,
             closeButton = scene.BackButton(),
-            titleText = scene.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17).AtWindowEdge(),
+            titleText = scene.Text("", TextStyles.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17).AtWindowEdge(),
             artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield],
                 [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),
             accessorySlotsDisplayView = Slots(slots, [ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner], []),
             equippedArtifactDetailsView = equipped,
             notEquippedContainer = empty.Object,
             notEquippedIcon = empty.Icon("weapon", 110).Move(y: 40),
-            notEquippedText = empty.Text("", Letters.Quiet(25)).Wrapped().Center(ArtifactDetailsDisplayView.Width - 40, 70, y: -62),
+            notEquippedText = empty.Text("", TextStyles.Quiet(25)).Wrapped().Center(ArtifactDetailsDisplayView.Width - 40, 70, y: -62),
             compareHint = hint.Object,
             selectedArtifactDetailsView = ArtifactDetailsDisplayView.Build(cards).Tagged("chosen-piece"),
-            sellEmptyText = cards.Text("", Letters.Quiet(27)).Wrapped().Center(Inside - 60, 160),
-            bagText = tools.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(205, ToolsHeight, x: 6),
+            sellEmptyText = cards.Text("", TextStyles.Quiet(27)).Wrapped().Center(Inside - 60, 160),
+            bagText = tools.Text("", TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(205, ToolsHeight, x: 6),
             buyBackButton = right.ActionButton("HeroCard.BuyBack", Palette.Blue, textSize: 22).Center(190, 52),
             buyBackInfoButton = right.IconButton("info", Palette.Slate, iconSize: 34).Center(56, 52),
             artifactSetsButton = Tool("Sets", "album", Palette.Slate, "HeroCard.Artifacts.Filter.Sets"),
@@ -91,7 +91,7 @@ public static class ArtifactEquipDialogScene
     }
 
     /// Three at the hero's left, and three at his right.
-    static ArtifactSlotsDisplayView Slots(IPlaced at, ArtifactType[] left, ArtifactType[] right)
+    static ArtifactSlotsDisplayView Slots(ISceneElement at, ArtifactType[] left, ArtifactType[] right)
     {
         var places = at.Child("Places").Fill();
         return places.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. Side(isRight: false, left), .. Side(isRight: true, right)] });
@@ -99,7 +99,7 @@ public static class ArtifactEquipDialogScene
         CharacterArtifactSlotView[] Side(bool isRight, ArtifactType[] types)
         {
             var side = places.Child(isRight ? "Right" : "Left").Share(isRight ? 1 - SideShare : 0, isRight ? 1 : SideShare);
-            side.Add(new BesideHero(isRight, SlotSize));
+            side.Add(new ArtifactSlotsLayout(isRight, SlotSize));
             return [.. types.Select(type => CharacterArtifactSlotView.Build(side, type, SlotSize))];
         }
     }

@@ -32,7 +32,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly ArtifactPickerViewModel pickerModel = null!;
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
     [Inject] readonly IArtifactAutoEquipManager smith = null!;
-    [Inject] readonly ArtifactQuestions questions = null!;
+    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
     [Inject] readonly IUIController<ArtifactUpgradePayload> upgradeDialog = null!;
     [Inject] readonly IUIController<ArtifactEnchantPayload> enchantDialog = null!;
     [Inject] readonly UIController<ArtifactSetsDialogView, VoidPayload> setsDialog = null!;
@@ -43,14 +43,14 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     IDisposable? following;
 
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterStatue statue { get; init; }
+    public required CharacterPedestalView statue { get; init; }
     public required Button closeButton { get; init; }
     public required Label titleText { get; init; }
     public required ArtifactSlotsDisplayView artifactSlotsDisplayView { get; init; }
     public required ArtifactSlotsDisplayView accessorySlotsDisplayView { get; init; }
     public required ArtifactDetailsDisplayView equippedArtifactDetailsView { get; init; }
     public required SceneObject notEquippedContainer { get; init; }
-    public required Painting notEquippedIcon { get; init; }
+    public required SpriteGraphic notEquippedIcon { get; init; }
     public required Label notEquippedText { get; init; }
     public required SceneObject compareHint { get; init; }
     public required ArtifactDetailsDisplayView selectedArtifactDetailsView { get; init; }
@@ -180,7 +180,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (equippedArtifactDetailsView.Object.SetActiveState(equipped is not null)) equippedArtifactDetailsView.Init(equipped!, DisplayMode.Remove);
         if (notEquippedContainer.SetActiveState(!model.IsInMultiSelectMode && equipped is null))
         {
-            notEquippedIcon.Show(new IconPicture(IconNames.Word(model.ArtifactType), IsSpent: true));
+            notEquippedIcon.Show(new IconPicture(IconNameResolver.Word(model.ArtifactType), IsSpent: true));
             notEquippedText.Text = model.NotEquippedText;
         }
         if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))
@@ -200,7 +200,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         var isMulti = model.IsInMultiSelectMode;
         bagText.Text = isMulti ? model.SellSelectedText : $"{artifacts.UnequippedArtifactsCount}/{artifacts.MaxUnequippedArtifactsCount}";
         artifactSetsButton.Object.SetActive(!isMulti && model.SetType == ArtifactSetType.Artifacts);
-        getMoreButton.Object.SetActive(router.Leads(model.GetMoreRequest));
+        getMoreButton.Object.SetActive(router.HasRoute(model.GetMoreRequest));
         sellStateButton.Object.SetActive(!isMulti);
         buyBackButton.Object.SetActive(model.IsInSellMode);
         buyBackInfoButton.Object.SetActive(model.IsInBuyBackMode);

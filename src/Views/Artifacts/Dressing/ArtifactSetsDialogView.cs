@@ -25,7 +25,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
 
     int ISmartScrollDataProvider.ItemCount => artifactSetsToDisplay.Count;
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static ArtifactSetsDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -36,7 +36,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
         {
             closeButton = dialog.CloseButton(),
             smartScroll = dialog.SunkField().Tall(632, top: 74, bottom: 26)
-                .SmartScroll(spacing: 14, new TemplateRef<Component>(ArtifactSetsScrollItemView.Build)).Fill(inset: 8),
+                .SmartScroll(spacing: 14, new TemplateInstantiator<Component>(ArtifactSetsScrollItemView.Build)).Fill(inset: 8),
         });
     }
 

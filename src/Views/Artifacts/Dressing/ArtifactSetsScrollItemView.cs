@@ -36,13 +36,13 @@ public sealed class ArtifactSetsScrollItemView : Component
     public static ArtifactSetsScrollItemView Build(SceneObject root)
     {
         root.Top(Width, MinHeight);
-        var row = root.Paint(new RowPlate(RowState.Open)).Fill();
+        var row = root.Paint(new RowBackground(RowState.Open)).Fill();
         return root.Add(new ArtifactSetsScrollItemView
         {
             artifactSetCell = row.ArtifactSetCell(82).TopLeft(x: 12, y: 16),
             rarityLabel = row.Tag("", Palette.Slate).TopRight(x: -12, y: 10),
-            titleText = row.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(14),
-            descriptionText = row.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(TextWidth, 0, x: 108, y: TextTop),
+            titleText = row.Text("", TextStyles.Strong(26)).Aligned(Align.Start).AutoSize(14),
+            descriptionText = row.Text("", TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(TextWidth, 0, x: 108, y: TextTop),
             actionButton = row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 21).BottomRight(118, 50, x: -12, y: 12),
         });
     }
@@ -62,7 +62,7 @@ public sealed class ArtifactSetsScrollItemView : Component
         (titleText.Text, descriptionText.Text) = (shown.LocalizedName, Describe(shown));
         titleText.TopLeft(Math.Min(TextWidth, TitleRoom - rarityLabel.Object.SizeDelta.X), 36, x: 108, y: 12);
         descriptionText.Object.SizeDelta = new(TextWidth, Object.SizeDelta.Y - TextTop - 8);
-        actionButton.Object.SetActive(router.Leads(GetMoreRequest));
+        actionButton.Object.SetActive(router.HasRoute(GetMoreRequest));
     }
 
     protected override void OnCreate() => actionButton.Clicked += () => router.Open(GetMoreRequest);

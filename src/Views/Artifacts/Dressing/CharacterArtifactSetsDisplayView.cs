@@ -28,7 +28,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     public Label? bonusText { get; init; }
 
     /// So many at most, side by side. The button that stands for none is as small as they are.
-    public static CharacterArtifactSetsDisplayView Build(IPlaced at, float size, int most = 3, Label? bonusText = null)
+    public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
     {
         var row = at.Row(spacing: 4).Center(most * (size + 4), size);
         var none = row.Child("NoSets").Add(new TouchArea()).Center(size, size);
@@ -36,7 +36,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         return row.Object.Add(new CharacterArtifactSetsDisplayView
         {
             cells = [.. Enumerable.Range(0, most).Select(_ => row.ArtifactSetCell(size).Hidden())],
-            noSetsButton = none.Clickable().Peeks(),
+            noSetsButton = none.Clickable().WithHoverTooltip(),
             bonusText = bonusText,
         });
     }

@@ -23,22 +23,22 @@ public sealed class CharacterArtifactSlotView : Component
 
     public required ArtifactType ArtifactType { get; init; }
     public required Button mainButton { get; init; }
-    public required Painting emptySlot { get; init; }
+    public required SpriteGraphic emptySlot { get; init; }
     public required SceneObject plus { get; init; }
     public required PanelNotificationController badges { get; init; }
     public required ArtifactDisplayView artifactDisplayView { get; init; }
-    public required Painting selectedIndicator { get; init; }
+    public required SpriteGraphic selectedIndicator { get; init; }
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockLevelText { get; init; }
-    public required Painting lockStar { get; init; }
+    public required SpriteGraphic lockStar { get; init; }
 
-    public static CharacterArtifactSlotView Build(IPlaced at, ArtifactType type, float size = 112)
+    public static CharacterArtifactSlotView Build(ISceneElement at, ArtifactType type, float size = 112)
     {
         var area = at.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
         var ring = area.ChosenRing().Hidden();
-        var empty = area.EmptyCell(IconNames.Word(type), size);
+        var empty = area.EmptyCell(IconNameResolver.Word(type), size);
         var piece = ArtifactDisplayView.Build(area, size);
-        var locked = area.Paint(new CellVeil(size * .7f, "lock")).Fill();
+        var locked = area.Paint(new CellOverlay(size * .7f, "lock")).Fill();
         return area.Object.Add(new CharacterArtifactSlotView
         {
             ArtifactType = type,
@@ -49,7 +49,7 @@ public sealed class CharacterArtifactSlotView : Component
             artifactDisplayView = piece,
             selectedIndicator = ring,
             lockedOverlay = locked.Object,
-            lockLevelText = locked.Text("", Letters.Bright(size * .22f)).Center(size * .3f, size * .26f, x: -size * .12f, y: -size * .35f),
+            lockLevelText = locked.Text("", TextStyles.Bright(size * .22f)).Center(size * .3f, size * .26f, x: -size * .12f, y: -size * .35f),
             lockStar = locked.Icon("star", size * .24f).Move(x: size * .12f, y: -size * .35f),
         });
     }

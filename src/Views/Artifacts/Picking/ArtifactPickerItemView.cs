@@ -16,12 +16,12 @@ public sealed class ArtifactPickerItemView : Component
     public required Button mainButton { get; init; }
 
     /// Among several, the one that is shown in detail has the ring and the others only a tick.
-    public required Painting selectedIndicator { get; init; }
-    public required Painting highlightedIndicator { get; init; }
+    public required SpriteGraphic selectedIndicator { get; init; }
+    public required SpriteGraphic highlightedIndicator { get; init; }
 
     public ArtifactInstanceData? Artifact { get; private set; }
 
-    public static ArtifactPickerItemView Build(IPlaced at, float size)
+    public static ArtifactPickerItemView Build(ISceneElement at, float size)
     {
         var piece = ArtifactDisplayView.Build(at, size);
         return piece.Object.Add(new ArtifactPickerItemView
@@ -29,7 +29,7 @@ public sealed class ArtifactPickerItemView : Component
             artifactDisplayView = piece,
             mainButton = piece.backgroundImage.Clickable(),
             highlightedIndicator = piece.ChosenRing().Hidden(),
-            selectedIndicator = piece.Paint(new TickDisc()).Center(size * .46f, size * .46f, y: size * .04f).Hidden(),
+            selectedIndicator = piece.Paint(new CheckmarkBadge()).Center(size * .46f, size * .46f, y: size * .04f).Hidden(),
         });
     }
 

@@ -27,14 +27,14 @@ public sealed class ArtifactPickerTitleView : Component
     ArtifactSetData? set;
     int setId;
 
-    public required Painting iconImage { get; init; }
+    public required SpriteGraphic iconImage { get; init; }
     public required Label titleText { get; init; }
     public required Label descriptionText { get; init; }
     public required Button artifactSetButton { get; init; }
     public required ActionButton collapseButton { get; init; }
     public required ActionButton getMoreButton { get; init; }
     public required Button selectAllInSetButton { get; init; }
-    public required Painting selectionStateImage { get; init; }
+    public required SpriteGraphic selectionStateImage { get; init; }
 
     GenericGetMoreRequestedSignal GetMoreRequest => set!.SetType == ArtifactSetType.Accessories
         ? new(GetMoreType.Accessories, isInsufficientFunds: false, set.Faction)
@@ -43,15 +43,15 @@ public sealed class ArtifactPickerTitleView : Component
     public static ArtifactPickerTitleView Build(SceneObject root)
     {
         root.Top(Width, Height);
-        var row = root.Paint(new RowPlate(RowState.Open)).Top(Width, Height - 8);
+        var row = root.Paint(new RowBackground(RowState.Open)).Top(Width, Height - 8);
         var area = row.Child("Set").Add(new TouchArea()).Left(Width - 140, Height - 8);
         var field = row.Child("SelectSet").Add(new TouchArea()).Right(58, 58, x: -68);
-        var tick = field.Paint(new CheckField()).Center(43, 43);
+        var tick = field.Paint(new CheckBoxFrame()).Center(43, 43);
         return root.Add(new ArtifactPickerTitleView
         {
             iconImage = area.Icon("star", 48).Left(x: 9, y: 2),
-            titleText = area.Text("", Letters.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(420, 30, x: 66, y: 15),
-            descriptionText = area.Text("", Letters.Quiet(17)).Aligned(Align.Start).Shortened().Left(420, 26, x: 66, y: -13),
+            titleText = area.Text("", TextStyles.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(420, 30, x: 66, y: 15),
+            descriptionText = area.Text("", TextStyles.Quiet(17)).Aligned(Align.Start).Shortened().Left(420, 26, x: 66, y: -13),
             artifactSetButton = area.Touchable().Heard(),
             getMoreButton = row.IconButton("plus", Palette.Green, iconSize: 30).Right(52, 50, x: -70, y: 1).Named("General.GetMore"),
             selectAllInSetButton = field.Touchable().Heard(),
@@ -67,7 +67,7 @@ public sealed class ArtifactPickerTitleView : Component
         titleText.Text = set is null ? "" : set.LocalizedName + (set.PieceCount > 1 ? $" ({GameConsts.Artifacts.SetsList.DescPrefix(set.PieceCount)})" : "");
         descriptionText.Text = set?.BonusStatus.DescriptionWithNoMarkup.Replace('\n', ' ') ?? "";
         collapseButton.Icon.Object.Rotation = picker.IsCollapsed(setId) ? -90 : 90;
-        getMoreButton.Object.SetActive(picker.DataProvider?.IsInSellMode != true && set is not null && router.Leads(GetMoreRequest));
+        getMoreButton.Object.SetActive(picker.DataProvider?.IsInSellMode != true && set is not null && router.HasRoute(GetMoreRequest));
         ShowMarks();
     }
 

@@ -38,7 +38,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     public required Toggle segmentToggle { get; init; }
     public required Toggle equippedToggle { get; init; }
     public required SceneObject emptyStateContainer { get; init; }
-    public required Painting emptyStateImage { get; init; }
+    public required SpriteGraphic emptyStateImage { get; init; }
     public required Label emptyStateText { get; init; }
     public required RichTextLinkClickHandler emptyStateLinkHandler { get; init; }
     public required ActionButton emptyStateButton { get; init; }
@@ -46,7 +46,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     int ISmartScrollDataProvider.ItemCount => viewModel.Rows.Count;
 
     /// Fills its place. The choices of a filter open over the whole screen.
-    public static ArtifactPickerView Build(IPlaced at, IPlaced screen)
+    public static ArtifactPickerView Build(ISceneElement at, ISceneElement screen)
     {
         var bar = at.Child("Filters").Head(BarHeight);
         var strip = bar.Viewport().Fill(sides: ToggleWidth + 6 + (OnWidth + 4) / 2, ends: -3).Move(x: -ToggleWidth - 6 - (OnWidth + 4) / 2);
@@ -69,14 +69,14 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight).Named("HeroCard.Artifacts.BySets"),
             smartScroll = BelowBar(at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
             emptyStateContainer = empty,
-            emptyStateImage = empty.GetAll<Painting>(includeInactive: true).First(),
+            emptyStateImage = empty.GetAll<SpriteGraphic>(includeInactive: true).First(),
             emptyStateText = text,
             emptyStateLinkHandler = text.Touchable(new RichTextLinkClickHandler()),
             emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62),
             filterSelectionView = AllHeroesFilterSelection.Create(screen),
         });
 
-        static T BelowBar<T>(T item) where T : IPlaced => item.Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4);
+        static T BelowBar<T>(T item) where T : ISceneElement => item.Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4);
     }
 
     /// For the key that leads back. False where no choice is open.
@@ -148,7 +148,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         if (!emptyStateContainer.SetActiveState(viewModel.Rows.Count == 0)) return;
         emptyStateImage.Show(new IconPicture(viewModel.ArtifactSetType == ArtifactSetType.Accessories ? "ring" : "chestplate", IsSpent: true));
         emptyStateText.RichText = viewModel.EmptyStateText();
-        emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.Leads(viewModel.GetMoreRequest));
+        emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.HasRoute(viewModel.GetMoreRequest));
     }
 
     void Show(AllHeroesFilterSelectionButton button, FilterType type)
@@ -166,7 +166,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         filterButtonsScroll.Normalized = new(first >= most ? 0 : Math.Min(first + FiltersAtOnce, most) / (float)most, 0);
     }
 
-    void OpenFilter(FilterType type, IPlaced button)
+    void OpenFilter(FilterType type, ISceneElement button)
     {
         openFilter = type;
         filterSelectionView.InitWithButtons(viewModel.OptionsOf(type), button, viewModel.OptionOf(type).Id);

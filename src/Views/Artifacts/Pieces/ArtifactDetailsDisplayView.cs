@@ -38,7 +38,7 @@ public sealed class ArtifactDetailsDisplayView : Component
     public event Action<ArtifactInstanceData>? OnArtifactRemoveOrSellClicked;
     public event Action<ArtifactInstanceData>? OnArtifactEnchantClicked;
 
-    public required Painting card { get; init; }
+    public required SpriteGraphic card { get; init; }
     public required ArtifactDisplayWithBottomTextView artifactDisplayWithBottomTextView { get; init; }
     public required SimpleBadgeView rarityLabel { get; init; }
 
@@ -52,7 +52,7 @@ public sealed class ArtifactDetailsDisplayView : Component
     public required ActionButton enchantButton { get; init; }
     public required PanelNotificationController enchantBadge { get; init; }
 
-    public static ArtifactDetailsDisplayView Build(IPlaced at)
+    public static ArtifactDetailsDisplayView Build(ISceneElement at)
     {
         var card = at.Card().Center(Width, Height);
         var piece = ArtifactDisplayWithBottomTextView.Build(card, size: 92, textWidth: 160).TopLeft(x: 14, y: 14);
@@ -72,8 +72,8 @@ public sealed class ArtifactDetailsDisplayView : Component
             artifactDisplayWithBottomTextView = piece,
             rarityLabel = rarity,
             statDisplayItemViews = stats,
-            primaryStatInfoButton = card.InfoSign("PrimaryStatInfoButton").TopRight(x: -2, y: 6),
-            subStatInfoButton = card.InfoSign("SubStatInfoButton").TopRight(x: -2, y: 56),
+            primaryStatInfoButton = card.InfoButton("PrimaryStatInfoButton").TopRight(x: -2, y: 6),
+            subStatInfoButton = card.InfoButton("SubStatInfoButton").TopRight(x: -2, y: 56),
             actionObjects = actions.Object,
             upgradeButton = upgrade,
             removeOrSellButton = off,

@@ -23,11 +23,11 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
     public required ArtifactDisplayView artifactDisplayView { get; init; }
     public required Label artifactNameText { get; init; }
     public required Label artifactSetNameText { get; init; }
-    public required Painting artifactSetImage { get; init; }
+    public required SpriteGraphic artifactSetImage { get; init; }
     public required Button artifactSetButton { get; init; }
 
     /// The names stand at its right; on parchment, if nothing else is said.
-    public static ArtifactDisplayWithBottomTextView Build(IPlaced at, float size, float textWidth, bool isOnDark = false)
+    public static ArtifactDisplayWithBottomTextView Build(ISceneElement at, float size, float textWidth, bool isOnDark = false)
     {
         var root = at.Child("Piece").Center(size + 10 + textWidth, size);
         var piece = ArtifactDisplayView.Build(root, size).Left();
@@ -36,11 +36,11 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
         return root.Add(new ArtifactDisplayWithBottomTextView
         {
             artifactDisplayView = piece,
-            artifactNameText = names.Text("", isOnDark ? Letters.Bright(24) : Letters.Strong(24)).Aligned(Align.Start).AutoSize(14).Top(textWidth, 30),
+            artifactNameText = names.Text("", isOnDark ? TextStyles.Bright(24) : TextStyles.Strong(24)).Aligned(Align.Start).AutoSize(14).Top(textWidth, 30),
             artifactSetImage = caption.Icon("star", 27).Left(),
-            artifactSetNameText = caption.Text("", isOnDark ? Letters.Pale(20) : Letters.Quiet(20))
+            artifactSetNameText = caption.Text("", isOnDark ? TextStyles.Pale(20) : TextStyles.Quiet(20))
                 .Aligned(Align.Start).Wrapped().AutoSize(11).Right(textWidth - 32, 40),
-            artifactSetButton = caption.Touchable().Heard().Peeks(),
+            artifactSetButton = caption.Touchable().Heard().WithHoverTooltip(),
         });
     }
 

@@ -21,30 +21,31 @@ public class ModifierDisplayItemView : Component
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     CharacterStatType? stat;
 
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label nameText { get; init; }
     public required Label valueText { get; init; }
     public required Button button { get; init; }
 
     /// Behind the main stat.
-    public required Painting highlightImage { get; init; }
+    public required SpriteGraphic highlightImage { get; init; }
 
     /// Where a row has room for it.
     public Label? glyphEnchantText { get; init; }
 
     /// For a card: 32 high. The finger has a little more room.
-    public static ModifierDisplayItemView Build(IPlaced at, float width)
+    public static ModifierDisplayItemView Build(ISceneElement at, float width)
     {
         var row = at.Child("Modifier").Center(width, 32);
         var area = row.Child("Line").Add(new TouchArea()).Center(width, 40);
         return row.Add(new ModifierDisplayItemView
         {
-            highlightImage = row.Paint(new SoftTile(Palette.ParchmentLow)).Fill().Hidden(),
-            button = area.Touchable().Heard().Peeks(),
+            highlightImage = row.Paint(new SoftBackground(Palette.ParchmentLow)).Fill().Hidden(),
+            button = area.Touchable().Heard().WithHoverTooltip(),
             icon = row.Icon("attack", 28).Left(x: 5),
-            nameText = row.Text("", Letters.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .43f, 30, x: 37),
-            valueText = row.Text("", Letters.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .24f, 30, x: -width * .17f - 10),
-            glyphEnchantText = row.Text("", Letters.Strong(19) with { Color = Palette.Better }).Aligned(Align.End).AutoSize(11).Right(width * .17f, 30, x: -4),
+            nameText = row.Text("", TextStyles.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .43f, 30, x: 37),
+            valueText = row.Text("", TextStyles.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .24f, 30, x: -width * .17f - 10),
+            glyphEnchantText = row.Text("", TextStyles.Strong(19) with { Color = Palette.Better }).Aligned(Align.End).AutoSize(11)
+                .Right(width * .17f, 30, x: -4),
         });
     }
 

@@ -23,27 +23,27 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
 
     Vector2? place;
 
-    public required Painting ground { get; init; }
-    public required Painting separator { get; init; }
+    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic separator { get; init; }
     public required Label upgradedValueText { get; init; }
     public required Label extraText { get; init; }
 
-    public static ModifierUpgradeDisplayItemView Build(IPlaced at)
+    public static ModifierUpgradeDisplayItemView Build(ISceneElement at)
     {
         var row = at.ListRow(Height).Center(Width, Height);
         return row.Object.Add(new ModifierUpgradeDisplayItemView
         {
             ground = row,
             highlightImage = row.ChosenRing(roundness: 22).Hidden(),
-            button = row.Touchable().Heard().Peeks(),
+            button = row.Touchable().Heard().WithHoverTooltip(),
             icon = row.Icon("up", 38).Left(x: 9, y: 2),
-            nameText = row.Text("", Letters.Body(24)).Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
-            valueText = row.Text("", Letters.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
-            glyphEnchantText = row.Text("", Letters.Strong(21) with { Color = Palette.Better })
+            nameText = row.Text("", TextStyles.Body(24)).Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
+            valueText = row.Text("", TextStyles.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
+            glyphEnchantText = row.Text("", TextStyles.Strong(21) with { Color = Palette.Better })
                 .Rich().Aligned(Align.Start).AutoSize(12).Left(74, 46, x: 310, y: 2),
             separator = row.Icon("arrow", 20).Center(x: 47, y: 2).Mirrored(),
-            upgradedValueText = row.Text("", Letters.Strong(26) with { Color = Palette.Better }).AutoSize(14),
-            extraText = row.Text("", Letters.Quiet(18)).AutoSize(11).Right(116, 46, x: -6, y: 2),
+            upgradedValueText = row.Text("", TextStyles.Strong(26) with { Color = Palette.Better }).AutoSize(14),
+            extraText = row.Text("", TextStyles.Quiet(18)).AutoSize(11).Right(116, 46, x: -6, y: 2),
         });
     }
 
@@ -82,7 +82,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
         SetGlyphEnchant(null);
         ShowNext(isUnlockedNow ? "HeroCard.Artifacts.Unlock".Translate() : null, extra: null);
-        ground.Show(new RowPlate(RowState.Taken));
+        ground.Show(new RowBackground(RowState.Taken));
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
@@ -102,12 +102,12 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
 
     void Jump(Label number)
     {
-        if (number.IsOn) Bump.Of(number.Object).Hit(1.45f).Forget();
+        if (number.IsOn) ImpactScaleTween.Of(number.Object).Hit(1.45f).Forget();
     }
 
     void ShowNext(string? next, string? extra)
     {
-        ground.Show(new RowPlate(RowState.Open));
+        ground.Show(new RowBackground(RowState.Open));
         valueText.Style = valueText.Style with { Color = Palette.Reading };
         separator.Object.SetActive(next is not null);
         upgradedValueText.Object.SetActive(next is not null);

@@ -20,7 +20,7 @@ public static class ArtifactSellingFilterDialogScene
     /// A dungeon of accessories has the most: plain ones and those of each group, for all its factions.
     static readonly int mostSets = FactionGroupExtensions.FACTIONS_PER_GROUP.Values.Max(factions => factions.Count) * Enum.GetValues<ArtifactGroupId>().Length;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ArtifactSellingFilterDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -61,10 +61,10 @@ public static class ArtifactSellingFilterDialogScene
                        select new ArtifactSellingFilterDialogView.TypeToggle(type, item, item.Badges())];
         }
 
-        IPlaced Section(string title)
+        ISceneElement Section(string title)
         {
             var section = sections.Column(spacing: 2).Center(Inside, 0);
-            section.Child("Title").Center(Inside, 30).Text(title, Letters.Strong(21)).Aligned(Align.Start).Fill();
+            section.Child("Title").Center(Inside, 30).Text(title, TextStyles.Strong(21)).Aligned(Align.Start).Fill();
             return section;
         }
     }

@@ -13,15 +13,15 @@ public sealed class GenericToggleItemView : Component
 {
     public event Action<bool>? OnToggleChanged;
 
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
     public required Toggle toggle { get; init; }
     public required Button button { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
 
-    public static GenericToggleItemView Build(IPlaced at, float width, float height)
+    public static GenericToggleItemView Build(ISceneElement at, float width, float height)
     {
-        var ground = at.Child("ToggleItem").Add(new Painting()).Center(width, height);
+        var ground = at.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
         var row = ground.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, Fits = true }).Center(0, 1).Shrinks(margin: 7);
         return ground.Object.Add(new GenericToggleItemView
         {
@@ -29,7 +29,7 @@ public sealed class GenericToggleItemView : Component
             button = ground.Clickable(),
             toggle = ground.Object.Add(new Toggle()),
             icon = row.Icon("star", Math.Min(height - 16, 44)),
-            text = row.Text("", Letters.Bright(21)),
+            text = row.Text("", TextStyles.Bright(21)),
         });
     }
 
@@ -39,14 +39,14 @@ public sealed class GenericToggleItemView : Component
         text.Text = words;
         text.Object.SetActive(words != "");
         toggle.SetQuietly(isSelected);
-        ground.Show(new ToolTile(isSelected && isEnabled));
+        ground.Show(new FilterButtonBackground(isSelected && isEnabled));
         ground.Grey(!isEnabled);
         button.Interactable = isEnabled;
     }
 
     protected override void OnCreate()
     {
-        toggle.Shown += isOn => ground.Show(new ToolTile(isOn));
+        toggle.Shown += isOn => ground.Show(new FilterButtonBackground(isOn));
         toggle.Changed += isOn => OnToggleChanged?.Invoke(isOn);
         button.Clicked += toggle.Turn;
     }

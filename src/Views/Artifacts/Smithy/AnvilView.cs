@@ -19,7 +19,7 @@ public sealed class AnvilView : Component
     public const float Height = 268;
     const string Rest = "Rest", Blow = "Blow";
 
-    static readonly Spray sparks = new()
+    static readonly ParticleEmitterConfig sparks = new()
     {
         Burst = 16,
         Life = new(.35f, .7f),
@@ -37,7 +37,7 @@ public sealed class AnvilView : Component
     public required SceneObject hammerHead { get; init; }
     public required Emitter sparkles { get; init; }
 
-    public static AnvilView Build(IPlaced at, float width)
+    public static AnvilView Build(ISceneElement at, float width)
     {
         var scene = at.Scenery("forge").Center(width, Height);
         scene.Paint(new Glow(0xFFB04A, .55f)).Center(420, 420, y: -10);
@@ -73,6 +73,6 @@ public sealed class AnvilView : Component
     {
         sparkles.Play();
         audio?.PlayRawClip(isGreat ? Effects.GreatHammerBlow : Effects.HammerBlow);
-        Bump.Of(piece.artifactDisplayView.Object).Hit(isGreat ? 1.3f : 1.12f).Forget();
+        ImpactScaleTween.Of(piece.artifactDisplayView.Object).Hit(isGreat ? 1.3f : 1.12f).Forget();
     }
 }

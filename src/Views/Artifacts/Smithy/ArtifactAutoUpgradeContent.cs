@@ -36,7 +36,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
     bool IsInstantUnlocked => unlocks.IsUnlocked(UnlockItemType.ArtifactInstantAutoUpgrade);
 
     /// Over the whole screen, as long as it is open. A tap beside it closes it.
-    public static ArtifactAutoUpgradeContent Build(IPlaced screen, float bottom)
+    public static ArtifactAutoUpgradeContent Build(ISceneElement screen, float bottom)
     {
         var room = screen.Child("AutoUpgradeOptions").Fill().Hidden();
         var around = room.Child("Around").Add(new TouchArea()).Fill().Touchable();
@@ -52,8 +52,8 @@ public sealed class ArtifactAutoUpgradeContent : Component
         {
             around = around,
             optionButtons = buttons,
-            instantText = instant.Text("", Letters.Light(22)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(226, RowHeight, x: 4),
-            instantInfoButton = info.Clickable().Peeks(),
+            instantText = instant.Text("", TextStyles.Light(22)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(226, RowHeight, x: 4),
+            instantInfoButton = info.Clickable().WithHoverTooltip(),
             instantToggle = instant.Switch().Right(x: 0),
         });
     }

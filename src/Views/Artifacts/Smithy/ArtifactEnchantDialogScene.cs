@@ -17,7 +17,7 @@ public static class ArtifactEnchantDialogScene
     const float Width = 650, Height = 950, Inside = 590, RowGap = 4, RowsTop = 204;
     const int SubStats = 4;
 
-    static readonly Spray flare = new()
+    static readonly ParticleEmitterConfig flare = new()
     {
         Burst = 20,
         Life = new(.4f, .9f),
@@ -27,7 +27,7 @@ public static class ArtifactEnchantDialogScene
         Growth = new((0, 1), (1, 0))
     };
 
-    static readonly Spray crumbs = new()
+    static readonly ParticleEmitterConfig crumbs = new()
     {
         Burst = 14,
         Life = new(.5f, .9f),
@@ -38,7 +38,7 @@ public static class ArtifactEnchantDialogScene
         Opacity = new((0, 1), (1, 0)),
     };
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ArtifactEnchantDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -55,15 +55,15 @@ public static class ArtifactEnchantDialogScene
             titleText = title,
             closeButton = dialog.CloseButton(),
             contentRoot = content,
-            lockedText = dialog.Text("", Letters.Quiet(30)).Wrapped().Center(Inside - 40, 160).Hidden(),
+            lockedText = dialog.Text("", TextStyles.Quiet(30)).Wrapped().Center(Inside - 40, 160).Hidden(),
             artifactDisplayView = ArtifactDisplayWithBottomTextView.Build(content, size: 116, textWidth: 300).Top(y: 72),
             primaryRow = primary,
             subStatRows = rows,
             endings = [.. rows.Select(EnchantSubStatItemView.Build)],
-            primaryStatInfoButton = content.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + 4),
-            subStatInfoButton = content.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 4),
+            primaryStatInfoButton = content.InfoButton("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + 4),
+            subStatInfoButton = content.InfoButton("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 4),
             glyphPicker = GlyphPickerView.Build(content, Inside).Top(y: RowsTop + Step(SubStats + 1) + 10),
-            rangePreviewText = content.Text("", Letters.Strong(23)).Wrapped().AutoSize(14).Bottom(Inside, 42, y: 154),
+            rangePreviewText = content.Text("", TextStyles.Strong(23)).Wrapped().AutoSize(14).Bottom(Inside, 42, y: 154),
             enchantButton = content.ActionButton("Glyphs.ButtonEnchant", Palette.Purple, textSize: 38).Bottom(Inside, 108, y: 38),
             flyingGlyph = dialog.Icon("glyph", 62).Hidden(),
             sparkles = dialog.Child("Flare").Center(0, 0)

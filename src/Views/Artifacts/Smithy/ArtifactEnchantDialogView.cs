@@ -29,7 +29,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     const float FlightSeconds = .45f;
 
     [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
-    [Inject] readonly ArtifactQuestions questions = null!;
+    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
     [Inject] readonly ArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
@@ -56,7 +56,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     public required GlyphPickerView glyphPicker { get; init; }
     public required Label rangePreviewText { get; init; }
     public required ActionButton enchantButton { get; init; }
-    public required Painting flyingGlyph { get; init; }
+    public required SpriteGraphic flyingGlyph { get; init; }
     public required Emitter sparkles { get; init; }
     public required Emitter dust { get; init; }
 
@@ -178,7 +178,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         else
         {
             deferred = null;
-            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactRefusal.InsufficientGold);
+            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactOperationError.InsufficientGold);
         }
     }
 

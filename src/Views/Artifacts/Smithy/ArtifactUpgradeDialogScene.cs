@@ -17,7 +17,7 @@ public static class ArtifactUpgradeDialogScene
     const float Width = 650, Height = 940, Middle = -36, Inside = 590, RowGap = 8, RowsTop = 350;
     const int SubStats = 4;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ArtifactUpgradeDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -36,10 +36,10 @@ public static class ArtifactUpgradeDialogScene
             levelRow = Row(0),
             primaryRow = Row(1).Tagged("what-a-blow-brings"),
             subStatRows = [.. Enumerable.Range(2, SubStats).Select(Row)],
-            primaryStatInfoButton = dialog.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 3),
-            subStatInfoButton = dialog.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),
-            levelUnlockText = outlook.Text("", Letters.Strong(24)).AutoSize(15).Center(Inside, 33),
-            adviceText = outlook.Text("", Letters.Strong(24) with { Color = Palette.Worse }).AutoSize(15).Center(Inside, 33),
+            primaryStatInfoButton = dialog.InfoButton("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 3),
+            subStatInfoButton = dialog.InfoButton("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),
+            levelUnlockText = outlook.Text("", TextStyles.Strong(24)).AutoSize(15).Center(Inside, 33),
+            adviceText = outlook.Text("", TextStyles.Strong(24) with { Color = Palette.Worse }).AutoSize(15).Center(Inside, 33),
             bottomActionsContainer = bar.Object,
             upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows().Tagged("strike"),
             autoUpgradeButton = bar.CappedButton("", "", Palette.Yellow, textSize: 32).Center(0, 112).Grows(),

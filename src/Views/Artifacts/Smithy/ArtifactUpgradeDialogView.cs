@@ -25,7 +25,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     const float BlowSeconds = .22f;
 
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
-    [Inject] readonly ArtifactQuestions questions = null!;
+    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
     [Inject] readonly IArtifactDataProvider artifactData = null!;
     [Inject] readonly ArtifactStatTooltips stats = null!;
     ArtifactUpgradeDialogViewModel viewModel = null!;
@@ -118,7 +118,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeContent.TryClose();
     }
 
-    void Finish(ArtifactRefusal refusal, bool isInstant = false)
+    void Finish(ArtifactOperationError refusal, bool isInstant = false)
     {
         questions.Refuse(refusal);
         if (isInstant && IsShowing)

@@ -37,13 +37,13 @@ public sealed class EnchantSubStatItemView : Component
     public required Label receivedValueText { get; init; }
 
     /// Covers the whole row.
-    public required Painting glow { get; init; }
+    public required SpriteGraphic glow { get; init; }
 
     public static EnchantSubStatItemView Build(ModifierUpgradeDisplayItemView row) => row.Object.Add(new EnchantSubStatItemView
     {
         row = row,
-        glow = row.Paint(new RowPlate(RowState.Mine)).Fill().Hidden(),
-        receivedValueText = row.Text("", Letters.Bright(34)).Center(200, 44).Hidden(),
+        glow = row.Paint(new RowBackground(RowState.Mine)).Fill().Hidden(),
+        receivedValueText = row.Text("", TextStyles.Bright(34)).Center(200, 44).Hidden(),
     });
 
     public void SetRecievedValueText(string? text) => receivedValueText.Text = text ?? "";

@@ -31,8 +31,8 @@ public sealed class GlyphPickerView : Component
     ArtifactEnchantDialogViewModel? viewModel;
     IReadOnlyList<GlyphCell> shown = [];
 
-    public readonly record struct Tab(Painting Ground, Label Label, Button Button, PanelNotificationController Badge, SceneObject Lock);
-    public readonly record struct Cell(RewardCell Glyph, Painting Selected, Painting Locked);
+    public readonly record struct Tab(SpriteGraphic Ground, Label Label, Button Button, PanelNotificationController Badge, SceneObject Lock);
+    public readonly record struct Cell(RewardCell Glyph, SpriteGraphic Selected, SpriteGraphic Locked);
 
     public required Tab[] tabs { get; init; }
 
@@ -41,7 +41,7 @@ public sealed class GlyphPickerView : Component
     public required Label emptyStateText { get; init; }
     public required ActionButton emptyStateGetMoreButton { get; init; }
 
-    public static GlyphPickerView Build(IPlaced at, float width)
+    public static GlyphPickerView Build(ISceneElement at, float width)
     {
         var root = at.Child("Glyphs").Center(width, Height);
         var field = root.SunkField().Bottom(width, Height - TabHeight + 10);
@@ -52,14 +52,14 @@ public sealed class GlyphPickerView : Component
             {
                 var place = shelf.Child("GlyphCell").Center(CellSize, CellSize).Hidden();
                 return new Cell(place.EmptyRewardCell(CellSize, RewardCellKind.ContentBased),
-                    place.ChosenRing().Hidden(), place.Paint(new CellVeil(CellSize * .6f, "lock")).Fill().Hidden());
+                    place.ChosenRing().Hidden(), place.Paint(new CellOverlay(CellSize * .6f, "lock")).Fill().Hidden());
             }),
         ];
         return root.Add(new GlyphPickerView
         {
             tabs = [.. Enumerable.Range(0, Tabs).Select(place => Tongue(root, place, width / Tabs))],
             cells = cells,
-            emptyStateText = field.Text("", Letters.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
+            emptyStateText = field.Text("", TextStyles.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
             emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).Bottom(200, 50, y: 12),
         });
     }
@@ -85,7 +85,7 @@ public sealed class GlyphPickerView : Component
             EmptyStateKind.LegacyDuplicate => "Glyphs.ErrorLegacyDuplicateSubstat".Translate(),
             _ => "",
         };
-        emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.Leads(moreGlyphs));
+        emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
         if (!shown.Any(cell => cell.IsSelected) && shown.FirstOrDefault(cell => !cell.IsLocked) is { Rank: > 0 and var lowest }) model.SelectGlyph(lowest);
     }
 
@@ -95,10 +95,10 @@ public sealed class GlyphPickerView : Component
         emptyStateGetMoreButton.Clicked += () => router.Open(moreGlyphs);
     }
 
-    static Tab Tongue(IPlaced at, int place, float width)
+    static Tab Tongue(ISceneElement at, int place, float width)
     {
-        var tongue = at.Child("Tongue").Add(new Painting()).TopLeft(width - 4, TabHeight, x: place * width + 2);
-        var name = tongue.Text("", Letters.OnTab(22, isChosen: false)).AutoSize(13).Fill(sides: 12, ends: 6);
+        var tongue = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: place * width + 2);
+        var name = tongue.Text("", TextStyles.OnTab(22, isChosen: false)).AutoSize(13).Fill(sides: 12, ends: 6);
         return new(tongue, name, tongue.Clickable(), tongue.Badges(), tongue.Icon("lock", 24).Right(x: -6).Object);
     }
 
@@ -106,7 +106,7 @@ public sealed class GlyphPickerView : Component
     {
         var (isThere, isChosen) = (place < model.EnchantableSubstatCount, place == model.SelectedSubstatIndex);
         tab.Ground.Show(new SheetTab(isChosen));
-        tab.Label.Style = Letters.OnTab(22, isChosen);
+        tab.Label.Style = TextStyles.OnTab(22, isChosen);
         tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
         tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // beside the lock
         tab.Button.Interactable = isThere;

@@ -17,7 +17,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     /// Pictures are not enlarged, but for a little in a wide window.
     const float Largest = 1, LargestInWideWindow = 1.25f;
     BoardLayout? layout;
-    Edges margins, marginsBeside;
+    EdgeInsets margins, marginsBeside;
     (Vector2 Min, Vector2 Max) framed;
     float pan;
     int ways;
@@ -27,7 +27,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public required Camera Camera { get; init; }
 
     /// Another HUD is seen in the same frame: a veil keeps the picture of it.
-    public Edges Covered
+    public EdgeInsets Covered
     {
         get;
         set
@@ -36,7 +36,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
             field = value;
             LateUpdate();
         }
-    } = new(Top: 118, Bottom: HudPlace.LowerHeight);
+    } = new(Top: 118, Bottom: BattleHudLayout.LowerHeight);
 
     /// Beside the HUD the whole height is free. There dragons stand at the board's side, if it is larger then.
     public bool HasDragonsAside { get; private set; }
@@ -45,7 +45,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public bool IsPanDisabled { get; set; }
 
     /// Begins at the first wave. The margins around each board are seen with it; others where dragons stand at its side.
-    public void Show(BoardLayout layout, Edges margins, Edges marginsBeside)
+    public void Show(BoardLayout layout, EdgeInsets margins, EdgeInsets marginsBeside)
     {
         (this.layout, this.margins, this.marginsBeside) = (layout, margins, marginsBeside);
         ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None).Forget();
@@ -75,7 +75,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     }
 
-    public float ZoomWith(Edges covered)
+    public float ZoomWith(EdgeInsets covered)
         => IsBeside(covered) ? Math.Max(ZoomWith(covered, margins), ZoomWith(covered, marginsBeside)) : ZoomWith(covered, margins);
 
     /// In every frame, so that it follows the window and the HUD. The board stands in the middle of the window, or as near to it as the HUD allows.
@@ -91,19 +91,19 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         Camera.Position = (min + max) / 2 - middle / zoom + new Vector2(0, pan);
     }
 
-    static bool IsBeside(Edges covered) => covered.Height == 0;
+    static bool IsBeside(EdgeInsets covered) => covered.Height == 0;
 
-    float ZoomWith(Edges covered, Edges margins)
+    float ZoomWith(EdgeInsets covered, EdgeInsets margins)
     {
         var zoom = LargestInWideWindow;
         for (var wave = 0; wave < layout?.Map.Waves.Count; wave++) zoom = Math.Min(zoom, Zoom(Around(layout.AreaOf(layout.Map.Waves[wave]), margins), covered));
         return zoom;
     }
 
-    static (Vector2 Min, Vector2 Max) Around((Vector2 Min, Vector2 Max) board, Edges margins)
+    static (Vector2 Min, Vector2 Max) Around((Vector2 Min, Vector2 Max) board, EdgeInsets margins)
         => (board.Min - new Vector2(margins.Left, margins.Bottom), board.Max + new Vector2(margins.Right, margins.Top));
 
-    float Zoom((Vector2 Min, Vector2 Max) area, Edges covered)
+    float Zoom((Vector2 Min, Vector2 Max) area, EdgeInsets covered)
     {
         var fit = (this.WindowSize - new Vector2(covered.Width, covered.Height)) / (area.Max - area.Min);
         return Math.Min(this.WindowSize.X > this.StageSize.X ? LargestInWideWindow : Largest, Math.Min(fit.X, fit.Y));

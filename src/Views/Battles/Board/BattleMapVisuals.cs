@@ -17,10 +17,10 @@ using Infrastructure.Wiring;
 namespace Game.Battles.Board;
 
 /// Shows on the map what the rules tell it, and decides nothing. The members stand in files by topic.
-public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreload, ILateUpdate
+public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreloader, ILateUpdate
 {
     /// Around each board: the heads of the last row, and the buttons of the HUD below the first, unless it stands beside the board. Dragons need more.
-    static readonly Edges margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80), marginsBeside = new(Left: 24, Top: 62, Right: 24, Bottom: 20);
+    static readonly EdgeInsets margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80), marginsBeside = new(Left: 24, Top: 62, Right: 24, Bottom: 20);
     const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265, HandAside = .38f;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
@@ -31,7 +31,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     SceneObject? rocks;
 
     public required BattleCameraController CameraController { get; init; }
-    public required Painting backdrop { get; init; }
+    public required SpriteGraphic backdrop { get; init; }
     public required BoardGround ground { get; init; }
     public required SceneObject things { get; init; }
     public required SceneObject characters { get; init; }
@@ -134,7 +134,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition)
         => tutorialHandContainer.ShowTutorialHandWorldPosition(position, handPosition);
     public void HideTutorialHand() => tutorialHandContainer.HideTutorialHand();
-    public void BeckonWithTutorialHand() => tutorialHandContainer.hand.Beckon();
+    public void BeckonWithTutorialHand() => tutorialHandContainer.hand.Pulse();
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand)
         => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 

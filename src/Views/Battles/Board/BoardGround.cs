@@ -16,7 +16,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
-    static readonly TileMark pointer = new(TileUse.Info, MarkStrength.Chosen);
+    static readonly TileHighlight pointer = new(TileHighlightKind.Info, TileHighlightStrength.Chosen);
 
     readonly SKPaint faded = new();
     readonly List<Piece> pieces = [];
@@ -28,7 +28,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     object look = new();
 
     /// Where somebody points who plays by keys.
-    public GridPosition? Pointed
+    public GridPosition? KeyboardCursorTile
     {
         get;
         set
@@ -45,7 +45,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         tiles.Clear();
         preparedDensity = 0;
         look = new();
-        foreach (var (picture, size, foot, isBesideHud) in new Surroundings(layout, scenery).All())
+        foreach (var (picture, size, foot, isBesideHud) in new SurroundingPropsLayout(layout, scenery).All())
             pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size) { IsBesideHud = isBesideHud });
         foreach (var tile in layout.Tiles)
         {
@@ -82,7 +82,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
     /// The marks that call for the next touch. Around them the ground is drawn once more: what stands higher in front covers them, too.
-    internal void DrawBreathing(SKCanvas canvas)
+    internal void DrawPulsingHighlights(SKCanvas canvas)
     {
         var top = canvas.LocalClipBounds.Top;
         var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
@@ -118,9 +118,9 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         }
     }
 
-    void Draw(SKCanvas canvas, TileMark mark, float lift, float? breath)
+    void Draw(SKCanvas canvas, TileHighlight mark, float lift, float? breath)
     {
-        var breathes = mark.Strength == MarkStrength.Chosen;
+        var breathes = mark.Strength == TileHighlightStrength.Chosen;
         if (breathes && breath is null) return;
         canvas.Save();
         canvas.Translate(0, -lift);
@@ -129,14 +129,14 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         canvas.Restore();
     }
 
-    static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: MarkStrength.Chosen };
+    static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: TileHighlightStrength.Chosen };
 
     static Tile PictureOf(BattleMapTileData tile, Scenery scenery, BoardLayout layout)
     {
         var ((x, y), terrain) = (tile.Position, Terrain.All[scenery.Terrain]);
         var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, layout.LiftOf(tile.Position))
         {
-            Cliffs = (layout.FallsAway(tile, TileDirection.W), layout.FallsAway(tile, TileDirection.N), layout.FallsAway(tile, TileDirection.E)),
+            Cliffs = (layout.HasDropAt(tile, TileDirection.W), layout.HasDropAt(tile, TileDirection.N), layout.HasDropAt(tile, TileDirection.E)),
         };
         return tile.TileConfig.TileObjectType switch
         {
@@ -149,7 +149,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     }
 
     /// A picture with its lower left corner on the field.
-    sealed record Piece(Still Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
+    sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
         /// On a canvas y grows downwards.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);

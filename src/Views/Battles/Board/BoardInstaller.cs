@@ -11,7 +11,7 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
     {
         var visuals = services.Get<BattleScreen>().battleMapVisuals;
         InstallCommon(services, visuals);
-        services.BindInstance<IBattlePreload>(visuals);
+        services.BindInstance<IBattlePreloader>(visuals);
     }
 
     /// For every scene that shows a map.

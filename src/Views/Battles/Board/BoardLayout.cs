@@ -38,7 +38,7 @@ public sealed class BoardLayout(BattleMapData map)
     public Vector2 Feet(GridPosition tile) => Corner(tile) + new Vector2(TileSize.X / 2, Foot + LiftOf(tile));
 
     /// To a lower tile of the same board, without stairs.
-    public bool FallsAway(BattleMapTileData tile, TileDirection side) =>
+    public bool HasDropAt(BattleMapTileData tile, TileDirection side) =>
         tiles.TryGetValue(TileUtils.GetNeighbourPosition(tile.Position, side), out var below)
         && below.Elevation < tile.Elevation && WaveOf(below.Position) == WaveOf(tile.Position) && !tile.TileConfig.CanConnect(side);
 

@@ -57,7 +57,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
     }
 
     /// Unseen, until its avatar is there.
-    public static HeroVisuals Create(IPlaced parent, ICharacter hero, Vector2 position)
+    public static HeroVisuals Create(ISceneElement parent, ICharacter hero, Vector2 position)
     {
         var root = new SceneObject(hero.BaseData.CharClass) { Position = position };
         var overlay = root.CharacterOverlay();

@@ -7,10 +7,10 @@ namespace Game.Battles.Board;
 public interface IBattleCameraController
 {
     /// What the HUD hides at the edges of the window.
-    Edges Covered { get; set; }
+    EdgeInsets Covered { get; set; }
 
     /// How large all boards of the battle could be shown if so much were hidden.
-    float ZoomWith(Edges covered);
+    float ZoomWith(EdgeInsets covered);
 
     /// On its way to a wave; meanwhile the player can't drag the view.
     bool IsAnimating { get; }

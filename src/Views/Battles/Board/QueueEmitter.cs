@@ -6,11 +6,11 @@ namespace Game.Battles.Board;
 public sealed class QueueEmitter : Component, IUpdate
 {
     const float DelaySeconds = .25f;
-    readonly Queue<Action<IPlaced>> waiting = [];
+    readonly Queue<Action<ISceneElement>> waiting = [];
     double last = double.NegativeInfinity;
 
     /// The action is told where its label begins.
-    public void Enqueue(Action<IPlaced> emitAction)
+    public void Enqueue(Action<ISceneElement> emitAction)
     {
         waiting.Enqueue(emitAction);
         Update();

@@ -1,6 +1,6 @@
 using Game.Art.Board;
 using Game.Battles.Map;
-using static Game.Art.Board.MarkStrength;
+using static Game.Art.Board.TileHighlightStrength;
 using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Board;
@@ -8,37 +8,37 @@ namespace Game.Battles.Board;
 /// How each highlight looks.
 public static class TilePerHighlightType
 {
-    static readonly TileMark?[] marks = [.. Enum.GetValues<BattleTileHighlightType>().Select(Make)];
+    static readonly TileHighlight?[] marks = [.. Enum.GetValues<BattleTileHighlightType>().Select(Make)];
 
-    public static IEnumerable<TileMark> All => marks.OfType<TileMark>();
+    public static IEnumerable<TileHighlight> All => marks.OfType<TileHighlight>();
 
     /// Null for None.
-    public static TileMark? GetData(BattleTileHighlightType enumValue) => Enum.IsDefined(enumValue)
+    public static TileHighlight? GetData(BattleTileHighlightType enumValue) => Enum.IsDefined(enumValue)
         ? marks[(int)enumValue]
         : throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
 
-    static TileMark? Make(BattleTileHighlightType type) => type switch
+    static TileHighlight? Make(BattleTileHighlightType type) => type switch
     {
-        ActingCharacterSelected => new(TileUse.Acting, Chosen),
-        PossibleHarmfulAbility => new(TileUse.Attack, Possible),
-        InstantHarmfulAbility or ActionHighlightNegative => new(TileUse.Attack, AtOnce),
-        ConfirmHarmfulAbility => new(TileUse.Attack, Chosen),
-        PossibleSupportAbility or ActionHighlightPositive => new(TileUse.Support, Possible),
-        InstantSupportAbility or ActionHighlightHeal => new(TileUse.Support, AtOnce),
-        ConfirmSupportAbility or ActingCharacterSelectedSupport => new(TileUse.Support, Chosen),
-        PossibleSpawnAbility => new(TileUse.Summon, Possible),
-        InstantSpawnAbility => new(TileUse.Summon, AtOnce),
-        ConfirmSpawnAbility => new(TileUse.Summon, Chosen),
-        PossibleMovement => new(TileUse.Move, AtOnce),
-        ConfirmMovement => new(TileUse.Move, Chosen),
-        Fly => new(TileUse.Move, AtOnce, Sign: "up"),
-        Teleport => new(TileUse.Move, AtOnce, Sign: "portal"),
-        InfoSelected => new(TileUse.Info, Chosen),
-        SelectActingCharacter => new(TileUse.Acting, AtOnce),
-        SwitchActingCharacter => new(TileUse.Acting, Faint),
-        ActiveCharacterNoActions => new(TileUse.Spent, AtOnce),
-        DangerZone => new(TileUse.Danger, Possible),
-        NotInSight => new(TileUse.Unseen, Possible),
+        ActingCharacterSelected => new(TileHighlightKind.Acting, Chosen),
+        PossibleHarmfulAbility => new(TileHighlightKind.Attack, Possible),
+        InstantHarmfulAbility or ActionHighlightNegative => new(TileHighlightKind.Attack, AtOnce),
+        ConfirmHarmfulAbility => new(TileHighlightKind.Attack, Chosen),
+        PossibleSupportAbility or ActionHighlightPositive => new(TileHighlightKind.Support, Possible),
+        InstantSupportAbility or ActionHighlightHeal => new(TileHighlightKind.Support, AtOnce),
+        ConfirmSupportAbility or ActingCharacterSelectedSupport => new(TileHighlightKind.Support, Chosen),
+        PossibleSpawnAbility => new(TileHighlightKind.Summon, Possible),
+        InstantSpawnAbility => new(TileHighlightKind.Summon, AtOnce),
+        ConfirmSpawnAbility => new(TileHighlightKind.Summon, Chosen),
+        PossibleMovement => new(TileHighlightKind.Move, AtOnce),
+        ConfirmMovement => new(TileHighlightKind.Move, Chosen),
+        Fly => new(TileHighlightKind.Move, AtOnce, Sign: "up"),
+        Teleport => new(TileHighlightKind.Move, AtOnce, Sign: "portal"),
+        InfoSelected => new(TileHighlightKind.Info, Chosen),
+        SelectActingCharacter => new(TileHighlightKind.Acting, AtOnce),
+        SwitchActingCharacter => new(TileHighlightKind.Acting, Faint),
+        ActiveCharacterNoActions => new(TileHighlightKind.Spent, AtOnce),
+        DangerZone => new(TileHighlightKind.Danger, Possible),
+        NotInSight => new(TileHighlightKind.Unseen, Possible),
         _ => null,
     };
 }

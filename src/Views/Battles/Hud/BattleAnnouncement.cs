@@ -15,13 +15,13 @@ public sealed class BattleAnnouncement : Component
     readonly Animator animator = new() { IsUnscaled = true };
 
     public required Label text { get; init; }
-    public required Painting backgroundImage { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
 
     /// Slower where nobody waits for his turn.
     public void ShowWithMessage(string message, Tone color, float pace = 1)
     {
         text.Text = message;
-        backgroundImage.Show(new TurnBand(color));
+        backgroundImage.Show(new TurnBannerBackground(color));
         backgroundImage.Object.Scale = new(1, 0);
         animator.Speed = pace * Math.Max(1, Loop.TimeScale);
         Object.SetActive(true);

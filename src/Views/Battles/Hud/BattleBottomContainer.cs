@@ -20,14 +20,14 @@ public sealed class BattleBottomContainer : Component
 
     public void UpdateState(bool isAbilityDisplayed)
     {
-        UrgeToSkip(false);
+        HighlightSkipButton(false);
         abilityActiveContainer.SetActive(isAbilityDisplayed);
         abilityInactiveContainer.SetActive(!isAbilityDisplayed);
         if (!isAbilityDisplayed) projectContextSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
     }
 
     /// Where no tile is lit any more, the button is the way on.
-    public void UrgeToSkip(bool isUrged)
+    public void HighlightSkipButton(bool isUrged)
     {
         SkipButton.Tone = isUrged ? Palette.Yellow : Palette.Blue;
         skipHand.SetActive(isUrged);

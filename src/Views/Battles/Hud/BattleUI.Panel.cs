@@ -69,7 +69,7 @@ partial class BattleUI
         abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker,
             actionableAbilities: actionableAbilities, forceReInit: true);
         abilityInfoPanel.Init(selectedAbility);
-        battleBottomContainer.UrgeToSkip(battle.BattleState.ActingTeamTurnCharacters.Count == 1
+        battleBottomContainer.HighlightSkipButton(battle.BattleState.ActingTeamTurnCharacters.Count == 1
             && !actionableAbilities.Any(other => other.Ability == selectedAbility));
     }
 
@@ -83,7 +83,7 @@ partial class BattleUI
     }
 
     /// Unseen and unheard, so that the first tap costs no more than a later one.
-    public void Rehearse(ICharacter hero)
+    public void WarmUp(ICharacter hero)
     {
         BattleCharacterInfoPanel.Init(hero, isEnemy: false, didAlreadyAct: false, isSilent: true);
         ShowCharacterAbilities(hero, hero.CharacterAbilities.FirstOrDefault(), []);

@@ -11,15 +11,15 @@ partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;
 
-    public IBattleControl AutoBattleButton => new ButtonControl(autoBattleButton.ToggleButton);
-    public IBattleControl ClassDiagramPanel => new ButtonControl(classDiagramPanel);
-    public IBattleControl SkipButton => new ButtonControl(battleBottomContainer.SkipButton);
+    public IClickableHudElement AutoBattleButton => new HudButtonAdapter(autoBattleButton.ToggleButton);
+    public IClickableHudElement ClassDiagramPanel => new HudButtonAdapter(classDiagramPanel);
+    public IClickableHudElement SkipButton => new HudButtonAdapter(battleBottomContainer.SkipButton);
 
     [Inject]
     public void Construct(BattleMapVisuals board) => tutorialHand = board.tutorialHandContainer;
 
-    public IBattleControl? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
-    public IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
+    public IClickableHudElement? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
+    public IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
     public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) => BattleCharacterInfoPanel.ToggleTutorialBlockingUI(isBlocked);
     public void ToggleCameraPanEnabled(bool shouldEnable) => battleCameraController.IsPanDisabled = !shouldEnable;
     public void DismissTooltips() => tooltipManager.DismissTooltip();
@@ -31,9 +31,9 @@ partial class BattleUI
     }
 
     /// The control is seen then, whatever the kind of battle has hidden.
-    public void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked = null)
+    public void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null)
     {
-        var target = (IPlaced)control;
+        var target = (ISceneElement)control;
         for (var o = target.Object; o is { IsActive: false }; o = o.Parent) o.SetActive(true);
         Object.LayOutNow();
         if (onClicked == null) tutorialHand.ShowTutorialHand(target, handPosition);

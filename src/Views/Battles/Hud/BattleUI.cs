@@ -43,7 +43,7 @@ public sealed partial class BattleUI : Component, IBattleUI
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;
 
-    public required HudPlace place { get; init; }
+    public required BattleHudLayout place { get; init; }
     public required SceneObject battleFlowButtonsContainer { get; init; }
     public required SceneObject battleFlowRightButtonsContainer { get; init; }
     public required Label stageName { get; init; }
@@ -145,7 +145,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     }
 
     void ExplainClasses() => tooltipManager.ShowTooltipUsingPayload(
-        tooltipManager.CreatePayloadForClassDiagram(classDiagramPanel.Object, classDiagramPanel.Object.Get<Painting>()!.Picture!));
+        tooltipManager.CreatePayloadForClassDiagram(classDiagramPanel.Object, classDiagramPanel.Object.Get<SpriteGraphic>()!.Picture!));
 
     void OnAutoBattleSwitched(bool isOn, bool isEnabled)
     {

@@ -11,7 +11,7 @@ public sealed class BattleUserInputListener : Button, IBattleUserInputListener
 {
     [Inject] readonly IBattleMapVisuals battleMapVisuals = null!;
     [Inject] readonly BattleUIState offered = null!;
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     bool isTouched;
 
     public event Action<GridPosition>? OnTileClicked;
@@ -28,7 +28,7 @@ public sealed class BattleUserInputListener : Button, IBattleUserInputListener
     protected override void OnCreate() => Clicked += () =>
     {
         if (!battleMapVisuals.IsMapLoaded) return;
-        var tile = battleMapVisuals.GetTilePosition(touches.Point);
+        var tile = battleMapVisuals.GetTilePosition(touchDispatcher.Point);
         if (isTouched || !IsDeed(offered.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
     };
 

@@ -19,7 +19,7 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         services.Bind<IBattleListener, BattleUIListener>();
         services.BindAll<BattleWavesCounterViewModel>();
         services.BindAll<PortalBattleProgressBarViewModel>();
-        services.Bind<IBattlePreload, HudPreload>();
+        services.Bind<IBattlePreloader, BattleHudPreloader>();
         services.BindMethod<IBattlePlayerActionManager>(scene =>
                 scene.Create<ManualBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
             .WithId(BattleSceneInstaller.ManualActionManager);

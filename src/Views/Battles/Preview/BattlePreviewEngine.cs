@@ -17,7 +17,7 @@ public sealed class BattlePreviewEngine : Component
     [Inject] readonly ICharacterFactory characterFactory = null!;
     CancellationTokenSource? running;
 
-    public PreviewScenario? Scenario { get; private set; }
+    public AbilityPreviewScenario? Scenario { get; private set; }
 
     protected override void OnStart()
     {

@@ -16,21 +16,21 @@ public static class BattlePreviewScene
 {
     public const string Name = "BattlePreviewScene";
     const int AbilitySlots = 6;
-    static readonly TemplateRef<Component> row = new(root => Item(root.Head(CharacterPicker.itemHeight)));
+    static readonly TemplateInstantiator<Component> row = new(root => Item(root.Head(CharacterPicker.itemHeight)));
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static BattlePreviewUI Build(SceneObject root)
     {
         root.Fill().BattleMap();
         var screen = root.Child("Screen").Fill().OnCanvas(SortingLayer.UI);
-        screen.Paint(new Dusk(IsAbove: true)).Head(160);
+        screen.Paint(new HudEdgeShade(IsAbove: true)).Head(160);
         screen.Icon("attack", 40).Top(y: 40);
 
-        var panel = screen.Paint(new PanelGround()).Solid().Bottom(688, 420, y: 17);
+        var panel = screen.Paint(new BattlePanelBackground()).Solid().Bottom(688, 420, y: 17);
         var description = panel.Object.Add(new PreviewAbilityDescription
         {
-            abilityName = panel.Text("", Letters.Title(30)).Aligned(Align.Start).Shortened().Top(632, 40, y: 18),
-            descriptionText = panel.Text("", Letters.Light(22)).Rich().Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).Top(632, 104, y: 62),
+            abilityName = panel.Text("", TextStyles.Title(30)).Aligned(Align.Start).Shortened().Top(632, 40, y: 18),
+            descriptionText = panel.Text("", TextStyles.Light(22)).Rich().Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).Top(632, 104, y: 62),
         });
         var speed = panel.ActionButton("x1", Palette.Slate, textSize: 28).BottomLeft(130, 88, x: 28, y: 24);
         speed.Object.Add(new TimeScaleButton { button = speed });
@@ -64,12 +64,12 @@ public static class BattlePreviewScene
 
     static CharacterPickerItem Item(SceneObject root)
     {
-        var plate = root.Paint(new RowPlate(default)).Fill();
+        var plate = root.Paint(new RowBackground(default)).Fill();
         return root.Add(new CharacterPickerItem
         {
             button = plate.Clickable(),
             characterImage = plate.Icon("help", 50).Left(x: 10),
-            characterNameText = plate.Text("", Letters.Strong(24)).Aligned(Align.Start).Shortened().Left(224, 40, x: 68),
+            characterNameText = plate.Text("", TextStyles.Strong(24)).Aligned(Align.Start).Shortened().Left(224, 40, x: 68),
         });
     }
 }

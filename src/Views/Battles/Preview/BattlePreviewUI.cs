@@ -23,7 +23,7 @@ public sealed class BattlePreviewUI : Component, IBattlePreviewUI
     public required CharacterPicker actorPicker { get; init; }
     public required CharacterPicker targetPicker { get; init; }
     public required PreviewAbilityDescription abilityDescription { get; init; }
-    public required Edges Covered { get; init; }
+    public required EdgeInsets Covered { get; init; }
 
     public ICharacter SelectedActor { get; private set; } = null!;
     public int SelectedTargetId { get; private set; }
@@ -66,7 +66,7 @@ public sealed class BattlePreviewUI : Component, IBattlePreviewUI
 
     void InitActor(CharacterBaseData actor)
     {
-        SelectedActor = PreviewScenario.CreateCharacter(characterFactory, actor.id, new FakePlayer());
+        SelectedActor = AbilityPreviewScenario.CreateCharacter(characterFactory, actor.id, new FakePlayer());
         InitAbility(SelectedActor.ContextData.CharacterAbilities.FirstOrDefault());
         abilitySelectionPanel.Init(SelectedActor, SelectedAbility, AbilitySelectionPanel.PanelType.Picker, shouldDisplayCounterOverlays: false);
     }

@@ -14,7 +14,7 @@ public sealed class CharacterPickerItem : Component
 
     public event Action<CharacterBaseData>? OnClick;
 
-    public required Painting characterImage { get; init; }
+    public required SpriteGraphic characterImage { get; init; }
     public required Label characterNameText { get; init; }
     public required Button button { get; init; }
 

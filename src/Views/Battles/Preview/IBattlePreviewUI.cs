@@ -16,5 +16,5 @@ public interface IBattlePreviewUI
     CharacterAbility? SelectedAbility { get; }
 
     /// What the screen hides of the stage.
-    Edges Covered { get; }
+    EdgeInsets Covered { get; }
 }

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 namespace Game.Campaign.Difficulties;
 
 /// A button in the colour of the difficulty, which opens a menu of all. Each mode's scene binds the view model that it follows.
-public sealed class SagaDifficultyPickerView : Component, IChoiceList
+public sealed class SagaDifficultyPickerView : Component, IDismissibleOverlay
 {
     [Inject] readonly IDifficultyPickerViewModel viewModel = null!;
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;

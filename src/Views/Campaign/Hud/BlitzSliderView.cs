@@ -19,7 +19,7 @@ public sealed class BlitzSliderView : Component
     /// That much of the bar lies behind the star.
     const float Covered = .14f;
 
-    [Inject] readonly BlitzPrizes prizes = null!;
+    [Inject] readonly BlitzChestCollector prizes = null!;
     [Inject] readonly ISagaDifficultyHolder shown = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -28,7 +28,7 @@ public sealed class BlitzSliderView : Component
 
     public required Button mainButton { get; init; }
     public required ProgressBar slider { get; init; }
-    public required Painting rewardImage { get; init; }
+    public required SpriteGraphic rewardImage { get; init; }
     public required Button rewardButton { get; init; }
     public required SceneObject collectedOverlay { get; init; }
     public required PanelNotificationController rewardNotification { get; init; }

@@ -11,7 +11,7 @@ public sealed class EpisodeMapTitleView : Component
 {
     public required ArchedLabel titleText { get; init; }
     public required Label episodeNumberingTitleText { get; init; }
-    public required EpisodeSetButton episodeArtifactButton { get; init; }
+    public required EpisodeArtifactSetButton episodeArtifactButton { get; init; }
 
     public void Init(EpisodeData episode)
     {

@@ -32,11 +32,11 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public required Button homeButton { get; init; }
 
     public EpisodeMapView CreateMap(EpisodeData episode, IReadOnlyList<StageDescriptor> stages) =>
-        new TemplateRef<EpisodeMapView>(root => MapWords.EpisodeMap(root, episode, stages)).Create(wings);
+        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapExtensions.EpisodeMap(root, episode, stages)).Create(wings);
 
     public Task Prepare(EpisodeMapView map)
     {
-        var pictures = Foresight.Prepare(map.Object);
+        var pictures = GraphicsPreloader.Prepare(map.Object);
         return Loop.Until(() => Array.TrueForAll(pictures, picture => picture.IsCompleted));
     }
 
@@ -46,10 +46,10 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
         map.Reveal();
     }
 
-    public void ShowTutorialHandOnTransform(IPlaced target)
+    public void ShowTutorialHandOnTransform(ISceneElement target)
     {
         HideTutorialHand();
-        hand = new TemplateRef<TutorialHandObject>(root => root.PointingHand()).Create(target);
+        hand = new TemplateInstantiator<TutorialHandObject>(root => root.PointingHand()).Create(target);
     }
 
     public void HideTutorialHand()

@@ -43,12 +43,12 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     StageNode? sought;
     CancellationTokenSource? show;
     bool isRevealed;
-    Road road = Road.Upright;
+    EpisodeMapLayout episodeMapLayout = EpisodeMapLayout.Upright;
     bool isLaidOut;
 
     public required EpisodeData episodeData { get; init; }
     public required Scroll scroll { get; init; }
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
 
     /// All that stands on the ground, and is as large as its islands.
     public required SceneObject signs { get; init; }
@@ -82,38 +82,38 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     public void ScrollTo(StageNode node)
     {
         sought = node;
-        scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (road.Size.Y / 2), 0, 1));
+        scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (episodeMapLayout.Size.Y / 2), 0, 1));
     }
 
     /// In a wide window the islands lie elsewhere, and all of them are in sight.
     public void LayOut()
     {
-        if (Road.In(this) is var now && now == road && isLaidOut) return;
-        (road, isLaidOut) = (now, true);
-        scroll.Object.SizeDelta = scroll.Object.SizeDelta with { Y = road.Size.Y };
-        scroll.IsVertical = !road.IsWide;
-        if (road.IsWide) scroll.Put(default);
-        ground.Center(road.Size.X, road.Size.Y).Show(new EpisodeGround(EpisodeNumber, road));
-        signs.Scale = new(road.Zoom);
+        if (EpisodeMapLayout.In(this) is var now && now == episodeMapLayout && isLaidOut) return;
+        (episodeMapLayout, isLaidOut) = (now, true);
+        scroll.Object.SizeDelta = scroll.Object.SizeDelta with { Y = episodeMapLayout.Size.Y };
+        scroll.IsVertical = !episodeMapLayout.IsWide;
+        if (episodeMapLayout.IsWide) scroll.Put(default);
+        ground.Center(episodeMapLayout.Size.X, episodeMapLayout.Size.Y).Show(new EpisodeMapBackground(EpisodeNumber, episodeMapLayout));
+        signs.Scale = new(episodeMapLayout.Zoom);
 
-        var land = Land.Of(EpisodeNumber);
-        lastIsland.Position = OnSigns(road.PlaceOf(land, land.Islands.Length - 1));
-        Vector2[] seats = [.. road.Seats(land, nodes.Count).Select(OnSigns)];
-        var things = road.Things(land);
+        var episodeLandConfig = EpisodeLandConfig.Of(EpisodeNumber);
+        lastIsland.Position = OnSigns(episodeMapLayout.PlaceOf(episodeLandConfig, episodeLandConfig.Islands.Length - 1));
+        Vector2[] seats = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
+        var things = episodeMapLayout.PropBounds(episodeLandConfig);
         way.Clear();
         foreach (var (place, node) in nodes.Index())
         {
             var (seat, side) = (seats[place], Math.Sign(seats[place].X - seats.ElementAtOrDefault(place ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.Stand(seat, partyPlace, place == 0 ? [] : MapWords.Crumbs(way, seats[place - 1], seat, IsBehind));
+            node.Stand(seat, partyPlace, place == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[place - 1], seat, IsBehind));
         }
         Refresh(opening);
 
-        Vector2 OnSigns(Vector2 point) => MapWords.FromMiddle(point, road.Size) / road.Zoom;
+        Vector2 OnSigns(Vector2 point) => CampaignMapExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
 
         bool IsBehind(Vector2 sign)
         {
-            var point = road.Size / 2 + road.Zoom * sign with { Y = -sign.Y };
+            var point = episodeMapLayout.Size / 2 + episodeMapLayout.Zoom * sign with { Y = -sign.Y };
             return things.Any(thing => thing.Contains(point.X, point.Y));
         }
     }

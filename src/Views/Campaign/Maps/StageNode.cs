@@ -20,7 +20,7 @@ public sealed class StageNode : Component
 
     public required StageDescriptor StageDescriptor { get; init; }
     public required Button button { get; init; }
-    public required Painting disc { get; init; }
+    public required SpriteGraphic disc { get; init; }
 
     /// Its number, or the skull of a boss.
     public required SceneObject sign { get; init; }
@@ -32,14 +32,16 @@ public sealed class StageNode : Component
     public Vector2 PartyPlace { get; private set; }
 
     /// The way here from the stage before.
-    IReadOnlyList<Painting> breadcrumbs = [];
+    IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
-    public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<Painting> way) => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
+    public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)
+        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
 
     public void Initialize(bool isUnlocked, ImmutableStageProgress progress, SagaDifficulty difficulty, bool isRevealed)
     {
         var isNext = isUnlocked && !progress.DidComplete;
-        disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToTone() : Palette.Slate, HasHalo: isNext));
+        disc.Show(new StageMarkerDisc(isNext ? StageMarkerDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToTone()
+            : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
         button.Tagged("next-stage", isNext && isRevealed);
         button.Shortcut = isNext ? Key.Enter : null;
@@ -48,7 +50,7 @@ public sealed class StageNode : Component
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);
         starsController.Object.SetActive(isUnlocked && progress.DidComplete);
         starsController.UpdateStars(progress.stageStars, difficulty);
-        foreach (var crumb in breadcrumbs) crumb.Show(new Crumb(IsWalked: isUnlocked));
+        foreach (var crumb in breadcrumbs) crumb.Show(new StagePathDot(IsWalked: isUnlocked));
     }
 
     /// The way lights up dot by dot, then the lock rattles and swells.
@@ -56,7 +58,7 @@ public sealed class StageNode : Component
     {
         foreach (var crumb in breadcrumbs)
         {
-            crumb.Show(new Crumb(IsWalked: true));
+            crumb.Show(new StagePathDot(IsWalked: true));
             await Loop.Delay(.07, unscaled: true, token);
         }
         await AnimationUtils.Over(.35f,

@@ -23,13 +23,13 @@ public sealed class StoryMapNode : Component
     /// Its name and its stars. They fade when the camera dives.
     public required SceneObject sign { get; init; }
     public required Button button { get; init; }
-    public required Painting nodeImage { get; init; }
+    public required SpriteGraphic nodeImage { get; init; }
     public required Label episodeTitleText { get; init; }
     public required Label starsCounterText { get; init; }
     public required StarsController starsController { get; init; }
     public required SceneObject lockIcon { get; init; }
     public required SceneObject currentGlow { get; init; }
-    public required EpisodeSetButton episodeIconButton { get; init; }
+    public required EpisodeArtifactSetButton episodeIconButton { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
     public EpisodeState State { get; private set; }
@@ -40,7 +40,7 @@ public sealed class StoryMapNode : Component
         Object.Scale = sign.Scale = new(zoom);
     }
 
-    public void Initialize(LandStanding land)
+    public void Initialize(EpisodeMapEntry land)
     {
         State = land.State;
         var isOpen = State == EpisodeState.Unlocked;
@@ -56,7 +56,7 @@ public sealed class StoryMapNode : Component
         currentGlow.SetActive(land.IsCurrent);
         button.Shortcut = land.IsCurrent ? Key.Enter : null;
         starsController.Object.SetActive(isOpen);
-        starsController.UpdateStars(StarStates.SumUp(land.Record.Stages), SagaDifficulty.Normal);
+        starsController.UpdateStars(StarStateExtensions.SumUp(land.Record.Stages), SagaDifficulty.Normal);
         episodeIconButton.Show(land.Episode);
         notificationController.ShowRewardNotification(land.Record.IsBlitzPrizeReady);
     }

@@ -8,7 +8,7 @@ public interface IStoryMapStateHolder
 }
 
 /// Which of the two maps is seen, or is coming.
-public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : ListeningService, IStoryMapStateHolder
+public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : SignalListenerService, IStoryMapStateHolder
 {
     public MapDisplayType CurrentDisplayType { get; private set; }
 

@@ -24,12 +24,12 @@ public sealed class StoryMapView : Component, ILayout
     /// How the player had the chart before the dive.
     Sight? before;
     StoryMapNode? entered;
-    Chart laidOut;
+    StoryMapLayout laidOut;
     int journey, openLands;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required Group chart { get; init; }
-    public required Painting ground { get; init; }
+    public required SpriteGraphic ground { get; init; }
     public required SceneObject arrow { get; init; }
     public required IReadOnlyList<StoryMapNode> nodes { get; init; }
 
@@ -42,10 +42,10 @@ public sealed class StoryMapView : Component, ILayout
     /// Another window may have room for all lands beside each other.
     public void LayOut()
     {
-        if (Chart.In(this) is var now && now == laidOut) return;
+        if (StoryMapLayout.In(this) is var now && now == laidOut) return;
         laidOut = now;
         chart.Object.SizeDelta = now.Size;
-        foreach (var node in nodes) node.Stand(MapWords.FromMiddle(now.PlaceOf(Land.Of(node.EpisodeNumber)), now.Size), now.Zoom);
+        foreach (var node in nodes) node.Stand(CampaignMapExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size), now.Zoom);
         ShowWay();
     }
 
@@ -79,7 +79,7 @@ public sealed class StoryMapView : Component, ILayout
 
     void Reload()
     {
-        foreach (var node in nodes) node.Initialize(viewModel.StandingOf(node.EpisodeNumber));
+        foreach (var node in nodes) node.Initialize(viewModel.EntryOf(node.EpisodeNumber));
         openLands = viewModel.CurrentEpisode;
         arrow.SetActive(openLands > 0);
         ShowWay();
@@ -87,12 +87,12 @@ public sealed class StoryMapView : Component, ILayout
 
     void ShowWay()
     {
-        ground.Show(new ChartGround(openLands, laidOut));
+        ground.Show(new StoryMapBackground(openLands, laidOut));
         arrow.Position = NodeOf(openLands).Object.Position + arrowOffset * laidOut.Zoom;
     }
 
     /// It ends with the land exactly where the episode's map has the same island.
-    void Enter(int episode, IPlaced island, bool shouldAnimate)
+    void Enter(int episode, ISceneElement island, bool shouldAnimate)
     {
         entered = NodeOf(episode);
         before = shouldAnimate ? new(pinchableScrollRect.Zoom, pinchableScrollRect.Position) : null;

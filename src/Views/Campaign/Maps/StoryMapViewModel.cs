@@ -10,12 +10,12 @@ namespace Game.Campaign.Maps;
 /// Which lands are open, and into which of them the player goes.
 public sealed class StoryMapViewModel(
     ISceneContextSignalBus signals, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, BlitzPrizes blitz, EpisodeStories stories)
+    ISagaDifficultyHolder shown, BlitzChestCollector blitz, EpisodeStoryPresenter stories)
 {
     int? divesInto;
 
     /// With the place on the episode's map where the camera is to end, and whether it is to be seen travelling.
-    public event Action<int, IPlaced, bool>? OnChangeFocusRequired;
+    public event Action<int, ISceneElement, bool>? OnChangeFocusRequired;
 
     public event Action<bool>? OnLoseFocusRequired;
 
@@ -24,7 +24,7 @@ public sealed class StoryMapViewModel(
     /// 0 on a difficulty that is locked.
     public int CurrentEpisode => progress.GetCurrentEpisodeNumber(EpisodeType.Story);
 
-    public LandStanding StandingOf(int episode)
+    public EpisodeMapEntry EntryOf(int episode)
     {
         var (data, record) = (episodes.GetEpisodeData(EpisodeType.Story, episode), blitz.RecordOf(episode, shown.Difficulty));
         var state = data is not { IsAvailable: true } ? StoryMapNode.EpisodeState.ComingSoon
@@ -44,7 +44,7 @@ public sealed class StoryMapViewModel(
 
     public void DisplayEpisode(int episode, bool shouldAnimate = false)
     {
-        if (!Land.Exists(episode) || episodes.GetEpisodeData(EpisodeType.Story, episode) is not { IsAvailable: true }) return;
+        if (!EpisodeLandConfig.Exists(episode) || episodes.GetEpisodeData(EpisodeType.Story, episode) is not { IsAvailable: true }) return;
         var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.IsDue(episode);
         if (shouldAnimate && !isTold) divesInto ??= episode;
         signals.TryFire(new InternalRequestLoadEpisodeSignal(episode));
@@ -52,7 +52,7 @@ public sealed class StoryMapViewModel(
     }
 
     /// The camera follows the map that has come, whatever was asked for meanwhile.
-    public void MapReady(int episode, IPlaced lastIsland)
+    public void MapReady(int episode, ISceneElement lastIsland)
     {
         var shouldAnimate = divesInto == episode && !IsDisplayingEpisode;
         (divesInto, IsDisplayingEpisode) = (null, true);
@@ -77,4 +77,4 @@ public sealed class StoryMapViewModel(
 }
 
 /// A land of the chart as the player finds it. It has no episode as long as none is written for it.
-public sealed record LandStanding(EpisodeData? Episode, StoryMapNode.EpisodeState State, EpisodeRecord Record, bool IsCurrent);
+public sealed record EpisodeMapEntry(EpisodeData? Episode, StoryMapNode.EpisodeState State, EpisodeStarProgress Record, bool IsCurrent);

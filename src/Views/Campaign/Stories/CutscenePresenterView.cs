@@ -26,9 +26,9 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     CutscenePresenterSceneMessage story = null!;
     int currentStepIndex;
 
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
     /// What a wide window sees beside it.
-    public required IReadOnlyList<Painting> sides { get; init; }
+    public required IReadOnlyList<SpriteGraphic> sides { get; init; }
     public required SceneObject figures { get; init; }
     public required Label titleText { get; init; }
     public required Label text { get; init; }

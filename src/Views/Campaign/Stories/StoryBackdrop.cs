@@ -8,7 +8,7 @@ namespace Game.Campaign.Stories;
 
 /// The shore of a land from close by, under its sky. Without props it shows the island of its boss from afar.
 /// A wide window also sees its sides, -1 and 1.
-public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) : Still
+public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) : StaticSprite
 {
     public static readonly Vector2 Size = new(840, 1600);
 
@@ -22,22 +22,22 @@ public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) :
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var land = Land.Of(Episode);
+        var episodeLandConfig = EpisodeLandConfig.Of(Episode);
         canvas.Translate(-Side * size.X, 0);
-        var haze = land.Foam.Light(.3);
-        new Veil(0, Horizon, [land.Sea[0].Dark(.5), land.Sea[1].Mix(haze, .35), haze], [0, .6f, 1], null).Draw(canvas);
+        var haze = episodeLandConfig.Foam.Light(.3);
+        new GradientLayer(0, Horizon, [episodeLandConfig.Sea[0].Dark(.5), episodeLandConfig.Sea[1].Mix(haze, .35), haze], [0, .6f, 1], null).Draw(canvas);
         var (x, y) = Props is null ? (470, 672) : (610, 470);          // below a title it rises between the hills
         new Art.Landscapes.Light(x, y, 260, [0xFFFBE0, 0xFFF3C0, haze, haze], [0, .22f, .24f, 1], [1, .95f, .5f, 0]).Draw(canvas);
-        new Shape(Hills, land.Sea[1].Mix(haze, .45), land.Sea[1].Mix(haze, .7)).Draw(canvas);
-        land.DrawSea(canvas, Horizon, size.Y);
+        new Shape(Hills, episodeLandConfig.Sea[1].Mix(haze, .45), episodeLandConfig.Sea[1].Mix(haze, .7)).Draw(canvas);
+        episodeLandConfig.DrawSea(canvas, Horizon, size.Y);
 
         canvas.Save();
         canvas.Translate(size.X / 2, 1000);
         canvas.Scale(Props is null ? 1.5f : 2.3f);
-        if (Props is null) land.DrawIsland(canvas, land.Islands.Length - 1);
-        else land.DrawGround(canvas, land.Islands.Length - 1);
+        if (Props is null) episodeLandConfig.DrawIsland(canvas, episodeLandConfig.Islands.Length - 1);
+        else episodeLandConfig.DrawGround(canvas, episodeLandConfig.Islands.Length - 1);
         canvas.Restore();
-        land.DrawProps(canvas, (Props ?? []).Select(Stand.Parse));
-        LandBrush.DrawDusk(canvas, size);
+        episodeLandConfig.DrawProps(canvas, (Props ?? []).Select(Stand.Parse));
+        EpisodeLandPainter.DrawDusk(canvas, size);
     }
 }

@@ -14,7 +14,7 @@ public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
     public const float TextWidth = 470;
     const float Sides = 22, Ends = 15, IconSize = 56;
 
-    public static TextStyle Words { get; } = Letters.Body(25);
+    public static TextStyle Words { get; } = TextStyles.Body(25);
 
     public required Label messageText { get; init; }
     public required Button messageButton { get; init; }

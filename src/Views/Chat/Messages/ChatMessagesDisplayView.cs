@@ -42,7 +42,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     Scroll Scroll => smartScroll.ScrollRect;
 
-    public static ChatMessagesDisplayView Build(IPlaced at)
+    public static ChatMessagesDisplayView Build(ISceneElement at)
     {
         var area = at.Child("Messages").Fill();
         var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)),

@@ -30,8 +30,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     ArenaPlayerProfileViewModel? openedProfile;
     string? tagColor;
 
-    public static TextStyle Words { get; } = Letters.Body(25);
-    public static TextStyle ErrorWords { get; } = Letters.Strong(20) with { Color = Palette.Worse };
+    public static TextStyle Words { get; } = TextStyles.Body(25);
+    public static TextStyle ErrorWords { get; } = TextStyles.Strong(20) with { Color = Palette.Worse };
 
     public required bool IsMine { get; init; }
     public required PlayerAvatarCell senderAvatarCell { get; init; }
@@ -40,7 +40,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public required Label sendTimeText { get; init; }
     public required Label messageText { get; init; }
     public required Label errorText { get; init; }
-    public required Painting messageBackground { get; init; }
+    public required SpriteGraphic messageBackground { get; init; }
     public required Button messageButton { get; init; }
 
     /// Beside the bubble: what becomes of the message.
@@ -68,7 +68,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public static ChatPlayerMessageView Build(SceneObject root, bool isMine)
     {
         var avatar = root.Head(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
-        var bubble = root.Child("Bubble").Add(new Painting());
+        var bubble = root.Child("Bubble").Add(new SpriteGraphic());
         var status = bubble.Child("Status").TopLeft(72, 72, x: -84, y: 12);
         var delete = status.IconButton("trash", Palette.Red).Fill();
         delete.Object.Name = "DeleteMessage";
@@ -78,9 +78,9 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
             senderAvatarCell = isMine ? avatar.TopRight(x: -AvatarX) : avatar.TopLeft(x: AvatarX),
             messageBackground = bubble,
             messageButton = bubble.Touchable(),
-            senderNameText = bubble.Text("", Letters.Strong(22) with { Color = isMine ? ownName : otherName }).Aligned(Align.Start).Shortened(),
-            senderRoleText = bubble.Text("", Letters.Quiet(18)).Aligned(Align.Start),
-            sendTimeText = bubble.Text("", Letters.Quiet(20)).Aligned(Align.End),
+            senderNameText = bubble.Text("", TextStyles.Strong(22) with { Color = isMine ? ownName : otherName }).Aligned(Align.Start).Shortened(),
+            senderRoleText = bubble.Text("", TextStyles.Quiet(18)).Aligned(Align.Start),
+            sendTimeText = bubble.Text("", TextStyles.Quiet(20)).Aligned(Align.End),
             messageText = bubble.Text("", Words).Wrapped().Aligned(Align.Start, Align.Start),
             errorText = bubble.Text("", ErrorWords).Wrapped().Aligned(Align.Start, Align.Start),
             errorStatusContainer = status.Icon("alert", 46).Object,
@@ -157,7 +157,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         var inside = MathF.Max(MathF.Max(words.X, error.X), name + role + time + HeadGap) + 2;
         var (width, height) = (inside + 2 * Sides, HeightOf(words.Y + error.Y));
         var (tone, tail) = IsMine ? (selfMessageColor, Side.Right) : (otherMessageColor, Side.Left);
-        messageBackground.Show(new SpeechBox(tone, tail, TailY / height));
+        messageBackground.Show(new SpeechBubbleBackground(tone, tail, TailY / height));
         if (IsMine) messageBackground.TopRight(width, height, x: -BubbleX);
         else messageBackground.TopLeft(width, height, x: BubbleX);
         senderNameText.TopLeft(name, 30, x: Sides, y: 8);

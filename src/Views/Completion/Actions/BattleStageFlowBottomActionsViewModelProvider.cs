@@ -15,8 +15,9 @@ using Infrastructure.Waiting;
 namespace Game.Completion.Actions;
 
 sealed class BattleStageFlowBottomActionsViewModelProvider(
-    BattleButtons buttons, CampaignActions campaign, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModes modes,
+    BattleButtonFactory buttons, CampaignResultActions campaign, IProjectContextSignalBus signals, IBattleStarter starter,
+    IBattlePreferencesProvider preferences,
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModeOptionsProvider modes,
     IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager series)
     : IBattleStageFlowBottomActionsViewModelProvider
 {

@@ -6,9 +6,9 @@ sealed class BottomActionsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<BattleModes>();
-        services.Bind<BattleButtons>();
+        services.Bind<BattleModeOptionsProvider>();
+        services.Bind<BattleButtonFactory>();
         services.Bind<IBattleStageFlowBottomActionsViewModelProvider, BattleStageFlowBottomActionsViewModelProvider>();
-        services.BindAll<CampaignActions>();
+        services.BindAll<CampaignResultActions>();
     }
 }

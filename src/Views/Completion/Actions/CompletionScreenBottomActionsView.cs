@@ -80,7 +80,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         if (pack.Object.Parent != row) row.Add(pack.Object);
         pack.Object.Index = pack.IsSideWay ? 0 : int.MaxValue;
         pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // where it stands is the row's affair
-        if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionWords.ToolWidth, 0);
+        if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionExtensions.ToolWidth, 0);
     }
 
     void Click(ButtonSlot slot, ActionButton button)

@@ -25,11 +25,11 @@ public sealed class CollectChestRewardView : CompletionView
 
     readonly Queue<ResolvedContainerReward> chests = [];
 
-    public required Painting rays { get; init; }
-    public required Painting stand { get; init; }
+    public required SpriteGraphic rays { get; init; }
+    public required SpriteGraphic stand { get; init; }
     public required CompletionScreenTitleAreaView titleAreaView { get; init; }
     public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
-    public required ShownChest chest { get; init; }
+    public required ChestOpeningView chest { get; init; }
     public required Button tapToOpenButton { get; init; }
     public required ActionButton collectButton { get; init; }
 
@@ -76,8 +76,8 @@ public sealed class CollectChestRewardView : CompletionView
         tapToOpenButton.Hidden();
         chest.Open(container.OpenSprite ?? container.ClosedSprite);
         audio.PlayChestOpenSfx();
-        var delay = rewardAreaView.Load(rewards, null, null, new() { shouldSortRewards = true, delay = ShownChest.LidSeconds });
-        await Loop.Delay(Math.Max(delay, ShownChest.LidSeconds), unscaled: true, token);
+        var delay = rewardAreaView.Load(rewards, null, null, new() { shouldSortRewards = true, delay = ChestOpeningView.LidSeconds });
+        await Loop.Delay(Math.Max(delay, ChestOpeningView.LidSeconds), unscaled: true, token);
         purse.SetState(TopPanelState);
         collectButton.Object.SetActive(true);
     }

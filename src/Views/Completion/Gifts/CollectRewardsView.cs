@@ -28,7 +28,7 @@ public class CollectRewardsView : CompletionView
     public override ICompletionScreenMinimalPayload Remainder => payload;
 
     /// Appears with the last rewards.
-    protected virtual SceneObject WayOn => collectButton.Object;
+    protected virtual SceneObject ContinueButton => collectButton.Object;
 
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
@@ -36,7 +36,7 @@ public class CollectRewardsView : CompletionView
         titleAreaView.Object.SetActive(payload.TitleAreaViewModel is not null);
         if (payload.TitleAreaViewModel is { } title) titleAreaView.Load(title with { Title = title.Title ?? "Completion.Gift".Translate() });
         buttonDelay = ShowRewards();
-        WayOn.SetActive(false);
+        ContinueButton.SetActive(false);
         dragonShopButton?.Object.SetActive(false);
         doubleRewardButton?.Show(payload.DoubleRewardAd, payload.DoubleRewardsAutoCollected);
         doubleRewardButton?.Object.SetActive(false);
@@ -54,7 +54,7 @@ public class CollectRewardsView : CompletionView
     protected override void OnEnable() => _ = Run(async token =>
     {
         await Loop.Delay(buttonDelay, unscaled: true, token);
-        WayOn.SetActive(true);
+        ContinueButton.SetActive(true);
         doubleRewardButton?.Object.SetActive(true);
         dragonShopButton?.Show(isWanted: isDragonSummon || earnedDragonCoins > 0, earnedDragonCoins);
         earnedDragonCoins = 0;

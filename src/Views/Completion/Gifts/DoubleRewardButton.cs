@@ -21,7 +21,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     [Inject] readonly DoubleRewards secondHelping = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IRecentAdsLogger log = null!;
-    [Inject] readonly ISupportMail support = null!;
+    [Inject] readonly ISupportMailSender support = null!;
     DoubleRewardAdData? offer;
 
     /// The rewards have been given a second time.
@@ -33,7 +33,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     /// For today, or altogether.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
-    public static DoubleRewardButton Build(IPlaced at)
+    public static DoubleRewardButton Build(ISceneElement at)
     {
         var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
         var sign = place.Icon("puppets", 76).Hidden();

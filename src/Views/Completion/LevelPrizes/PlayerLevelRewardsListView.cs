@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Completion.LevelPrizes;
 
 /// What every fifth level gives, three to a row.
-public sealed class PlayerLevelRewardsListView : ListPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+public sealed class PlayerLevelRewardsListView : DismissiblePopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int Columns = 3, RowsKept = 20;
 
@@ -22,7 +22,7 @@ public sealed class PlayerLevelRewardsListView : ListPopup, IUIControllerViewVoi
     public int ItemCount => (prizes.TilesCount + Columns - 1) / Columns;
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
-    public float GetHeight(int index) => CalendarWords.TileHeight;
+    public float GetHeight(int index) => CalendarTemplates.TileHeight;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

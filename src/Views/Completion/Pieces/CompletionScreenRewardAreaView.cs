@@ -15,7 +15,7 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
     public float? mostHeight { get; init; }
 
     /// The page on whose sides it may take more room, so that it needs fewer rows.
-    internal Poster? Page { get; init; }
+    internal ScaledPageLayout? Page { get; init; }
 
     /// Returns when the way on may appear: a little before the last cell.
     public float Load(

@@ -29,7 +29,7 @@ public sealed class CompletionScreenTitleAreaView : Component
     public required SceneObject title { get; init; }
     public required Label subtitle { get; init; }
     public required Button infoButton { get; init; }
-    public required Painting[] stars { get; init; }
+    public required SpriteGraphic[] stars { get; init; }
     public required SceneObject performanceLines { get; init; }
 
     /// In the place of the stars.
@@ -43,10 +43,10 @@ public sealed class CompletionScreenTitleAreaView : Component
         var banner = viewModel.BannerState;
         var (size, color) = banner switch
         {
-            CompletionScreenTitleBannerState.Victory => (145, TitleColor.Gold),
-            CompletionScreenTitleBannerState.Defeat => (145, TitleColor.Steel),
-            CompletionScreenTitleBannerState.Guild => (120, TitleColor.Cream),
-            _ => (88, TitleColor.Gold),
+            CompletionScreenTitleBannerState.Victory => (145, TitleGradient.Gold),
+            CompletionScreenTitleBannerState.Defeat => (145, TitleGradient.Steel),
+            CompletionScreenTitleBannerState.Guild => (120, TitleGradient.Cream),
+            _ => (88, TitleGradient.Gold),
         };
         title.Clear().BigTitle(viewModel.Title ?? "", size, color, arch: size * .12f).Fill().Pops();
         subtitle.Text = viewModel.Subtitle ?? "";
@@ -74,7 +74,7 @@ public sealed class CompletionScreenTitleAreaView : Component
     protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
 
     /// Without stars it begins with the large word.
-    internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 720, () =>
+    internal WideOutcomeLayout.Band WideBand(SceneObject part) => new(part, Width: 720, () =>
     {
         var top = -Object.Position.Y;
         return (top + (HasBanner || infoButton.Object.ActiveSelf ? 0 : WordTop), top + (performanceLines.Children.Count > 0 ? LinesEnd : WordEnd));

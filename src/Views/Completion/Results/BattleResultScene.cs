@@ -17,24 +17,25 @@ static class BattleResultScene
     public static CompletionScreenView Build(SceneObject root)
     {
         var page = root.Poster();
-        var (victory, defeat) = OutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
+        var (victory, defeat) = BattleOutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());
         var upper = page.Part(up: -8, scale: .85f);        // over the tallest hats
         var title = upper.TitleArea();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
-        page.HeightTogether =
-            () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionWords.Height + 10);
-        page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
+        page.CompactHeight =
+            () => defeat.ActiveSelf ? HeightOfDefeat : ScaledPageLayout.HeightWith(rewards, RewardsTop - RewardsUp(),
+                below: BottomActionExtensions.Height + 10);
+        page.Wide = new(title.WideBand(upper), party.InWide(party.Object.Parent!));
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12).AtWindowEdge();
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75)
-            .Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
+            .Center(BottomActionExtensions.RowHeight, BottomActionExtensions.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
 
         var cards = middle.DefeatCards().Top(y: 826).Hidden();
-        page.CenterInColumn(middle, BottomActionWords.Height, () => defeat.ActiveSelf ? (715, cards.Object.ActiveSelf ? 1366 : 839) : (884, 1224));
-        page.CenterInColumn(lower, BottomActionWords.Height, () => (RewardsTop - 40, RewardsTop + rewards.Object.Size.Y));
+        page.CenterInColumn(middle, BottomActionExtensions.Height, () => defeat.ActiveSelf ? (715, cards.Object.ActiveSelf ? 1366 : 839) : (884, 1224));
+        page.CenterInColumn(lower, BottomActionExtensions.Height, () => (RewardsTop - 40, RewardsTop + rewards.Object.Size.Y));
 
         return root.Add(new CompletionScreenView
         {
@@ -47,13 +48,13 @@ static class BattleResultScene
             rewardAreaView = rewards,
             consolationAreaView = middle.RewardStrip().Top(y: 715),
             defeatCards = cards,
-            mainContentLabel = middle.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Top(690, 64, y: 734),
-            centeredContentTopLabel = middle.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
-            centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),
+            mainContentLabel = middle.Text("", TextStyles.Bright(25)).Rich().Wrapped().AutoSize(18).Top(690, 64, y: 734),
+            centeredContentTopLabel = middle.Text("", TextStyles.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
+            centeredContentBottomLabel = middle.Text("", TextStyles.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),
             bottomActionsView = actions,
             homeButton = home,
             battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
+                .Center(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight),
         });
 
         float RewardsUp() => party.OffersUpgrades ? MiddleRise : RewardsRise;      // the buttons under the fallen need the room

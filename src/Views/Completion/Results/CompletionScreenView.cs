@@ -26,11 +26,11 @@ using Infrastructure.Wiring;
 namespace Game.Completion.Results;
 
 /// A stage's end, and where to go from here.
-public sealed class CompletionScreenView : OutcomeView
+public sealed class CompletionScreenView : BattleOutcomeView
 {
     const float LostRise = 212, SideButton = 88;
 
-    [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
+    [Inject] readonly IReadOnlyList<IResultScreenAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IGameSceneManager gameScenes = null!;
     [Inject] readonly ISceneNavigationService navigation = null!;
@@ -83,7 +83,7 @@ public sealed class CompletionScreenView : OutcomeView
         (hasAdditions, ShouldCelebrate) = (true, IsVictory);
         ShowOutcome(IsVictory);
         titleAreaView.Top(y: IsVictory ? 100 : 100 - LostRise);
-        titleAreaView.Load(payload.TitleAreaViewModel ?? (IsVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)));
+        titleAreaView.Load(payload.TitleAreaViewModel ?? (IsVictory ? ResultTitleFactory.Victory(null) : ResultTitleFactory.Defeat(null)));
         LoadParty(payload);
         LoadRewards(payload);
         TagSpoils();

@@ -13,7 +13,7 @@ namespace Game.Completion.Results;
 /// What the elite track of the battle pass has added to a battle, or would add. Grey for who hasn't it; a tap explains it.
 public sealed class GlobalXpBonusIndicatorView(
     IPassManagerProvider passes, IUnlockConditionsManager unlocks, IInfoTooltipManager tooltips,
-    MapScreensManager router, IProjectContextSignalBus signals) : IResultAddition
+    MapScreensManager router, IProjectContextSignalBus signals) : IResultScreenAddition
 {
     const int TOOLTIP_WIDTH = 370;
 
@@ -29,15 +29,15 @@ public sealed class GlobalXpBonusIndicatorView(
             Refresh();
         };
 
-        var listening = new Listening();
-        listening.To<BattlePassDataChangedSignal>(signals, _ => Refresh());
-        listening.To<BattlePassCurrentCycleReadySignal>(signals, _ => Refresh());
-        result.DestroyToken.Register(listening.Dispose);
+        var subscriptionSet = new SubscriptionSet();
+        subscriptionSet.To<BattlePassDataChangedSignal>(signals, _ => Refresh());
+        subscriptionSet.To<BattlePassCurrentCycleReadySignal>(signals, _ => Refresh());
+        result.DestroyToken.Register(subscriptionSet.Dispose);
 
         void Refresh() => button.SetInteractableAppearance(Pass.ExtraXpMultiplierPercent > 0);
     }
 
-    InfoTooltipProperties Explain(Still? icon)
+    InfoTooltipProperties Explain(StaticSprite? icon)
     {
         var card = new InfoTooltipProperties { Title = "Completion.ElitePassBonus.Tooltip.Title".Translate(), TitleImage = icon };
         if (!unlocks.IsUnlocked(UnlockItemType.BattlePass))
@@ -59,7 +59,7 @@ public sealed class GlobalXpBonusIndicatorView(
         return card with
         {
             Description = "Completion.ElitePassBonus.Tooltip.InactiveDescription".Translate(("bonus", Pass.MaxAvailableGlobalBoost)),
-            FooterButton = router.Leads(tracks) ? new("General.Get".Translate(), () => router.Open(tracks), InfoTooltipProperties.Alignment.Center) : null,
+            FooterButton = router.HasRoute(tracks) ? new("General.Get".Translate(), () => router.Open(tracks), InfoTooltipProperties.Alignment.Center) : null,
         };
     }
 }

@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 namespace Game.Completion.Results;
 
 /// After a defeat: how the stage is won. It is there only where a guide can be opened, and a card points at it the first time.
-sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips, FrameLoop loop) : IResultAddition
+sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips, FrameLoop loop) : IResultScreenAddition
 {
     public void AddTo(CompletionScreenView result)
     {
@@ -18,7 +18,7 @@ sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips,
         result.Loaded += payload =>
         {
             request = payload.GuidePayload is var (guide, _) ? new(guide, Source: "BattleLost") : null;
-            button.Object.SetActive(request is not null && router.Leads(request));
+            button.Object.SetActive(request is not null && router.HasRoute(request));
             if (payload.GuidePayload is (_, ShowTooltip: true)) loop.Later(.5, PointAt, unscaled: true, result.DestroyToken);
         };
 

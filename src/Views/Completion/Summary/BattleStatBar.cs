@@ -9,9 +9,9 @@ using Game.Widgets.Sliders;
 namespace Game.Completion.Summary;
 
 /// Its texts are those of BattleStats with its name, and "Title" or "Message".
-public sealed record BattleStat(string Name, string Icon, BarColor Color, Func<BattleStatsViewModel.StatsSummary, float> Value)
+public sealed record BattleStatDefinition(string Name, string Icon, BarColor Color, Func<BattleStatsViewModel.StatsSummary, float> Value)
 {
-    public static readonly BattleStat[] All =
+    public static readonly BattleStatDefinition[] All =
     [
         new("DamageDealt", "attack", BarColor.Enemy, stats => stats.DamageDealt),
         new("DamageReceived", "defense", BarColor.Experience, stats => stats.DamageTaken),
@@ -23,12 +23,12 @@ public sealed record BattleStat(string Name, string Icon, BarColor Color, Func<B
 /// Fills, and counts, as soon as it is seen.
 public sealed class BattleStatBar : Component
 {
-    public required BattleStat stat { get; init; }
+    public required BattleStatDefinition stat { get; init; }
     public required AnimatedSlider bar { get; init; }
     public required AnimatedValueLabel text { get; init; }
     public required Button button { get; init; }
 
-    public static BattleStatBar Build(IPlaced row, BattleStat stat)
+    public static BattleStatBar Build(ISceneElement row, BattleStatDefinition stat)
     {
         var area = row.Child(stat.Name).Add(new TouchArea()).Center(236, 50);
         var bar = area.ProgressBar(stat.Color, part: 0, textSize: 22).Right(206, 36);

@@ -10,7 +10,7 @@ public static class BattleStatsScene
 {
     public const string Name = "BattleStatsScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static BattleStatsView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -25,13 +25,13 @@ public static class BattleStatsScene
         });
     }
 
-    static BattleStatsHeroPanel Row(IPlaced rows)
+    static BattleStatsHeroPanel Row(ISceneElement rows)
     {
         var row = rows.ListRow(height: 130);
         return row.Object.Add(new BattleStatsHeroPanel
         {
             heroCell = row.HeroCell(null, width: 94).Left(x: 14, y: 2),
-            bars = [.. BattleStat.All.Select((stat, i) => BattleStatBar.Build(row, stat).Left(x: 120 + i % 2 * 244, y: 28 - i / 2 * 52))],
+            bars = [.. BattleStatDefinition.All.Select((stat, i) => BattleStatBar.Build(row, stat).Left(x: 120 + i % 2 * 244, y: 28 - i / 2 * 52))],
         });
     }
 }

@@ -16,13 +16,13 @@ using Infrastructure.Wiring;
 namespace Game.Completion.Summary;
 
 /// What each of the party has done, beside the best of them.
-public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsViewModel>
+public sealed class BattleStatsView : DismissiblePopup, IUIControllerView<BattleStatsViewModel>
 {
     const float RowStep = 140, Border = 124;
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
 
     IReadOnlyList<ICharacter> characters = [];
 

@@ -18,7 +18,7 @@ namespace Game.Dungeons.Hubs;
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
-    Destinations destinations, ClosedDungeons closed, IProjectContextSignalBus signals) : IGetMoreSource
+    Destinations destinations, ClosedDungeonUnlocker closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
     /// What a level gives is worked out once: there are hundreds of them.
     readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
@@ -82,11 +82,11 @@ sealed class DungeonsGetMoreSource(
             UnlockItemType.AccessoriesRovuvode => TitleOfAll(dungeon),
             _ => $"{dungeon.DisplayName} {"GetMore.ItemTitle.Dungeon".Translate()}",
         },
-        new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
+        new IconPicture(HeroRatingArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
-            Closes = closed.CanBeOpened(dungeon) ? GetMoreExit.Nothing : GetMoreExit.AllScreens,      // one that is closed today asks first
+            Closes = closed.CanBeOpened(dungeon) ? GetMoreCloseScope.Nothing : GetMoreCloseScope.AllScreens,      // one that is closed today asks first
         };
 
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));

@@ -15,7 +15,7 @@ using static Game.Dungeons.RovuvodeLevelDefinitionModel;
 namespace Game.Dungeons.Levels;
 
 /// A level as its row tells of it, on the difficulty at which the player looks at the dungeons.
-public sealed class RovuvodeLevelListItemViewModel : ILadderRow
+public sealed class RovuvodeLevelListItemViewModel : IStageLadderRow
 {
     readonly Factory services;
     readonly RovuvodeLevelDefinitionModel level;

@@ -13,13 +13,13 @@ public static class RovuvodeLevelsScene
 {
     public const string Name = "RovuvodeLevelsScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static RovuvodeLevelsScreenView Build(SceneObject root)
     {
         root.Fill();
         root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();     // each landing has a torch of its own
         var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
-        var sets = root.DarkPanel().Top(LadderRowView.Width, 104, y: 204).Object;
+        var sets = root.DarkPanel().Top(StageLadderRowView.Width, 104, y: 204).Object;
         var guide = root.HelpButton();
         guide.Object.Name = "Guide";
         return root.Add(new RovuvodeLevelsScreenView
@@ -31,7 +31,7 @@ public static class RovuvodeLevelsScene
             guideButton = guide,
             levels = levels,
             possibleSetsContainer = sets,
-            possibleSetsTitle = sets.Text("", Letters.Bright(24)).Wrapped().AutoSize(17).Left(190, 90, x: 16),
+            possibleSetsTitle = sets.Text("", TextStyles.Bright(24)).Wrapped().AutoSize(17).Left(190, 90, x: 16),
             possibleSets = sets.ArtifactSets().Right(440, 90, x: -14),
         });
     }

@@ -77,7 +77,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     {
         if (list.DefinitionModel is not { } dungeon) return;
         titlePlace.Clear().SceneTitle(dungeon.DisplayName);
-        guideButton.Object.SetActive(GuideRequest is { } guide && router.Leads(guide));
+        guideButton.Object.SetActive(GuideRequest is { } guide && router.HasRoute(guide));
         var isGear = dungeon.Category is RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories;
         levels.Top = possibleSetsContainer.SetActiveState(isGear) ? ListTopBelowSets : ListTop;
         if (!isGear) return;

@@ -19,24 +19,24 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     const int RowPool = 20;
 
     /// The torches shine beyond the landings.
-    const float Width = 840, Broad = PanelColumns.Broad + 110;
+    const float Width = 840, Broad = PanelColumnsLayout.Broad + 110;
 
     /// The picker lies over the end of the list.
     const float Ends = 18, RoomForPicker = 94;
 
     [Inject] readonly RovuvodeScrollableLevelsListViewModel viewModel = null!;
-    TemplateListItemManager<LadderRowView> rows = null!;
+    TemplateListItemManager<StageLadderRowView> rows = null!;
     (RovuvodeType Type, SagaDifficulty Difficulty, int Torches) lit;
 
     public required SceneObject place { get; init; }
-    public required PanelColumns list { get; init; }
+    public required PanelColumnsLayout list { get; init; }
     public required SagaDifficultyPickerView difficultyPicker { get; init; }
 
     /// In a scene that binds the two view models.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
         var place = root.Viewport().Broad(Width, top, broad: Broad).Object;
-        var list = place.Child("Levels").Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14 }).Scrolls();
+        var list = place.Child("Levels").Add(new PanelColumnsLayout { PanelWidth = StageLadderRowView.Width, Gap = 14 }).Scrolls();
         var difficulties = root.Child("Difficulties").Fill().FromEdgeToEdge();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
         return root.Add(new RovuvodeScrollableLevelsListView
@@ -64,7 +64,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
 
     protected override void OnCreate()
     {
-        rows = new(LadderRowView.Template, list.Object, RowPool);
+        rows = new(StageLadderRowView.Template, list.Object, RowPool);
         Listen(() => viewModel.OnRefreshUIRequested += RefreshUI, () => viewModel.OnRefreshUIRequested -= RefreshUI);
     }
 

@@ -10,7 +10,7 @@ namespace Game.Dungeons.Levels;
 public sealed class RovuvodeScrollableLevelsListViewModel(
     RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos,
     IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
-    IProjectContextSignalBus signals) : ListeningService
+    IProjectContextSignalBus signals) : SignalListenerService
 {
     TopPanelState topPanelState = TopPanelState.Empty;
 
@@ -42,7 +42,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     public void LevelSelected(RovuvodeLevelDefinitionModel level)
     {
         State = State! with { LevelNumberToFocusOn = level.LevelIndex };
-        if (signals.TryPass(State.RovuvodeDefinitionModel, level.LevelIndex, shown.Difficulty))
+        if (signals.TryEnterDungeon(State.RovuvodeDefinitionModel, level.LevelIndex, shown.Difficulty))
             signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
     }
 

@@ -36,14 +36,14 @@ public sealed class RovuvodeItemView : AnimatedListItem
     };
 
     [Inject] readonly ITimeProvider clock = null!;
-    [Inject] readonly ClosedDungeons closed = null!;
+    [Inject] readonly ClosedDungeonUnlocker closed = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     RovuvodeDefinitionModel dungeon = null!;
     Action enter = null!;
     bool hasTournament;
 
-    public static TemplateRef<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height).Add(new RovuvodeItemView()));
+    public static TemplateInstantiator<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height).Add(new RovuvodeItemView()));
 
     public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action enter)
     {
@@ -53,7 +53,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// As large as a card, without any words. Its master makes room for a button.
-    public static Painting Door(IPlaced at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
+    public static SpriteGraphic Door(ISceneElement at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
         var height = Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight;
@@ -68,8 +68,8 @@ public sealed class RovuvodeItemView : AnimatedListItem
         if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         var isShut = !isOpen && !dungeon.AllowsDiamondUnlock;
-        panel.Text(dungeon.DisplayName, Muted(Letters.Title(40))).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
-        panel.Text("", Muted(Letters.Bright(22))).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
+        panel.Text(dungeon.DisplayName, Muted(TextStyles.Title(40))).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
+        panel.Text("", Muted(TextStyles.Bright(22))).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
             .TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
         if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
@@ -85,7 +85,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// Out of it comes the master, who stands before it.
-    static void ShowRift(Painting panel, Tone tone)
+    static void ShowRift(SpriteGraphic panel, Tone tone)
     {
         var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);
         place.Index = 0;
@@ -93,7 +93,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// When it closes, or on which day it opens. Returns how wide that is.
-    float ShowTime(Painting panel, bool isOpen)
+    float ShowTime(SpriteGraphic panel, bool isOpen)
     {
         var next = isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime;
         var day = next?.DayOfWeek.TranslateWithThisPrefix();

@@ -20,13 +20,13 @@ public static class RovuvodeScene
 
     const float ListTop = 316;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
         root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();
         SceneObject[] torches = [Torch(root), Torch(root)];
-        root.Add(new ByWindow { Changed = isWide => Hang(torches, isWide) });
+        root.Add(new WideWindowObserver { Changed = isWide => Hang(torches, isWide) });
         var list = Doors(root, ListTop);
         var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
@@ -39,7 +39,7 @@ public static class RovuvodeScene
             topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").Head(0),
             tabBar = tabs.Object,
-            tabButtons = categories.Zip(ChoiceWords.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
+            tabButtons = categories.Zip(ChoiceControlExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {
                 var tab = tabs.TitleBarTab(place.Third, group).Center(place.Second, 66);
                 tab.Label.AutoSize(14);
@@ -51,7 +51,7 @@ public static class RovuvodeScene
         });
     }
 
-    static SceneObject Torch(IPlaced wall)
+    static SceneObject Torch(ISceneElement wall)
     {
         var torch = wall.Child("Torch");
         torch.Paint(new Glow(0xFFB45A, .7f)).Center(350, 350, y: 66);
@@ -67,6 +67,6 @@ public static class RovuvodeScene
     }
 
     /// A list of them, from so far below the upper edge.
-    internal static PanelColumns Doors(IPlaced at, float top) => at.Viewport().Broad(720, top, broad: PanelColumns.Broad).Child("Doors")
-        .Add(new PanelColumns { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
+    internal static PanelColumnsLayout Doors(ISceneElement at, float top) => at.Viewport().Broad(720, top, broad: PanelColumnsLayout.Broad).Child("Doors")
+        .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

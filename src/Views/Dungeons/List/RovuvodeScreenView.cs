@@ -114,13 +114,13 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     void ShowLocked(string? condition, string promise)
     {
         var place = lockedStateContainer.Clear();
-        place.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = promise;
-        place.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(640, 60, y: 72).RichText = condition ?? "";
+        place.Text("", TextStyles.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = promise;
+        place.Text("", TextStyles.Bright(26)).Rich().Wrapped().AutoSize(20).Top(640, 60, y: 72).RichText = condition ?? "";
         var doors = RovuvodeScene.Doors(place, top: 136);
         foreach (var dungeon in categories.DungeonsOf(shown))
         {
             var door = RovuvodeItemView.Door(doors, dungeon, isClosed: true);
-            door.Text(dungeon.DisplayName, Letters.Title(34)).Aligned(Align.Start).AutoSize(22).TopLeft(400, 50, x: 24, y: 12);
+            door.Text(dungeon.DisplayName, TextStyles.Title(34)).Aligned(Align.Start).AutoSize(22).TopLeft(400, 50, x: 24, y: 12);
             door.Icon("lock", 84).Left(x: 120, y: -18);
         }
     }

@@ -17,7 +17,7 @@ public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, i
 
 /// All ways into the dungeons. Before one that is closed, it is asked whether it shall be opened for diamonds.
 sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
-    RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeons closed,
+    RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeonUnlocker closed,
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens)
     : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
 {
@@ -75,6 +75,6 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
                 Open(signal).Forget();
             },
             "Rovuvode.UnlockDialog.Title".Translate(),
-            CharacterAlertDialog.DialogSentiment.Positive).AskWhile(() => closed.CanBeOpened(signal.Dungeon));
+            CharacterAlertDialog.DialogSentiment.Positive).KeepOpenWhile(() => closed.CanBeOpened(signal.Dungeon));
     }
 }

@@ -17,18 +17,18 @@ public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView
 {
     public const string SceneName = "AllBuildersBusyDialogScene";
 
-    [Inject] readonly ConstructionOrders orders = null!;
-    [Inject] readonly StructureRows rows = null!;
+    [Inject] readonly ConstructionCommandHandler orders = null!;
+    [Inject] readonly StructureRowFactory rows = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     EmpireBuildersState buildersState;
 
     public required SceneObject builderAssignments { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static AllBuildersBusyDialogView Build(SceneObject root)
     {
         var (dialog, closeButtons) = root.HobbsDialog("Empire.AllBuildersBusy.Title", height: 500);
-        dialog.Text("Empire.AllBuildersBusy.Text", Letters.Body(27)).Wrapped().AutoSize(20).Top(572, 76, y: 80);
+        dialog.Text("Empire.AllBuildersBusy.Text", TextStyles.Body(27)).Wrapped().AutoSize(20).Top(572, 76, y: 80);
         return root.Add(new AllBuildersBusyDialogView
         {
             closeButtons = closeButtons,
@@ -54,13 +54,13 @@ public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView
     void AddRow(IStructureManager structure, bool isBusy)
     {
         var level = isBusy ? structure.NextLevel : structure.Level;
-        var row = builderAssignments.Paint(new RowPlate(isBusy ? RowState.Open : RowState.Done)).Center(572, 130);
+        var row = builderAssignments.Paint(new RowBackground(isBusy ? RowState.Open : RowState.Done)).Center(572, 130);
         rows.PreviewCell(row, structure.Instance, level, size: 104).Left(x: 14, y: 3);
         var levelText = structure.Level > 0 ? $"{"LevelShort".Translate()} {level}" : "";
-        row.Text($"{structure.FullyQualifiedNameWithSprite} - {levelText}", Letters.Strong(26))
+        row.Text($"{structure.FullyQualifiedNameWithSprite} - {levelText}", TextStyles.Strong(26))
             .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 44, x: 132, y: 16);
         if (isBusy) EmpireAnimatedSlider.Build(row, () => EmpireAnimatedSlider.Snapshot.Of(structure)).BottomLeft(284, 36, x: 132, y: 26);
-        else row.Text("Empire.ConstructionPanel.Production.Completed", Letters.Strong(26) with { Color = Palette.Better })
+        else row.Text("Empire.ConstructionPanel.Production.Completed", TextStyles.Strong(26) with { Color = Palette.Better })
             .Aligned(Align.Start).BottomLeft(284, 40, x: 132, y: 24);
 
         row.ActionButton("General.Go", Palette.Green, textSize: 28).Right(128, 80, x: -14, y: 2).Clicked += () =>

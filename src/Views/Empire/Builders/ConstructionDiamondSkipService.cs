@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 namespace Game.Empire.Builders;
 
 /// Asks before diamonds finish a level, one question at a time. The question goes when the level is reached without it.
-public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : ListeningService
+public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : SignalListenerService
 {
     public const string PREFERENCE_KEY = "EmpireStructureConstructionSkip";
 

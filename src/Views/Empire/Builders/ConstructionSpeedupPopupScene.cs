@@ -9,7 +9,7 @@ public static class ConstructionSpeedupPopupScene
 {
     public const string Name = "ConstructionSpeedupPopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ConstructionSpeedupPopupView Build(SceneObject root)
     {
         var (dialog, closeButtons) = root.HobbsDialog("Empire.ConstructionSpeedup.Title", height: 668);
@@ -24,7 +24,7 @@ public static class ConstructionSpeedupPopupScene
 
         var none = dialog.SunkField().Top(596, 340, y: 152);
         none.Icon(EmpireUIConfig.ConstructionSpeedupIcon, 110).Grey().Move(y: 46);
-        none.Text("Empire.ConstructionSpeedup.None", Letters.Body(27)).Wrapped().AutoSize(19).Bottom(540, 90, y: 52);
+        none.Text("Empire.ConstructionSpeedup.None", TextStyles.Body(27)).Wrapped().AutoSize(19).Bottom(540, 90, y: 52);
 
         ConstructionSpeedupPopupView view = null!;
         return view = root.Add(new ConstructionSpeedupPopupView
@@ -37,16 +37,17 @@ public static class ConstructionSpeedupPopupScene
             amountPicker = picker,
             lessButton = less,
             moreButton = more,
-            amountText = items.Text("", Letters.Strong(32)).AutoSize(20).Top(80, 56, x: 250, y: 300),
-            speedupDurationValueText = items.Text("", Letters.Strong(36)).AutoSize(22).Top(288, 92, x: -152, y: 394),
-            useButton = items.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green, textSize: 34).Grave().Top(288, 96, x: 152, y: 392),
-            quickUseButton = items.ActionButton("Empire.ConstructionSpeedup.QuickUse", Palette.Yellow, textSize: 34).Grave().Bottom(288, 112, x: 152, y: 40),
-            skipWithDiamondsButton = SkipPriceButton.Build(dialog, () => view.Structure).Bottom(288, 112, y: 40),
+            amountText = items.Text("", TextStyles.Strong(32)).AutoSize(20).Top(80, 56, x: 250, y: 300),
+            speedupDurationValueText = items.Text("", TextStyles.Strong(36)).AutoSize(22).Top(288, 92, x: -152, y: 394),
+            useButton = items.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green, textSize: 34).Irreversible().Top(288, 96, x: 152, y: 392),
+            quickUseButton = items.ActionButton("Empire.ConstructionSpeedup.QuickUse", Palette.Yellow, textSize: 34).Irreversible()
+                .Bottom(288, 112, x: 152, y: 40),
+            skipWithDiamondsButton = SkipPriceUpdater.Build(dialog, () => view.Structure).Bottom(288, 112, y: 40),
             getMoreEmptyStateButton = dialog.ActionButton("General.GetMore", Palette.Green, textSize: 34).Bottom(288, 112, x: 152, y: 40),
         });
     }
 
-    static ActionButton Step(IPlaced at, string sign, string name, float x)
+    static ActionButton Step(ISceneElement at, string sign, string name, float x)
     {
         var button = at.ActionButton(sign, Palette.Slate, textSize: 34).Top(60, 60, x, y: 298);
         button.Object.Name = name;

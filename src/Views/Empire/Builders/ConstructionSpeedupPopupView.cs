@@ -25,7 +25,7 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
     [Inject] readonly ConstructionSpeedupPopupViewModel viewModel = null!;
     [Inject] readonly ConstructionDiamondSkipService skips = null!;
     [Inject] readonly MapScreensManager router = null!;
-    (SpeedupChoice[] Owned, int Chosen) shownCells = ([], 0);
+    (SpeedupItemStack[] Owned, int Chosen) shownCells = ([], 0);
 
     public required EmpireAnimatedSlider constructionTimeSlider { get; init; }
     public required SceneObject itemsSelectionContainer { get; init; }
@@ -74,8 +74,8 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
         var (owned, chosen) = (viewModel.Owned, viewModel.Selection);
         var hasItems = itemsSelectionContainer.SetActiveState(owned.Count > 0);
         noItemContainer.SetActive(!hasItems);
-        getMoreEmptyStateButton.Object.SetActive(!hasItems && router.Leads(getMore));
-        skipWithDiamondsButton.Object.Position = skipWithDiamondsButton.Object.Position with { X = hasItems || router.Leads(getMore) ? -152 : 0 };
+        getMoreEmptyStateButton.Object.SetActive(!hasItems && router.HasRoute(getMore));
+        skipWithDiamondsButton.Object.Position = skipWithDiamondsButton.Object.Position with { X = hasItems || router.HasRoute(getMore) ? -152 : 0 };
         if (chosen.ItemId != shownCells.Chosen || !owned.SequenceEqual(shownCells.Owned)) ShowCells([.. owned], chosen.ItemId);
 
         (amountPicker.Most, amountPicker.Value) = (viewModel.MaxUsable, chosen.Amount);
@@ -85,14 +85,14 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
         useButton.Interactable = chosen.Amount > 0;
     }
 
-    void ShowCells(SpeedupChoice[] owned, int chosen)
+    void ShowCells(SpeedupItemStack[] owned, int chosen)
     {
         shownCells = (owned, chosen);
         selectionSlotsView.Clear();
         foreach (var items in owned)
         {
             var slot = selectionSlotsView.Child("Slot").Center(100, 100);
-            if (items.ItemId == chosen) slot.Paint(new ChosenRing()).Fill();
+            if (items.ItemId == chosen) slot.Paint(new SelectionRing()).Fill();
             slot.RewardCell(items.ToReward(), size: 100);
             slot.Child("Speedup").Add(new TouchArea()).Fill().Clickable().Clicked += () => viewModel.OnItemTypeSelected(items.ItemId);
         }

@@ -12,7 +12,7 @@ namespace Game.Empire.Builders;
 
 /// Which speed-ups the player has chosen for a construction, and the questions before they are used.
 public sealed class ConstructionSpeedupPopupViewModel(
-    ConstructionSpeedups speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
+    ConstructionSpeedupService speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
     IUIController<ConstructionSpeedupQuickUseConfirmationState> quickUse)
 {
     public const string OVERSPEND_CONFIRMATION_PREF_KEY = "ConstructionSpeedupOverspend", QUICK_USE_PREF_KEY = "ConstructionSpeedupQuickUse";
@@ -20,9 +20,9 @@ public sealed class ConstructionSpeedupPopupViewModel(
     public event Action? OnRefreshNeeded;
 
     public IStructureManager StructureManager { get; private set; } = null!;
-    public SpeedupChoice Selection { get; private set; }
+    public SpeedupItemStack Selection { get; private set; }
 
-    public IReadOnlyList<SpeedupChoice> Owned => speedups.Owned;
+    public IReadOnlyList<SpeedupItemStack> Owned => speedups.Owned;
     public int MaxUsable => speedups.MaxUsable(StructureManager, Selection.ItemId);
     public bool IsOverspending => speedups.IsOverspending(StructureManager, Selection);
 
@@ -50,7 +50,8 @@ public sealed class ConstructionSpeedupPopupViewModel(
         if (!IsOverspending) Use(choice);
         else confirmations.LoadSkippableConfirmationDialog(
             "Empire.ConstructionSpeedup.Overspend.Confirmation.Message".Translate(), OVERSPEND_CONFIRMATION_PREF_KEY,
-            onAccept: () => Use(choice), "Empire.ConstructionSpeedup.Overspend.Confirmation.Title".Translate())?.AskWhile(() => structure.IsUnderConstruction);
+            onAccept: () => Use(choice), "Empire.ConstructionSpeedup.Overspend.Confirmation.Title".Translate())?.KeepOpenWhile(()
+                => structure.IsUnderConstruction);
     }
 
     public void QuickUseButtonClicked()
@@ -60,13 +61,13 @@ public sealed class ConstructionSpeedupPopupViewModel(
         else quickUse.Show(new(StructureManager, [.. plan.Select(items => items.ToReward())], plan.Sum(items => items.Seconds), QuickUse)).Forget();
     }
 
-    void Select(SpeedupChoice choice)
+    void Select(SpeedupItemStack choice)
     {
         Selection = choice;
         OnRefreshNeeded?.Invoke();
     }
 
-    void Use(SpeedupChoice choice)
+    void Use(SpeedupItemStack choice)
     {
         if (!speedups.Use(StructureManager, choice)) return;
         var duration = GameConsts.Empire.FormatConstructionSpeedupDuration(choice.ItemId, shorten: true).ToLower(Texts.Language.GetCulture());

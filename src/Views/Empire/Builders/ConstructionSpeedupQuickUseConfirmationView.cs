@@ -29,18 +29,18 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
     public required Toggle dontShowAgainToggle { get; init; }
     public required Button useButton { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static ConstructionSpeedupQuickUseConfirmationView Build(SceneObject root)
     {
         var (dialog, closeButtons) = root.HobbsDialog("Empire.ConstructionSpeedup.QuickUse", height: 610);
         return root.Add(new ConstructionSpeedupQuickUseConfirmationView
         {
             closeButtons = closeButtons,
-            question = dialog.Text("", Letters.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78),
+            question = dialog.Text("", TextStyles.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78),
             timeRemaining = EmpireAnimatedSlider.Build(dialog, textSize: 24).Top(540, 42, y: 164),
             items = dialog.SunkField().Top(596, 140, y: 226).Row(spacing: 15).Fill().Object,
             dontShowAgainToggle = dialog.CheckBox("General.ConfirmationDialog.DontShowToday").Bottom(572, 56, y: 168),
-            useButton = dialog.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green).Grave().Bottom(380, 112, y: 40),
+            useButton = dialog.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green).Irreversible().Bottom(380, 112, y: 40),
         });
     }
 

@@ -31,7 +31,7 @@ public sealed class ExtraBuildersOfferUIController(
             ? "Empire.ExtraBuilder.Diamonds.Confirmation.BodyNoOffer" : "Empire.ExtraBuilder.Diamonds.Confirmation.Body";
         dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
             config.BuilderForHireDiamondCost, question.Translate(("durationHours", config.BuilderForHireDurationMinutes / 60)), buy: Hire,
-            "Empire.ExtraBuilder.Diamonds.Confirmation.Title".Translate(), image: new PortraitDisc("hobb", 0x8FD3FF));
+            "Empire.ExtraBuilder.Diamonds.Confirmation.Title".Translate(), image: new RoundPortrait("hobb", 0x8FD3FF));
         dialog.OnScreenStopEvent += () => dialog = null;
 
         void Hire()

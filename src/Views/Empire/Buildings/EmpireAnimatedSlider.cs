@@ -27,7 +27,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
 
     public required ProgressBar slider { get; init; }
 
-    public static EmpireAnimatedSlider Build(IPlaced at, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
+    public static EmpireAnimatedSlider Build(ISceneElement at, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
     {
         var bar = at.ProgressBar(color ?? BarColor.Time, part: 0, textSize: textSize);
         return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });

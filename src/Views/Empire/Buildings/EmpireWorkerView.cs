@@ -20,7 +20,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
         new Layer(Wave.Triangle, 420, 190, Length: .09f, Volume: .5f),
         new Layer(Wave.Noise, 2600, 900, Length: .05f, Volume: .3f) { Softness = .4f });
 
-    static readonly Spray dust = new()
+    static readonly ParticleEmitterConfig dust = new()
     {
         Burst = 4,
         Life = new(.35f, .55f),
@@ -47,7 +47,12 @@ public sealed class EmpireWorkerView : Component, IUpdate
         worker.Add(new EmpireWorkerView
         {
             workerNodes = [new(-reach - 8, -8), new(reach * .45f, -16), new(reach + 8, -6), new(-reach * .4f, -16)],
-            dustTransform = worker.Child("Dust").Add(new Emitter(dust) { Picture = new Puff(0xF4DCAE), PictureSize = new(14), PlaysAtOnce = false }),
+            dustTransform = worker.Child("Dust").Add(new Emitter(dust)
+            {
+                Picture = new SmokePuffPicture(0xF4DCAE),
+                PictureSize = new(14),
+                PlaysAtOnce = false
+            }),
             sound = worker.Add(new AudioSource()),
         });
     }

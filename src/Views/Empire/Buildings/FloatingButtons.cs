@@ -66,7 +66,7 @@ public sealed class FloatingButtons : Component
         hand!.SetRotation(HandPositions.TopRight);                // its words stand below
     }
 
-    public void ShowTutorialHandOnTransform(IPlaced target)
+    public void ShowTutorialHandOnTransform(ISceneElement target)
     {
         HideTutorialHand();
         hand = target.PointingHand();

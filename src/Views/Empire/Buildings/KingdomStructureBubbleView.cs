@@ -14,7 +14,7 @@ namespace Game.Empire.Buildings;
 public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null)
 {
     /// Somebody, in place of an icon.
-    public Still? Picture { get; init; }
+    public StaticSprite? Picture { get; init; }
 
     /// Where its building is out of sight: something is over, or won't be there for long.
     public bool WaitsAtEdge { get; init; }
@@ -26,27 +26,27 @@ public sealed class KingdomStructureBubbleView : Component
     BubbleData? shown;
 
     public required Button button { get; init; }
-    public required Painting mainImage { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic mainImage { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
     public required ClampToMap edge { get; init; }
 
     /// It stands on its point. Only its picture bobs: a finger that rests on the edge of what it presses would slip off.
-    public static KingdomStructureBubbleView Build(IPlaced at, string name)
+    public static KingdomStructureBubbleView Build(ISceneElement at, string name)
     {
         var place = at.Child("Bubble").Bottom(79, 91);
         var area = place.Child(name).Add(new TouchArea()).Fill();
-        var drop = area.Child("Drop").Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
-        area.Object.Add(new HoverLight(drop));
-        var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViews.EMPIRE_MAP_ID, Enabled = false });
+        var drop = area.Child("Drop").Add(new SpriteGraphic()).Fill().Bobs(height: 10, seconds: 1.6f);
+        area.Object.Add(new HoverHighlight(drop));
+        var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViewRegistry.EMPIRE_MAP_ID, Enabled = false });
         // between the medals and the errand
-        area.Object.Add(new ByWindow { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 225) : (410, 290) });
+        area.Object.Add(new WideWindowObserver { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 225) : (410, 290) });
         return place.Add(new KingdomStructureBubbleView
         {
             button = area.Clickable(),
             mainImage = drop,
             icon = drop.Icon("", 54).Move(y: 9),
-            text = drop.Text("", Letters.Bright(21)).Center(110, 30, y: -16),
+            text = drop.Text("", TextStyles.Bright(21)).Center(110, 30, y: -16),
             edge = edge,
         }).Hidden();
     }
@@ -58,7 +58,7 @@ public sealed class KingdomStructureBubbleView : Component
         if (bubble is not { } data || bubble == shown) return;
         shown = bubble;
         edge.Enabled = data.WaitsAtEdge;
-        mainImage.Show(new BubbleDrop(data.Color));
+        mainImage.Show(new MapPinBubble(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);
         if (data.Picture is { } somebody) icon.Tint(Tone.White).Show(somebody);

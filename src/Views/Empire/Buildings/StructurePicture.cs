@@ -9,23 +9,23 @@ using SkiaSharp;
 namespace Game.Empire.Buildings;
 
 /// A building as it looks at a level. As a picture, it fills what room it is given.
-public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, Tone>? Tones, Vector2? Wheel, Vector2? Smoke) : Still
+public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, Tone>? Tones, Vector2? Wheel, Vector2? Smoke) : StaticSprite
 {
     public const string WheelProp = "mill-wheel";
 
     public static StructurePicture Of(EmpireStructureInstance slot, int level)
     {
-        var land = DataLoader.Table<KingdomLand>();
+        var land = DataLoader.Table<KingdomMapConfig>();
         var look = land.Looks[slot.Type];
         var stage = Math.Clamp((look.From ?? land.LookFromLevel).Count(from => from <= level) - 1, 0, look.Props.Count - 1);
         return new(look.Props[stage], look.Zoom, land.Slots[slot.StructureId].Dyes, Point(look.Wheel), Point(look.Smoke));
 
-        Vector2? Point(string points) => points == "" ? null : KingdomLand.Points(points)[stage];
+        Vector2? Point(string points) => points == "" ? null : KingdomMapConfig.Points(points)[stage];
     }
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var (house, wheel) = (Drawings.Prop(Prop).Dyed(Tones), Drawings.Prop(WheelProp));
+        var (house, wheel) = (DrawingLibrary.Prop(Prop).Recolored(Tones), DrawingLibrary.Prop(WheelProp));
         var bounds = house.Bounds;
         if (Wheel is { } hub) bounds.Right = Math.Max(bounds.Right, hub.X + wheel.Bounds.Right);
         canvas.Translate(size.X / 2, size.Y / 2);

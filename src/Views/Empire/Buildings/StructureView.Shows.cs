@@ -16,7 +16,7 @@ partial class StructureView
 {
     const float BounceSeconds = .6f, DropSeconds = .35f;
 
-    static readonly Spray stars = new()
+    static readonly ParticleEmitterConfig stars = new()
     {
         Burst = 12,
         Life = new(.8f, 1.2f),
@@ -46,7 +46,7 @@ partial class StructureView
 
     void Bounce()
     {
-        var dust = new Spray
+        var dust = new ParticleEmitterConfig
         {
             Burst = 16,
             Width = button.Object.Size.X,
@@ -57,7 +57,7 @@ partial class StructureView
             Growth = new((0, .5f), (1, 1.4f)),
             Opacity = new((0, .95f), (1, 0)),
         };
-        Burst(new Emitter(dust) { Picture = new Puff(0xF8E9C0), PictureSize = new(40) }, height: 8);
+        Burst(new Emitter(dust) { Picture = new SmokePuffPicture(0xF8E9C0), PictureSize = new(40) }, height: 8);
         _ = Run(token => AnimationUtils.Over(BounceSeconds, share =>
         {
             var stretch = -.16f * MathF.Cos(share * 3 * MathF.PI) * (1 - share);

@@ -21,26 +21,26 @@ public sealed partial class StructureView : Component, IUpdate
     const float LeastTouch = 96;
 
     [Inject] readonly IEmpireManager empire = null!;
-    [Inject] readonly StructureViewModels viewModels = null!;
+    [Inject] readonly StructureViewModelCache viewModels = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly MapViews maps = null!;
+    [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly Dialog.EmpireStructureInfoDialogMainUIController dialog = null!;
     StructureViewModel? viewModel;
-    StructureBody? shownBody;
+    StructureAppearance? shownBody;
     int shownLevel;
     bool isStale = true;
 
     public required string StructureId { get; init; }
     public required Button button { get; init; }
-    public required StructureSigns Signs { get; init; }
+    public required StructureMapOverlay Overlay { get; init; }
     public required FloatingButtons FloatingButtons { get; init; }
 
     /// Squashes and springs; the body stands in it.
     public required SceneObject figure { get; init; }
 
-    internal static void Build(SceneObject things, SceneObject signs, string id, KingdomLand.Place place)
+    internal static void Build(SceneObject things, SceneObject signs, string id, KingdomMapConfig.Place place)
     {
         var (slot, signPost) = (things.Standing($"{id}Slot", place.Foot), signs.Spot(id, place.Foot).Hidden());
         var touch = slot.Child(id).Add(new TouchArea()).Bottom(LeastTouch, LeastTouch).Hidden();
@@ -49,7 +49,7 @@ public sealed partial class StructureView : Component, IUpdate
             StructureId = id,
             button = touch.Clickable(),
             figure = touch.Child("Figure").Bottom(0, 0),
-            Signs = new(signPost, place.BubblesAt),
+            Overlay = new(signPost, place.BubblesAt),
             FloatingButtons = signPost.Child("FloatingButtons").Add(new FloatingButtons()),
         });
         signPost.Name = $"{id}Signs";
@@ -73,7 +73,7 @@ public sealed partial class StructureView : Component, IUpdate
             if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // else some could spring up behind the bars
         };
         FloatingButtons.OnClicked += index => model.HandleFloatingButtonClicked(this, index);
-        Signs.Bubble.button.Clicked += () =>
+        Overlay.Bubble.button.Clicked += () =>
         {
             FloatingButtons.HideTutorialHand();
             model.HandleBubbleClicked(this);
@@ -104,21 +104,21 @@ public sealed partial class StructureView : Component, IUpdate
     {
         isStale = false;
         var structure = model.StructureManager;
-        Signs.Foot.SetActive(structure.ShouldShowStructureSlot);
+        Overlay.Foot.SetActive(structure.ShouldShowStructureSlot);
         if (!button.Object.SetActiveState(structure.ShouldShowStructureSlot)) return;
 
-        var body = StructureBody.Of(structure);
+        var body = StructureAppearance.Of(structure);
         var before = shownBody;
         var hasRisen = shownBody != null && structure.Level > shownLevel;
         (shownBody, shownLevel) = (body, structure.Level);
         if (body != before) Replace(body, dropsScaffold: hasRisen);
         if (hasRisen) Celebrate(structure);
         else if (before is { IsUnderConstruction: false } && body.IsUnderConstruction) Bounce();
-        Signs.Show(model, button.Object.Size.Y);
+        Overlay.Show(model, button.Object.Size.Y);
         if (FloatingButtons.IsShown) FloatingButtons.Show(model.FloatingButtonSetups);
     }
 
-    void Replace(StructureBody body, bool dropsScaffold)
+    void Replace(StructureAppearance body, bool dropsScaffold)
     {
         var old = figure.Children.FirstOrDefault(child => child.Name == "Body");
         if (dropsScaffold && old?.Children.FirstOrDefault(child => child.Name == "Scaffold") is { } scaffold) Drop(scaffold);
@@ -129,7 +129,7 @@ public sealed partial class StructureView : Component, IUpdate
         var size = body.Build(built);
         figure.Add(built);
         built.Index = 0;
-        Foresight.Prepare(built);                                 // now, and not in the frame in which the map first glides past it
+        GraphicsPreloader.Prepare(built);                                 // now, and not in the frame in which the map first glides past it
         button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
     }
 
@@ -137,7 +137,7 @@ public sealed partial class StructureView : Component, IUpdate
     void ShowPayout(PlayerReward reward)
     {
         if (!IsOn || stack.HasFullScreenInStack || !button.Object.IsActive) return;
-        var height = Signs.Roof.Position.Y + (Signs.Bubble.Object.ActiveSelf ? 120 : 30);
+        var height = Overlay.Roof.Position.Y + (Overlay.Bubble.Object.ActiveSelf ? 120 : 30);
         var label = QuickRewardCell.LoadQuickReward(reward, button, new(0, height - button.Object.Size.Y / 2), scale: .7f, amountPrefix: "+");
         var canvas = label.Object.Get<Canvas>()!;
         (canvas.Layer, canvas.Order) = (SortingLayer.Default, 1);
@@ -151,7 +151,7 @@ public sealed partial class StructureView : Component, IUpdate
             return;
         }
         if (!IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;
-        var map = maps.GetById(MapViews.EMPIRE_MAP_ID);
+        var map = maps.GetById(MapViewRegistry.EMPIRE_MAP_ID);
 
         // A dialog that closes now, whatever lies over it, would lead the map back to where it came from.
         if (signal.shouldFocusMap && dialog.IsShowing)
@@ -166,7 +166,7 @@ public sealed partial class StructureView : Component, IUpdate
             ? default : viewModel.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
         if (guidance.shouldShowBubbleTutorialHand)
         {
-            FloatingButtons.ShowTutorialHandOnTransform(Signs.Bubble);
+            FloatingButtons.ShowTutorialHandOnTransform(Overlay.Bubble);
             return;
         }
         viewModel.HandleStructureClicked(this, guidance.initialTab ?? signal.initialTab, signal.initialSubTabIndex);

@@ -3,7 +3,7 @@ using Game.Empire.Dialog;
 
 namespace Game.Empire.Buildings;
 
-public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedups Speedups);
+public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupService Speedups);
 
 /// Where the hand is to point: into the dialog that opens with this tab, at a floating button, or at the bubble.
 public readonly record struct StructureGuidanceResult(
@@ -25,11 +25,11 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [];
 
     /// Shown by the next dialog that opens.
-    protected StructureHand PendingHand { get; set; }
+    protected StructureTutorialHandTarget PendingHand { get; set; }
 
     /// On the page of the next level.
-    protected StructureHand BuildingHand => !manager.IsUnderConstruction ? StructureHand.Build
-        : services.Speedups.HasAnyConstructionSpeedupItems ? StructureHand.Speedup : StructureHand.BuildInstantly;
+    protected StructureTutorialHandTarget BuildingHand => !manager.IsUnderConstruction ? StructureTutorialHandTarget.Build
+        : services.Speedups.HasAnyConstructionSpeedupItems ? StructureTutorialHandTarget.Speedup : StructureTutorialHandTarget.BuildInstantly;
 
     protected virtual BubbleData? SpecificBubble => null;
 
@@ -55,12 +55,12 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
         if (guidanceType != StructureGuidanceType.Upgrade) return default;
-        PendingHand = manager is { Level: > 0, IsUnderConstruction: false } ? StructureHand.Upgrade : BuildingHand;
-        return PendingHand == StructureHand.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
+        PendingHand = manager is { Level: > 0, IsUnderConstruction: false } ? StructureTutorialHandTarget.Upgrade : BuildingHand;
+        return PendingHand == StructureTutorialHandTarget.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
     }
 
     /// A tap of the player's own ends what the last guidance left to be shown.
-    public virtual void ForgetGuidance() => PendingHand = StructureHand.None;
+    public virtual void ForgetGuidance() => PendingHand = StructureTutorialHandTarget.None;
 
     protected virtual void HandleBubbleClickedSpecific(StructureView view) { }
 
@@ -69,6 +69,6 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
         if (services.Dialog.IsShowing) return;
         var tab = initialTab ?? (manager.IsUnderConstruction ? EmpireStructureDialogInfoViewMode.BuildOrUpgrade : null);
         services.Dialog.ShowWithState(new(manager, view.button, tab, initialSubTabIndex, PendingHand));
-        PendingHand = StructureHand.None;
+        PendingHand = StructureTutorialHandTarget.None;
     }
 }

@@ -24,7 +24,7 @@ namespace Game.Empire.Dialog;
 public sealed class EmpireStructureAssignmentTabView(
     EmpireStructureProductionTabView production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
     IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals,
-    CharacterCards cards)
+    CharacterCardOpener cards)
 {
     const string BattleConfigKey = "prdc";
 
@@ -52,7 +52,7 @@ public sealed class EmpireStructureAssignmentTabView(
         if (dialog.ShouldShowAssignmentsNotification) edit.Badge("!");
 
         var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, structure.TeamByPlace);
-        var cells = field.Row(spacing: 10).Bottom(SheetWords.Width, 130, y: 12);
+        var cells = field.Row(spacing: 10).Bottom(StructureDialogExtensions.Width, 130, y: 12);
         var isHandWanted = dialog.WasOpenedForWorkers && heroes.Count == 0;
         for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
         {
@@ -69,7 +69,7 @@ public sealed class EmpireStructureAssignmentTabView(
     static string LockText(IAssignableStructureManager structure, int place) =>
         structure.GetLockLevelForSlot(place) is > 0 and var level ? "Empire.Assignments.LockedCell.Label".Translate(("unlockLevel", level)) : "";
 
-    Button Cell(IPlaced row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
+    Button Cell(ISceneElement row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
     {
         var button = character != null && lockText == null ? row.HeroCell(character, width).Named().Button : Place(row, width, lockText);
         button.Clicked += () =>
@@ -81,12 +81,12 @@ public sealed class EmpireStructureAssignmentTabView(
         return button;
     }
 
-    static Button Place(IPlaced row, float width, string? lockText)
+    static Button Place(ISceneElement row, float width, string? lockText)
     {
-        var place = row.Paint(new RowPlate(lockText == null ? RowState.Done : RowState.Locked)).Center(width, width * 1.14f);
+        var place = row.Paint(new RowBackground(lockText == null ? RowState.Done : RowState.Locked)).Center(width, width * 1.14f);
         place.Object.Name = lockText == null ? "FreePlace" : "LockedPlace";
         place.Icon(lockText == null ? "plus" : "lock", width * .46f).Move(y: lockText == null ? 3 : 16);
-        if (lockText != null) place.Text(lockText, Letters.Bright(20)).AutoSize(12).Bottom(width - 14, 30, y: 14);
+        if (lockText != null) place.Text(lockText, TextStyles.Bright(20)).AutoSize(12).Bottom(width - 14, 30, y: 14);
         return place.Clickable();
     }
 }

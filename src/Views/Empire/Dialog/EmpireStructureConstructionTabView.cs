@@ -14,7 +14,8 @@ using Infrastructure.Localization;
 namespace Game.Empire.Dialog;
 
 /// The page on which a building is built or raised, and on which that work is watched, hurried or given up.
-public sealed class EmpireStructureConstructionTabView(StructureRows rows, ConstructionOrders orders, ConstructionSpeedups speedups, IEmpireManager empire)
+public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows, ConstructionCommandHandler orders,
+    ConstructionSpeedupService speedups, IEmpireManager empire)
 {
     const float RowGap = 8;
 
@@ -44,7 +45,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         if (mine.Instance.Definition.AtLevel<ProducingStructureLevelDefinition>(mine.NextLevel) is not { } next
             || stars >= next.RequiredStarsForFullProduction && ascended >= next.RequiredAscensionStarsForFullProduction) return;
         var line = page.Line("Workers", 44).Row(spacing: 10).Fill();
-        line.Text("Empire.ProductionStructure.NextLevelWorkers", Letters.Strong(24) with { Color = EmpireUIConfig.TextColor(ProductionState.SubOptimal) });
+        line.Text("Empire.ProductionStructure.NextLevelWorkers", TextStyles.Strong(24) with { Color = EmpireUIConfig.TextColor(ProductionState.SubOptimal) });
         line.StarCount(new IconPicture("star"), (stars, next.RequiredStarsForFullProduction));
         if (next.RequiredAscensionStarsForFullProduction is > 0 and var more) line.StarCount(StarSprites.ascendedSprite, (ascended, more));
     }
@@ -52,19 +53,19 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
     void AddNeeds(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var (structure, needs) = (dialog.StructureManager, dialog.StructureManager.Requirements);
-        IPlaced? firstWay = null;
+        ISceneElement? firstWay = null;
         if (needs.Count > 0)
         {
-            var list = page.Field("Empire.Needed", needs.Count * (StructureRows.RequirementHeight + RowGap) - RowGap)
-                .Column(RowGap).Top(SheetWords.Width, 0, y: 50);
+            var list = page.Field("Empire.Needed", needs.Count * (StructureRowFactory.RequirementHeight + RowGap) - RowGap)
+                .Column(RowGap).Top(StructureDialogExtensions.Width, 0, y: 50);
             foreach (var need in needs)
-                if (rows.Requirement(list, need, SheetWords.Width - 24) is { } way) firstWay ??= way;
+                if (rows.Requirement(list, need, StructureDialogExtensions.Width - 24) is { } way) firstWay ??= way;
         }
 
         var free = empire.GetBuildersState().availableBuilders;
         var builders = page.Line("Builders", 36).Row(spacing: 8).Fill();
         builders.Icon(EmpireUIConfig.BuilderIcon, 44);
-        builders.Text(free > 0 ? "Empire.BuildersFree".Translate(("count", free)) : "Empire.NoBuilderFree".Translate(), Letters.Quiet(23));
+        builders.Text(free > 0 ? "Empire.BuildersFree".Translate(("count", free)) : "Empire.NoBuilderFree".Translate(), TextStyles.Quiet(23));
 
         var buttons = page.Line("Buttons", 132);
         var time = TimeFormatter.DigitalClockFormatterWithDays(structure.SecondsUntilNextLevel);
@@ -76,11 +77,11 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         else
         {
             build.BottomRight(336, 132);
-            var skip = SkipButton(buttons, structure).BottomLeft(292, SheetWords.ButtonHeight);
+            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogExtensions.ButtonHeight);
             skip.Clicked += () => orders.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
-        if (dialog.Hand == StructureHand.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandBesideWords();
+        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandBesideWords();
     }
 
     void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
@@ -92,14 +93,14 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         field.ActionButton("General.Stop", Palette.Red, textSize: 25).BottomRight(156, 64, x: -14, y: 13).Clicked +=
             () => orders.Cancel(structure, () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview));
 
-        var buttons = page.Line("Buttons", SheetWords.ButtonHeight);
-        var skip = SkipButton(buttons, structure).Left(292, SheetWords.ButtonHeight);
-        var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).Right(336, SheetWords.ButtonHeight);
+        var buttons = page.Line("Buttons", StructureDialogExtensions.ButtonHeight);
+        var skip = SkipButton(buttons, structure).Left(292, StructureDialogExtensions.ButtonHeight);
+        var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).Right(336, StructureDialogExtensions.ButtonHeight);
         skip.Clicked += () => orders.FinishAtOnce(structure);
         hurry.Clicked += () => orders.SpeedUp(structure);
-        if (dialog.Hand is StructureHand.Speedup or StructureHand.BuildInstantly)
-            (dialog.Hand == StructureHand.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).HandBesideWords();
+        if (dialog.Hand is StructureTutorialHandTarget.Speedup or StructureTutorialHandTarget.BuildInstantly)
+            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).HandBesideWords();
     }
 
-    static ActionButton SkipButton(IPlaced at, IStructureManager structure) => SkipPriceButton.Build(at, () => structure);
+    static ActionButton SkipButton(ISceneElement at, IStructureManager structure) => SkipPriceUpdater.Build(at, () => structure);
 }

@@ -12,7 +12,7 @@ public static class EmpireStructureDialogScene
 {
     public const string Name = "EmpireStructureInfoDialogMainScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static EmpireStructureMainDialogView Build(SceneObject root)
     {
         root.Fill();

@@ -4,10 +4,10 @@ using Infrastructure.Waiting;
 namespace Game.Empire.Dialog;
 
 public sealed class EmpireStructureInfoDialogMainUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<EmpireStructureMainDialogView, EmpireStructureInfoDialogState>(deps), IMostUsedScreen
+    : AbstractUIController<EmpireStructureMainDialogView, EmpireStructureInfoDialogState>(deps), IPriorityPreloadScreen
 {
     public override string SceneName => EmpireStructureDialogScene.Name;
-    public int PreloadPlace => 60;
+    public int PreloadOrder => 60;
 
     /// The map stays to be seen, and glides.
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;

@@ -12,24 +12,24 @@ public static class EmpireStructureLevelsDetailsDialogScene
 {
     public const string Name = "EmpireStructureLevelsDetailsDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static EmpireStructureLevelsDetailsDialogView Build(SceneObject root)
     {
         root.Fill();
         var veil = root.Veil().Touchable();
         var dialog = root.Dialog("", width: 660, height: 940);
         var field = dialog.SunkField().Bottom(596, 672, y: 32);
-        var rows = field.SmartScroll(RowGap, new TemplateRef<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new Painting())))
+        var rows = field.SmartScroll(RowGap, new TemplateInstantiator<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new SpriteGraphic())))
             .Tall(596, top: 66, bottom: 8);
         rows.TopPadding = rows.bottomPadding = 4;
         return root.Add(new EmpireStructureLevelsDetailsDialogView
         {
             closeButtons = [veil, dialog.CloseButton()],
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
-            picture = dialog.Child("Picture").Add(new Painting()).TopLeft(150, 140, x: 38, y: 82),
+            picture = dialog.Child("Picture").Add(new SpriteGraphic()).TopLeft(150, 140, x: 38, y: 82),
             goodsIcon = dialog.Icon("gold", 58).TopLeft(x: 134, y: 168),
-            subtitleText = dialog.Text("", Letters.Strong(31)).Aligned(Align.Start).AutoSize(22).TopLeft(420, 42, x: 204, y: 84),
-            detailsText = dialog.Text("", Letters.Body(22)).Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(420, 100, x: 204, y: 128),
+            subtitleText = dialog.Text("", TextStyles.Strong(31)).Aligned(Align.Start).AutoSize(22).TopLeft(420, 42, x: 204, y: 84),
+            detailsText = dialog.Text("", TextStyles.Body(22)).Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(420, 100, x: 204, y: 128),
             header = field.Child("Header").Top(RowWidth, 56, y: 8),
             rows = rows,
         });

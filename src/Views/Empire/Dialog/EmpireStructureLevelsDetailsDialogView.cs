@@ -27,10 +27,10 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     public required ArchedLabel titleText { get; init; }
     public required Label subtitleText { get; init; }
     public required Label detailsText { get; init; }
-    public required Painting picture { get; init; }
+    public required SpriteGraphic picture { get; init; }
 
     /// What is made there.
-    public required Painting goodsIcon { get; init; }
+    public required SpriteGraphic goodsIcon { get; init; }
     public required SceneObject header { get; init; }
     public required SmartScroll rows { get; init; }
 
@@ -51,7 +51,8 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
         base.OnEnable();
         (titleText.Text, detailsText.Text) = (structure.LocalizedName, structure.LocalizedDescription);
         if (goodsIcon.Object.SetActiveState(structure.Icon is not null)) goodsIcon.ShowIcon(structure.Icon!);
-        Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey), Letters.Strong(21));
+        Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey),
+            TextStyles.Strong(21));
         rows.Init(this);
         rows.ScrollToItem(Math.Max(0, structure.Level - 1));
         ListenWhileOn<EmpireStructureUpgradedSignal>(ShowLevel);
@@ -73,14 +74,14 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     {
         var level = structure.Instance.LevelDefinitions[index];
         var isAhead = level.Level > structure.Level;
-        var plate = item.Get<Painting>()!;
-        plate.Show(new RowPlate(StructureLevelTable.StateOf(structure, level.Level)));
+        var plate = item.Get<SpriteGraphic>()!;
+        plate.Show(new RowBackground(StructureLevelTable.StateOf(structure, level.Level)));
         plate.Tint = isAhead ? SKColors.White.WithAlpha(110) : SKColors.White;
-        Fill(item.Clear(), StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? Letters.Quiet(25) : Letters.Strong(25));
+        Fill(item.Clear(), StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? TextStyles.Quiet(25) : TextStyles.Strong(25));
     }
 
     /// The level's own column is the narrowest.
-    static void Fill(IPlaced row, IEnumerable<string> cells, TextStyle style)
+    static void Fill(ISceneElement row, IEnumerable<string> cells, TextStyle style)
     {
         const float first = 76;
         string[] texts = [.. cells];

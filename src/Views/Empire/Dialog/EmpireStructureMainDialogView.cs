@@ -25,11 +25,11 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly MapViews maps = null!;
+    [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly EmpireStructureConstructionTabView constructionTab = null!;
     [Inject] readonly OverviewTab overviewTab = null!;
     [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
-    IPlaced? focusTransform;
+    ISceneElement? focusTransform;
     bool isStale, didConstructionOccurDuringSession;
     (float Sheet, Vector2 Window) focusedFor;
 
@@ -42,7 +42,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public required ArchedLabel title { get; init; }
 
     /// Before the name of a building that belongs to a class.
-    public required Painting classIcon { get; init; }
+    public required SpriteGraphic classIcon { get; init; }
     public required Button overviewButton { get; init; }
     public required Button infoButton { get; init; }
     public required SceneObject tabContentContainer { get; init; }
@@ -52,7 +52,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public override bool IsFullScreen => false;
 
     /// How high a building can stand between the sheet and the top bar.
-    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - BarWords.PurseHeight;
+    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarExtensions.CurrencyPanelHeight;
 
     /// Else he is at the site, or would stand before it.
     bool HasBuilder => Free >= RoomForBuilder
@@ -67,8 +67,8 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public void LayOut()
     {
-        var (aside, height) = (SideColumn.WidthBeside(Object), Object.Size.Y);
-        var scale = aside > 0 ? Math.Min(aside / SideColumn.Width, (height - BarWords.PurseHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
+        var (aside, height) = (SidePanelLayout.WidthBeside(Object), Object.Size.Y);
+        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width, (height - ScreenBarExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
         side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, (scale - 1) * height / 2);
         side.Scale = new(scale);
     }
@@ -113,7 +113,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (didConstructionOccurDuringSession && focusTransform != null) maps.GetById(MapViews.EMPIRE_MAP_ID)?.SetRestoreOverride(focusTransform);
+        if (didConstructionOccurDuringSession && focusTransform != null) maps.GetById(MapViewRegistry.EMPIRE_MAP_ID)?.SetRestoreOverride(focusTransform);
         signals.TryFire(new RestorePinchableScrollRectSignal(suppressPopups: true));
         signals.TryFire(new FadeInHudElementSignal(HUD_FADE_DURATION_SECONDS));
     }
@@ -153,7 +153,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
 
-        var page = new SceneObject("Page").Column(spacing: 14).Top(SheetWords.Width, 0, y: SheetHead).Object;
+        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogExtensions.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
         tabContentContainer.Clear().Add(page);
         page.LayOutNow();
@@ -166,7 +166,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         focusedFor = (sheet.Size.Y, this.WindowSize);
         if (focusTransform is not { Object.Size: var size }) return;
-        var (window, aside) = (this.WindowSize, SideColumn.WidthBeside(Object));
+        var (window, aside) = (this.WindowSize, SidePanelLayout.WidthBeside(Object));
         if (aside > 0)
         {
             var left = window.X - aside;

@@ -15,7 +15,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public EmpireStructureDialogInfoViewMode SelectedInfoViewMode { get; private set; } =
         state.structureManager.Level == 0 ? BuildOrUpgrade : state.initialSelectedInfoViewMode ?? Overview;
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
-    public StructureHand Hand { get; private set; } = state.hand;
+    public StructureTutorialHandTarget Hand { get; private set; } = state.hand;
 
     /// The part of a cycle that the page of a mine tells of; a page that is built anew goes on from there.
     public float ShownProduction { get; set; }
@@ -34,7 +34,8 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
 
     public void ChangeViewMode(EmpireStructureDialogInfoViewMode infoViewMode, int selectedInnerTabIndex = MAIN_TAB_INDEX)
     {
-        if (infoViewMode != SelectedInfoViewMode) Hand = Hand == StructureHand.Upgrade ? StructureHand.Build : StructureHand.None;
+        if (infoViewMode != SelectedInfoViewMode) Hand = Hand == StructureTutorialHandTarget.Upgrade ? StructureTutorialHandTarget.Build
+            : StructureTutorialHandTarget.None;
         (SelectedInfoViewMode, SelectedInnerTabIndex) = (infoViewMode, selectedInnerTabIndex);
         OnRefreshRequired?.Invoke();
     }

@@ -38,7 +38,8 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
     internal void Status(SceneObject page, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
     {
         var (state, needed) = (mine.ProductionState, mine.LevelMatchingDefinition);
-        var panel = page.Paint(new RowPlate(state == ProductionState.Optimal ? RowState.Open : RowState.Missing)).Center(SheetWords.Width, 124);
+        var panel = page.Paint(new RowBackground(state == ProductionState.Optimal ? RowState.Open : RowState.Missing))
+            .Center(StructureDialogExtensions.Width, 124);
         Indicator(panel, state).Left(64, 64, x: 16, y: 2);
 
         var name = state switch
@@ -48,8 +49,8 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
         var words = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
-        if (state != ProductionState.Optimal) words = SheetWords.Colored(words, EmpireUIConfig.TextColor(state));
-        panel.Text($"{words}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        if (state != ProductionState.Optimal) words = StructureDialogExtensions.Colored(words, EmpireUIConfig.TextColor(state));
+        panel.Text($"{words}/{mine.Level}", TextStyles.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
@@ -63,7 +64,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
     }
 
     /// A tap tells what it means.
-    public SceneObject Indicator(IPlaced at, ProductionState state)
+    public SceneObject Indicator(ISceneElement at, ProductionState state)
     {
         var (title, description) = state switch
         {

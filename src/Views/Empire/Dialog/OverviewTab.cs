@@ -13,7 +13,7 @@ using static Game.Empire.EmpireStructureDialogInfoViewMode;
 namespace Game.Empire.Dialog;
 
 /// The page that tells what a building gives as it stands.
-public sealed class OverviewTab(StructureRows rows, EmpireStructureProductionTabView production, EmpireStructureAssignmentTabView assignments)
+public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProductionTabView production, EmpireStructureAssignmentTabView assignments)
 {
     internal static TopPanelCurrency[] GoodsOf(IStructureManager structure) => structure.StructureType switch
     {
@@ -26,7 +26,7 @@ public sealed class OverviewTab(StructureRows rows, EmpireStructureProductionTab
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
-        page.Line("Level", 46).Text($"{"LevelShort".Translate()} {structure.Level}", Letters.Strong(36)).Fill();
+        page.Line("Level", 46).Text($"{"LevelShort".Translate()} {structure.Level}", TextStyles.Strong(36)).Fill();
         if (dialog.HasTabs) AddTabs(page, dialog);
         if (dialog.IsAssignmentsViewEnabled) assignments.Build(page, dialog);
         else AddGifts(page, dialog);
@@ -75,11 +75,12 @@ public sealed class OverviewTab(StructureRows rows, EmpireStructureProductionTab
     static void AddUpgradeButton(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;
-        if (structure.IsAtMaxLevel && structure.MaxLevel > 1) page.Line("Highest", 44).Text("General.MaxLevel", Letters.Quiet(27)).Fill();
+        if (structure.IsAtMaxLevel && structure.MaxLevel > 1) page.Line("Highest", 44).Text("General.MaxLevel", TextStyles.Quiet(27)).Fill();
         if (!dialog.ShouldShowUpgradeButton) return;
         var text = structure.IsUnderConstruction ? "Empire.MainDialog.UpgradeButton.UpgradingState.Text" : "General.UpgradeVerb";
-        var button = page.Line("Buttons", SheetWords.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42).Center(420, SheetWords.ButtonHeight);
+        var button = page.Line("Buttons", StructureDialogExtensions.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42)
+            .Center(420, StructureDialogExtensions.ButtonHeight);
         button.Clicked += () => dialog.ChangeViewMode(BuildOrUpgrade);
-        if (dialog.Hand == StructureHand.Upgrade) button.HandBesideWords();
+        if (dialog.Hand == StructureTutorialHandTarget.Upgrade) button.HandBesideWords();
     }
 }

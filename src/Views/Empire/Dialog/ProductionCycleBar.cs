@@ -25,7 +25,7 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructure
     public static void Build(SceneObject line, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
     {
         var bar = EmpireAnimatedSlider.Build(line, textSize: 24).Left(line.Size.X - PercentageWidth - 8, line.Size.Y, x: 4);
-        var percentage = line.Text("", Letters.Strong(26)).Aligned(Align.End).Right(PercentageWidth, line.Size.Y, x: -4);
+        var percentage = line.Text("", TextStyles.Strong(26)).Aligned(Align.End).Right(PercentageWidth, line.Size.Y, x: -4);
         line.Add(new ProductionCycleBar(mine, dialog, bar, percentage));
     }
 

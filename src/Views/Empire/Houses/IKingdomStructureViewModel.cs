@@ -4,7 +4,7 @@ using Game.Empire.Buildings;
 namespace Game.Empire.Houses;
 
 /// A banner on a house, with the time that is left.
-public readonly record struct KingdomStructureEvent(string Text, Func<long> EventSecondsRemaining, Tone? BannerColor = null);
+public readonly record struct KingdomStructureBanner(string Text, Func<long> EventSecondsRemaining, Tone? BannerColor = null);
 
 /// A bubble over a feature's house, and what a tap on it does. One that is dismissed goes at once, and comes back only if it is still due.
 public readonly record struct KingdomStructureBubble(BubbleData Look, Action OnClicked, bool ShouldDismissCollectButtonAfterTap = false);
@@ -21,7 +21,7 @@ public interface IKingdomStructureViewModel
 
     /// Those that are due now, four at most: the main one first. Asked once a second while the map is seen.
     IEnumerable<KingdomStructureBubble> Bubbles { get; }
-    KingdomStructureEvent? EventData { get; }
+    KingdomStructureBanner? EventData { get; }
 
     void HandleStructureClick();
 

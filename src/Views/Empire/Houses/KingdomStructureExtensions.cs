@@ -16,7 +16,7 @@ public static class KingdomStructureExtensions
     public static string ToStructureDescription(this KingdomStructureType type) => Keys(type) is var (_, description) ? description.Translate() : "";
 
     /// A snowman or an egg, on the right of the door.
-    internal static void SeasonalOverlay(this IPlaced house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
+    internal static void SeasonalOverlay(this ISceneElement house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
     {
         if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)
             house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);

@@ -33,9 +33,9 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly ISeasonConfigManager seasons = null!;
     readonly List<KingdomStructureBubble> due = [];
     IKingdomStructureViewModel viewModel = null!;
-    KingdomStructureEvent? running;
-    Painting lockImage = null!;
-    Still open = null!, shut = null!;
+    KingdomStructureBanner? running;
+    SpriteGraphic lockImage = null!;
+    StaticSprite open = null!, shut = null!;
     double? nextRefresh;
 
     public required KingdomStructureType StructureType { get; init; }
@@ -51,7 +51,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     /// Stands on the house's foot point, and is seen only while the house is open.
     public required SceneObject vfxContainer { get; init; }
 
-    internal static KingdomStructureView Build(SceneObject things, SceneObject signs, KingdomStructureType type, KingdomLand.House house, bool isLeft)
+    internal static KingdomStructureView Build(SceneObject things, SceneObject signs, KingdomStructureType type, KingdomMapConfig.House house, bool isLeft)
     {
         var (slot, signPost) = (things.Standing($"{type}House", house.Foot), signs.Spot($"{type}Signs", house.Foot));
         var touch = slot.Child($"{type}").Add(new TouchArea());
@@ -93,7 +93,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         viewModel = provider.GetViewModel(StructureType);
         (open, shut) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
-        plate.Object.Add(new PlaceName());
+        plate.Object.Add(new MapLabelFader());
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);
@@ -116,7 +116,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         UpdateEvent(isLocked ? null : viewModel.EventData);
     }
 
-    void UpdateEvent(KingdomStructureEvent? banner)
+    void UpdateEvent(KingdomStructureBanner? banner)
     {
         var isShown = (banner?.Text, banner?.BannerColor) == (running?.Text, running?.BannerColor);
         running = banner;
@@ -124,13 +124,13 @@ public sealed class KingdomStructureView : Component, IUpdate
     }
 
     /// The next event may have the same banner, and other time left.
-    void ShowEvent(KingdomStructureEvent? banner)
+    void ShowEvent(KingdomStructureBanner? banner)
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new PlaceName { Below = 48 });              // a clock alone would seem to be that of the house below
+        tag.Object.Add(new MapLabelFader { Below = 48 });              // a clock alone would seem to be that of the house below
     }
 
     void Tapped()
@@ -152,7 +152,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     }
 
     /// A locked house keeps a little of its colour: the land would look dead with six grey ones.
-    sealed record Faded(Still Picture) : Still
+    sealed record Faded(StaticSprite Picture) : StaticSprite
     {
         static readonly SKColorFilter pale =
             SKColorFilter.CreateColorMatrix([.60f, .24f, .03f, 0, .03f, .07f, .77f, .03f, 0, .03f, .07f, .24f, .56f, 0, .07f, 0, 0, 0, 1, 0]);

@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Game.Empire.Land;
 
 /// A piece of sky, hills, water and roads. In pieces, only what is seen has to be drawn. A coarse one is that much smaller.
-sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : Still
+sealed record GroundTile(KingdomMapConfig Land, Vector2 Corner, float Coarse = 1) : StaticSprite
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
 
@@ -16,7 +16,7 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : S
 
     /// Neighbours overlap, so that no seam shows at any zoom.
     public override float Margin => 4;
-    public override bool MayComeLate => true;
+    public override bool LoadsAsynchronously => true;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {

@@ -16,8 +16,8 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
     /// The ground, and all that grows or lies on it.
     public required IReadOnlyList<MapPicture> nature { get; init; }
 
-    public required Painting skyFirst { get; init; }
-    public required Painting skySecond { get; init; }
+    public required SpriteGraphic skyFirst { get; init; }
+    public required SpriteGraphic skySecond { get; init; }
 
     /// For snow, leaves and fireflies.
     public required SceneObject overlayContainer { get; init; }
@@ -33,7 +33,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
     }
 
     /// In place of a cloud.
-    static void Fly(Painting cloud, string? prop)
+    static void Fly(SpriteGraphic cloud, string? prop)
     {
         if (prop == null) return;
         var picture = new PropPicture(prop, Zoom: .45f);
@@ -43,7 +43,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
 
     async Task AddOverlay(string address)
     {
-        var template = AssetLoader.Load<TemplateRef<Component>>(address);
+        var template = AssetLoader.Load<TemplateInstantiator<Component>>(address);
         await template.Done();
         if (IsAlive) template.Result?.Create(overlayContainer);
     }

@@ -27,7 +27,7 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
-    internal NameBars nameBars { get; init; } = null!;
+    internal MapOcclusionChecker nameBars { get; init; } = null!;
 
     public void FocusOnStructureIfPossible(KingdomStructureType structureType)
     {
@@ -53,8 +53,8 @@ public sealed class KingdomScreenFocusableObjects : Component
     void ShowAll()
     {
         var (map, view, isWide) = (pinchableScrollRect, Object.Parent!.Size, this.WindowSize.X > this.StageSize.X);
-        var (head, room) = (isWide ? Head : HeadBelowPurse, view.Y - (isWide || view.Y < HomeFrame.HighStage ? Wall : WallWithButton));
+        var (head, room) = (isWide ? Head : HeadBelowPurse, view.Y - (isWide || view.Y < HomeHudLayout.HighStage ? Wall : WallWithButton));
         map.Zoom = Math.Clamp(Math.Min(view.X / Width, (room - head) / Height), map.MinZoom, map.DefaultZoom);
-        map.Position = new Vector2(0, KingdomMap.FirstRoof * map.Zoom - Math.Clamp(room - Height * map.Zoom, head, HeadBelowMedals));
+        map.Position = new Vector2(0, KingdomMapBuilder.FirstRoof * map.Zoom - Math.Clamp(room - Height * map.Zoom, head, HeadBelowMedals));
     }
 }

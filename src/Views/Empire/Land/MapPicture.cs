@@ -12,18 +12,18 @@ public sealed class MapPicture : Graphic
     const float Finer = 2, Coarser = .25f, Near = 1.2f;
     const double Rest = .3;
 
-    Still plain, fine, coarse;
-    Still? last;
+    StaticSprite plain, fine, coarse;
+    StaticSprite? last;
     bool isLate;
     float lastZoom;
     double restsSince;
 
-    public MapPicture(Still picture) => (plain, fine, coarse) = Of(picture);
+    public MapPicture(StaticSprite picture) => (plain, fine, coarse) = Of(picture);
 
     /// Of the ground: while this map glides, no frame waits for a piece that comes into sight. A coarse one stands in until it is drawn.
     public PinchableScrollRect? LateOn { get; init; }
 
-    public Still Picture
+    public StaticSprite Picture
     {
         get => plain;
         set => ((plain, fine, coarse), last) = (Of(value), null);
@@ -34,7 +34,7 @@ public sealed class MapPicture : Graphic
     public override void Prepare(Vector2 size) => Pictures.Prepare(plain, size);
 
     /// From time to time, so that it is there when it is needed.
-    public void PrepareCoarse() => Pictures.Prepare(coarse, Object.Size * Coarser);
+    public void PrepareLowResolution() => Pictures.Prepare(coarse, Object.Size * Coarser);
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
@@ -67,17 +67,18 @@ public sealed class MapPicture : Graphic
 
     bool IsLate(Vector2 size)
     {
-        isLate = !Pictures.IsPatient && (isLate || LateOn!.IsGliding)
+        isLate = !Pictures.WaitsForSprites && (isLate || LateOn!.IsGliding)
             && !Pictures.Ready(plain, size).IsCompleted && Pictures.Ready(coarse, size * Coarser).IsCompleted;
         return isLate;
     }
 
-    static (Still Plain, Still Fine, Still Coarse) Of(Still picture) => (picture, new Enlarged(picture, Finer), new Enlarged(picture, Coarser));
+    static (StaticSprite Plain, StaticSprite Fine, StaticSprite Coarse) Of(StaticSprite picture)
+        => (picture, new Enlarged(picture, Finer), new Enlarged(picture, Coarser));
 
-    sealed record Enlarged(Still Picture, float Zoom) : Still
+    sealed record Enlarged(StaticSprite Picture, float Zoom) : StaticSprite
     {
         public override float Margin => Picture.Margin * Zoom;
-        public override bool MayComeLate => true;
+        public override bool LoadsAsynchronously => true;
 
         public override void Draw(SKCanvas canvas, Vector2 size)
         {

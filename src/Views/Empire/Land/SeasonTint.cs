@@ -25,7 +25,8 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 
     public static SeasonTint Of(string name) => tints[name];
 
-    public Still Dye(Still picture) => new Tinted(LiesOnAll && picture is PropPicture prop ? prop with { Tones = null } : picture, this);
+    public StaticSprite Dye(StaticSprite picture) => new SeasonTintedPicture(LiesOnAll && picture is PropPicture prop
+        ? prop with { Tones = null } : picture, this);
 
     /// Colours in memory, as the platform orders them, already multiplied by their opacity. Skia's own filters take twenty times as long.
     internal void Dye(Span<uint> pixels)
@@ -49,10 +50,10 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
     }
 }
 
-sealed record Tinted(Still Picture, SeasonTint Tint) : Still
+sealed record SeasonTintedPicture(StaticSprite Picture, SeasonTint Tint) : StaticSprite
 {
     public override float Margin => Picture.Margin;
-    public override bool MayComeLate => Picture.MayComeLate;
+    public override bool LoadsAsynchronously => Picture.LoadsAsynchronously;
 
     /// On a sheet of its own, as far as the canvas is to be filled.
     public override void Draw(SKCanvas canvas, Vector2 size)

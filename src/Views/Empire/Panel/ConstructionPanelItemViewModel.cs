@@ -38,7 +38,7 @@ public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType It
 }
 
 /// A feature binds one in the kingdom, and fires ConstructionPanelChangedSignal when its rows would be others.
-public interface IConstructionPanelRows
+public interface IConstructionPanelRowProvider
 {
     IEnumerable<ConstructionPanelItemViewModel> Rows();
 }

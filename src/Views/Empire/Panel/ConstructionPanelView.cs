@@ -29,7 +29,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     /// Above the panel's outer corner, where it covers no other medal.
     static readonly Vector2 OntoPanel = new(474, 92);
 
-    [Inject] readonly IReadOnlyList<IConstructionPanelRows> sources = null!;
+    [Inject] readonly IReadOnlyList<IConstructionPanelRowProvider> sources = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
@@ -142,7 +142,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     {
         var header = sections.Child("Header").Center(RowWidth, 54);
         var hasGoods = section == ConstructionPanelSectionType.BuildingQueue;
-        header.Text($"Empire.ConstructionPanel.Section.{section}.Title", Letters.Title(30))
+        header.Text($"Empire.ConstructionPanel.Section.{section}.Title", TextStyles.Title(30))
             .Aligned(Align.Start).AutoSize(18).Left(hasGoods ? 200 : RowWidth, 54, x: 6);
         if (!hasGoods) return;
         header.CurrencyBar(new(TopPanelCurrency.WoodCurrency, hasPlusSign: false)).Right(150, 47, x: -170);
@@ -151,13 +151,13 @@ public sealed class ConstructionPanelView : Component, IUpdate
 
     void AddRow(ConstructionPanelItemViewModel item)
     {
-        var row = sections.Paint(new RowPlate(RowState.Open)).Center(RowWidth, 98);
+        var row = sections.Paint(new RowBackground(RowState.Open)).Center(RowWidth, 98);
         row.Icon(item.StateIcon, 64).Left(x: 14, y: 3).Grey(item.Action == null);
-        row.Text(item.Title, Letters.Strong(25)).Aligned(Align.Start).AutoSize(14).TopLeft(350, 38, x: 92, y: 9);
+        row.Text(item.Title, TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(14).TopLeft(350, 38, x: 92, y: 9);
         if (item.Progress != null) EmpireAnimatedSlider.Build(row, item.Progress).BottomLeft(340, 32, x: 92, y: 17);
         else
         {
-            var subtitle = row.Text(item.Subtitle, Letters.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(15).BottomLeft(350, 34, x: 92, y: 16);
+            var subtitle = row.Text(item.Subtitle, TextStyles.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(15).BottomLeft(350, 34, x: 92, y: 16);
             if (item.SubtitleCountdownProvider is { } seconds)
                 row.Object.Add(new TextTimerVisuals { displayText = subtitle, digitalClockFormat = true }).SetRefreshMethod(seconds,
                     toCustomText: left => "Empire.ConstructionPanel.Item.IdleCountdown".Translate(("time", TimeFormatter.DigitalClockFormatterWithDays(left))));

@@ -13,7 +13,7 @@ public sealed class OfflineIdleSummaryDialogUIController(
 
     protected override bool UnloadOnClose => true;
 
-    public PopupPlace Place => PopupPlace.OfflineSummary;
+    public PopupPriority Place => PopupPriority.OfflineSummary;
 
     /// It can come at any moment: the window may have been minimised.
     public override void Initialize()

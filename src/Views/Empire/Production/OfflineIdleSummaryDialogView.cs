@@ -30,11 +30,11 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
     public required SceneObject offlineRewardsPanel { get; init; }
     public required SceneObject indicator { get; init; }
 
-    [Scene(SceneName)]
+    [SceneBuilder(SceneName)]
     public static OfflineIdleSummaryDialogView Build(SceneObject root)
     {
         var (dialog, closeButtons) = root.HobbsDialog("Empire.OfflineSummary.Title", height: 650);
-        dialog.Text("Empire.OfflineSummary.Text", Letters.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78);
+        dialog.Text("Empire.OfflineSummary.Text", TextStyles.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78);
         var bar = dialog.ProgressBar(BarColor.Time, part: 0, textSize: 25).Top(470, 44, x: -24, y: 356);
         bar.Icon("clock", 58).Left(x: -32);
         Button confirm = dialog.ActionButton("General.Continue", Palette.Yellow, textSize: 42).Bottom(420, 112, y: 40);
@@ -45,7 +45,7 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
             idleTimeSlider = bar,
             offlineRewardsPanel = dialog.SunkField().Top(596, 170, y: 164).Row(spacing: 22).Fill().Object,
             indicator = dialog.Child("Indicator").Top(64, 64, x: 258, y: 346),
-            maxOfflineTimeText = dialog.Text("", Letters.Quiet(23)).Wrapped().AutoSize(18).Top(572, 68, y: 414),
+            maxOfflineTimeText = dialog.Text("", TextStyles.Quiet(23)).Wrapped().AutoSize(18).Top(572, 68, y: 414),
         });
     }
 

@@ -29,7 +29,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
 
     public IBattleStageData StageData => stageData;
     public SagaDifficulty Difficulty => SagaDifficulty.Normal;
-    public TopPanelState TopPanelState => RaidBattles.TOWER_TOP_PANEL_STATE;
+    public TopPanelState TopPanelState => RaidBattleFactory.TOWER_TOP_PANEL_STATE;
     public string TitleText => stageData.TitleLocalized;
     public string SubtitleText
         => "Empire.TowerAttackStageInfo.Subtitle".Translate(("attackClass", $"<style={tower.StructureClass}>{tower.StructureClassTranslated}</style>"));
@@ -48,7 +48,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     public BattleCurrencyType BattleCurrency => BattleCurrencyType.Energy;
     public bool ShouldShowBattleCurrencyIcon => false;
     public int BattleCurrencyCost => 0;
-    public string BattleConfigKey => RaidBattles.BattleConfigKey;
+    public string BattleConfigKey => RaidBattleFactory.BattleConfigKey;
     public bool IsAutoBattleAllowed => false;
 
     public IRewardProbabilitiesViewModel? GetRewardProbabilitiesViewModel() =>
@@ -69,21 +69,21 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     public void OnStartButtonClicked()
     {
         if (services.Battles.TryCreateBattle(tower) is not { } battle) return;
-        services.Lookout.IsMustering = true;
+        services.Lookout.IsChoosingDefenders = true;
         services.Signals.Fire(new PartySelectionSignal(
             services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle),
-            onViewDismissed: () => services.Lookout.IsMustering = false, topPanelState: TopPanelState)));
+            onViewDismissed: () => services.Lookout.IsChoosingDefenders = false, topPanelState: TopPanelState)));
         OnCloseRequested?.Invoke();
     }
 
     /// Shows the tower that it takes, and leads to it.
     public bool TryBuildBlockedView(SceneObject place)
     {
-        if (!RaidBattles.IsTowerBlocked(tower, raid)) return false;
+        if (!RaidBattleFactory.IsTowerBlocked(tower, raid)) return false;
         var field = place.SunkField().Fill();
         field.Paint(StructurePicture.Of(tower.Instance, raid.TowerLevelRequirement)).Left(120, 136, x: 14);
-        field.Text("Empire.TowerBattle.Blocked", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(14).Left(270, 32, x: 142, y: 38);
-        field.Text($"{tower.FullyQualifiedName}\n{"LevelShort".Translate()} {raid.TowerLevelRequirement}", Letters.Strong(30) with { Color = Palette.Worse })
+        field.Text("Empire.TowerBattle.Blocked", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(14).Left(270, 32, x: 142, y: 38);
+        field.Text($"{tower.FullyQualifiedName}\n{"LevelShort".Translate()} {raid.TowerLevelRequirement}", TextStyles.Strong(30) with { Color = Palette.Worse })
             .Aligned(Align.Start).Wrapped().AutoSize(18).Left(270, 76, x: 142, y: -16);
         field.ActionButton("General.Go", Palette.Blue, textSize: 34).Right(160, 92, x: -18).Clicked += OnBlockedGoClicked;
         return true;
@@ -96,7 +96,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     void Close(TowerAttackStateChangedSignal signal) => OnCloseRequested?.Invoke();
 
     public sealed record Factory(
-        TowerAttackOrchestrator Raids, RaidBattles Battles, RaidLookout Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
+        TowerAttackOrchestrator Raids, RaidBattleFactory Battles, RaidScreenCoordinator Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
         /// None while no tower is attacked.

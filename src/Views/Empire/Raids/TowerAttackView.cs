@@ -32,12 +32,12 @@ public sealed class TowerAttackView : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Raid;
+        public HomeHudSlot Place => HomeHudSlot.Raid;
 
         public void Build(SceneObject place)
         {
             var medal = new SceneObject("RaidMedal").Fill();
-            var disc = medal.HomeMedal("Raiders", Palette.Red);
+            var disc = medal.HudIconPlate("Raiders", Palette.Red);
             disc.Icon("battle", 58).Pulses();
             disc.Tag("Empire.TowerAttackView.Title", Palette.Red).Move(x: 12, y: -74).Object.Scale = new(.8f);
             var plate = disc.Plate("00:00:00").Move(y: -44);

@@ -104,7 +104,7 @@ public sealed class EmpireWanderingCharacter : Component
     void Stand()
     {
         (Object.Position, Object.Scale) = (new(place.X, -place.Y), new(Math.Max(outdoors, .01f)));
-        sortingGroup.Order = LandWords.SortingOrderAt(place.Y);
+        sortingGroup.Order = KingdomMapExtensions.SortingOrderAt(place.Y);
     }
 
     async Task Greet(CancellationToken token)
@@ -115,7 +115,7 @@ public sealed class EmpireWanderingCharacter : Component
         {
             body.SetIsMoving(false);
             Func<bool>[] gestures = [body.TriggerSayHiOnce, body.TriggerCelebrateOnce, body.TriggerVictoryOnce, body.TriggerLevelUpOnce];
-            gestures[(int)(Scatter.Next() * gestures.Length)]();
+            gestures[(int)(ParticleRandom.Next() * gestures.Length)]();
             await body.WaitForAnimationsToFinish(token);
             spawnedHero?.Animations.SetIsMoving(true);
         }

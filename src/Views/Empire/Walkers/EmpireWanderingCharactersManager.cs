@@ -21,12 +21,12 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
     const float MIN_SPAWN_INTERVAL_SECONDS = 1, MAX_SPAWN_INTERVAL_SECONDS = 8, SPAWN_INTERVAL_MULTIPLIER_MAX = 3, MAX_INITIAL_SPAWN_DELAY_SECONDS = 1;
     const int MIN_INITIAL_SPAWN_COUNT = 5, MAX_INITIAL_SPAWN_COUNT = 10, MIN_ARMY_SIZE_FOR_SPAWN = 4, MAX_ARMY_SIZE_FOR_SPAWN = 100;
 
-    static readonly TemplateRef<EmpireWanderingCharacter> template = new(EmpireWanderingCharacter.Build);
+    static readonly TemplateInstantiator<EmpireWanderingCharacter> template = new(EmpireWanderingCharacter.Build);
 
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly IScreensStackManager stack = null!;
-    [Inject] readonly KingdomLand land = null!;
+    [Inject] readonly KingdomMapConfig land = null!;
     [Inject] readonly Application application = null!;
     readonly List<EmpireWanderingCharacter> walkers = [];
     readonly Stack<EmpireWanderingCharacter> pool = [];
@@ -73,7 +73,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         walkers.Add(walker);
         path.Followers++;
         walker.Begin(hero, path, HERO_MOVE_SPEED * Between(1 - HERO_MOVE_SPEED_RANDOM_RANGE, 1 + HERO_MOVE_SPEED_RANDOM_RANGE),
-            reverse: Scatter.Next() < .5f).Forget();
+            reverse: ParticleRandom.Next() < .5f).Forget();
         return true;
     }
 
@@ -92,14 +92,14 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         (initialSpawnsRemaining, untilNextSpawn) = (null, 0);
     }
 
-    static float Between(float least, float most) => float.Lerp(least, most, Scatter.Next());
+    static float Between(float least, float most) => float.Lerp(least, most, ParticleRandom.Next());
 
     float NextInterval() => float.Lerp(MAX_SPAWN_INTERVAL_SECONDS, MIN_SPAWN_INTERVAL_SECONDS, Crowd) * Between(1, SPAWN_INTERVAL_MULTIPLIER_MAX);
 
     void Open(IPlayer player)
     {
         paths ??= LayPaths();
-        characterQueue.AddRange(player.AllCharacters.OrderBy(_ => Scatter.Next()));
+        characterQueue.AddRange(player.AllCharacters.OrderBy(_ => ParticleRandom.Next()));
         initialSpawnsRemaining = (int)MathF.Round(float.Lerp(MIN_INITIAL_SPAWN_COUNT, MAX_INITIAL_SPAWN_COUNT, Crowd));
         ListenWhileOn(() => player.OnCharacterJoinedPlayer += Join, () => player.OnCharacterJoinedPlayer -= Join);
         ListenWhileOn(() => player.OnCharacterRemovedFromPlayer += Leave, () => player.OnCharacterRemovedFromPlayer -= Leave);
@@ -107,7 +107,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     EmpirePath[] LayPaths()
     {
-        var roads = new RoadMap(land.Roads);
+        var roads = new RoadGraph(land.Roads);
         return [.. land.Walks.Select(walk => new EmpirePath(
             roads.Between(land.PlaceOf(walk.From)!.Foot, land.PlaceOf(walk.To)!.Foot),
             [.. new[] { walk.From, walk.To }.Select(empire.GetOrCreateStructureManager).OfType<IStructureManager>()],

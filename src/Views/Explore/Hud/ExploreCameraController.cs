@@ -11,11 +11,11 @@ namespace Game.Explore.Hud;
 
 /// Keeps the party in the middle. Asked for it, it looks at the goal of the open errand
 /// until a finger or a key leads it back.
-public sealed class ExploreCameraController : Component, IExploreQuestSight, ILateUpdate
+public sealed class ExploreCameraController : Component, IExploreQuestCamera, ILateUpdate
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
 
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     CancellationTokenSource? way;
     int ignoreFocusExitUntilFrame;
     bool wasTouched;
@@ -27,7 +27,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
     public bool IsFocusActive { get; private set; }
     public bool IsReturningToParty { get; private set; }
 
-    Vector2 Party => playerController.SeenPlace * LandLayout.Tile;
+    Vector2 Party => playerController.InterpolatedPosition * LandCoordinates.Tile;
 
     public void Toggle()
     {
@@ -39,7 +39,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
     {
         (IsFocusActive, IsReturningToParty, ignoreFocusExitUntilFrame) = (true, false, Loop.Frame + 1);
         playerController.SetInputBlocked(true);
-        _ = Run(_ => MoveTo(() => worldPosition * LandLayout.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
+        _ = Run(_ => MoveTo(() => worldPosition * LandCoordinates.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
     }
 
     public bool TryReturnToParty()
@@ -57,13 +57,13 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
 
     public void LateUpdate()
     {
-        var isReleased = wasTouched && !touches.Fingers.Any();
+        var isReleased = wasTouched && !touchDispatcher.Fingers.Any();
         wasTouched &= !isReleased;
         if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.Wish != default)) TryReturnToParty();
         if (!IsFocusActive && !IsReturningToParty) Camera.Position = Party;
     }
 
-    protected override void OnCreate() => Listen(() => touches.Pressed += NoteTouch, () => touches.Pressed -= NoteTouch);
+    protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += NoteTouch, () => touchDispatcher.Pressed -= NoteTouch);
 
     /// The scene was asleep, and the way with it.
     protected override void OnEnable()

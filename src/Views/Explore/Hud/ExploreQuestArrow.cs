@@ -28,10 +28,10 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     public float barHeight { get; init; }
 
     /// What the HUD leaves free at the edges.
-    public Edges edgePadding { get; init; }
+    public EdgeInsets edgePadding { get; init; }
 
     /// From the player to the next step, around whatever bars the way.
-    public Vector2? NextStep => hasTargetPosition && ExploreWay.Find(map, player.Place, target) is [var next, ..] ? next - player.Place : null;
+    public Vector2? NextStep => hasTargetPosition && ExplorePathfinder.Find(map, player.Place, target) is [var next, ..] ? next - player.Place : null;
 
     public void PointTo(Vector2 worldPosition)
     {
@@ -60,7 +60,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     public void LateUpdate()
     {
-        var way = (worldCamera.ToPoint(target * LandLayout.Tile) - this.StageSize / 2) * new Vector2(1, -1);
+        var way = (worldCamera.ToPoint(target * LandCoordinates.Tile) - this.StageSize / 2) * new Vector2(1, -1);
         var corner = this.WindowSize / 2;
         var isInSight = MathF.Abs(way.X) <= corner.X && way.Y >= -corner.Y && way.Y <= corner.Y - barHeight;
         ShowLine(hasTargetPosition && isInSight);
@@ -83,7 +83,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     void ShowLine(bool isShown)
     {
-        if (isShown) Span(player.SeenPlace);
+        if (isShown) Span(player.InterpolatedPosition);
         foreach (var part in line)
         {
             part.Object.SetActive(isShown);
@@ -94,6 +94,6 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     void Span(Vector2 start)
     {
         var step = (target - start) / Math.Max(WholeFrom, Vector2.Distance(start, target));
-        (ends[0], ends[1]) = ((start + step * LineBegins) * LandLayout.Tile, (target - step * LineEnds) * LandLayout.Tile);
+        (ends[0], ends[1]) = ((start + step * LineBegins) * LandCoordinates.Tile, (target - step * LineEnds) * LandCoordinates.Tile);
     }
 }

@@ -27,7 +27,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly ExploreMapVisuals visuals = null!;
     SceneObject? sign, touch;
-    Painting? bubble;
+    SpriteGraphic? bubble;
     int sayings;
     Walker? guest;
 
@@ -37,16 +37,16 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// None until a person has come, or if nobody stands there.
     public ExploreHeroController? Person { get; private set; }
 
-    public float Height => Person?.Height ?? (One.Data.Picture is { } look && ExploreLook.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
+    public float Height => Person?.Height ?? (One.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
 
-    Vector2 Mouth => (Person?.Place ?? One.Place) * LandLayout.Tile;
+    Vector2 Mouth => (Person?.Place ?? One.Place) * LandCoordinates.Tile;
     bool IsStage => One.Data.Picture == Battle;
     bool IsWon => saga.DidCompleteStage(One.Data.stageId!, SagaDifficulty.Normal);
 
     /// The player may stand before a low thing while it speaks.
     float Head => Person is null ? Math.Max(AboveHeads, Height) : Height;
 
-    public static ExploreObjectView Create(SceneObject land, ExploreObject one, Ground physics)
+    public static ExploreObjectView Create(SceneObject land, ExploreObject one, CollisionWorld physics)
     {
         var root = land.Standing(one.Id, one.Place);
         var reach = 2 * one.Data.Kind.Reach;
@@ -54,9 +54,9 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         {
             One = one,
             Area = root.Child("Area")
-            .Center(reach * LandLayout.Tile, reach * LandLayout.Tile).Add(new Collider(physics) { IsRound = true })
+            .Center(reach * LandCoordinates.Tile, reach * LandCoordinates.Tile).Add(new Collider(physics) { IsRound = true })
         });
-        if (one.Data.Picture is { } name && ExploreLook.All.TryGetValue(name, out var look))
+        if (one.Data.Picture is { } name && ExplorePropStyle.All.TryGetValue(name, out var look))
         {
             if (look.Shines) root.Paint(new Glow(Palette.Yellow, .5f)).Center(190, 150, y: 20).Pulses(least: .85f, most: 1.15f);
             root.Paint(look.Picture).Bottom(look.Picture.Size.X, look.Picture.Size.Y, y: -14);
@@ -173,12 +173,12 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 
     /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face;
     /// and aside from him where the words would be cut off at the edge or lie under the party’s button. Whoever is out of sight isn't heard.
-    void PlaceBubble(Painting bubble)
+    void PlaceBubble(SpriteGraphic bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
         var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
         var above = Math.Min(Head + TailRoom, top - BubbleHeight - mouth.Y);
-        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandLayout.Tile / 2);
+        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandCoordinates.Tile / 2);
         var up = isAbove ? above : -BubbleHeight - TailRoom;
         var right = most.X - margin - (mouth.Y + up < least.Y + PartyButtonHeight ? PartyButtonWidth : 0);
         var aside = Math.Clamp(mouth.X, least.X + margin, right) - mouth.X;

@@ -11,21 +11,22 @@ static class Scenery
 {
     const float Tallest = 420;
 
-    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, Ground physics)
+    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, CollisionWorld physics)
     {
-        var (land, ground) = (ExploreLand.All[zone.Name], zone.Ground);
-        var (width, height) = (2 * (ground.Width + LandLayout.Beyond) * LandLayout.Tile, 2 * (ground.Height + LandLayout.Beyond) * LandLayout.Tile);
-        var stairs = new TileMap(new(LandLayout.Tile));
+        var (land, ground) = (ExploreLandTheme.All[zone.Name], zone.Ground);
+        var (width, height) = (2 * (ground.Width + LandCoordinates.Beyond) * LandCoordinates.Tile,
+            2 * (ground.Height + LandCoordinates.Beyond) * LandCoordinates.Tile);
+        var stairs = new TileMap(new(LandCoordinates.Tile));
         things.Child("Stairs").Center(width, height).Add(stairs);      // under the feet of all who climb them
-        for (var y = -LandLayout.Beyond; y < ground.Height + LandLayout.Beyond; y++)
+        for (var y = -LandCoordinates.Beyond; y < ground.Height + LandCoordinates.Beyond; y++)
         {
-            var row = new TileMap(new(LandLayout.Tile));
-            for (var x = -LandLayout.Beyond; x < ground.Width + LandLayout.Beyond; x++)
+            var row = new TileMap(new(LandCoordinates.Tile));
+            for (var x = -LandCoordinates.Beyond; x < ground.Width + LandCoordinates.Beyond; x++)
             {
-                var sign = GroundPiece.SignAt(ground, x, y);
+                var sign = GroundChunkPicture.SignAt(ground, x, y);
                 if (!land.Things.TryGetValue($"{sign}", out var looks)) continue;
                 var thing = new Thing(looks, y);
-                if (sign == ExploreGround.Stairs)
+                if (sign == ExploreTileMap.Stairs)
                 {
                     stairs[(x, y)] = thing;
                     continue;
@@ -40,15 +41,15 @@ static class Scenery
     }
 
     /// The water washes over the edge of its neighbours.
-    static bool IsShore(ExploreGround ground, int x, int y)
+    static bool IsShore(ExploreTileMap ground, int x, int y)
     {
         for (var i = 0; i < 9; i++)
-            if (GroundPiece.SignAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreGround.Water) return true;
+            if (GroundChunkPicture.SignAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreTileMap.Water) return true;
         return false;
     }
 
     /// One obstacle for all neighbours that nobody can enter.
-    static void Wall(SceneObject walls, ExploreGround ground, int y, Ground physics)
+    static void Wall(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
     {
         for (var from = -1; from <= ground.Width; from++)
         {
@@ -60,9 +61,9 @@ static class Scenery
         }
     }
 
-    public static Collider Wall(this SceneObject at, Vector2 middle, Vector2 size, Ground physics)
+    public static Collider Wall(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
     {
-        var wall = new SceneObject("Wall") { Position = middle * LandLayout.Tile, SizeDelta = size * LandLayout.Tile };
+        var wall = new SceneObject("Wall") { Position = middle * LandCoordinates.Tile, SizeDelta = size * LandCoordinates.Tile };
         at.Add(wall);
         return wall.Add(new Collider(physics));
     }
@@ -76,9 +77,9 @@ static class Scenery
 
         public TileLook Look(Cell cell)
         {
-            var (look, chance) = (ExploreLook.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
+            var (look, chance) = (ExplorePropStyle.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
             var size = look.Picture.Size;
-            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandLayout.Tile, size.Y / 2 - Foot * LandLayout.Tile));
+            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandCoordinates.Tile, size.Y / 2 - Foot * LandCoordinates.Tile));
         }
     }
 }

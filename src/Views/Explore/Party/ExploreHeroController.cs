@@ -16,7 +16,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f;
     const float Width = 130, Pale = .35f, FadeSeconds = .2f, Room = 400;
 
-    static readonly EffectPart dust = new()
+    static readonly EffectEmitterConfig dust = new()
     {
         Drawing = "puff",
         Burst = 2,
@@ -49,9 +49,9 @@ public sealed class ExploreHeroController : Component, IUpdate
     public float Height => Avatar is { } avatar ? avatar.Height * Size : 0;
 
     /// So that something behind can be seen.
-    public bool IsPale { get; set; }
+    public bool IsTranslucent { get; set; }
 
-    public static ExploreHeroController Create(IPlaced land, ICharacter hero, Vector2 place)
+    public static ExploreHeroController Create(ISceneElement land, ICharacter hero, Vector2 place)
     {
         var root = land.Standing(hero.BaseData.CharClass, place);
         root.Get<Canvas>()!.IsGroup = true;
@@ -70,8 +70,8 @@ public sealed class ExploreHeroController : Component, IUpdate
     {
         (this.player, this.followHero) = (player, followHero);
         trail = followHero is null ? null
-            : new(followHero.Place, followHero.trail is { } before ? player.ArrivalBehind(followHero.Place, before.Direction) : player.Arrival);
-        MoveTo(trail?.Place ?? player.SeenPlace);
+            : new(followHero.Place, followHero.trail is { } before ? player.ArrivalBehind(followHero.Place, before.Direction) : player.ArrivalDirection);
+        MoveTo(trail?.Place ?? player.InterpolatedPosition);
     }
 
     /// False if it was called off, or can't be drawn.
@@ -122,15 +122,15 @@ public sealed class ExploreHeroController : Component, IUpdate
     /// Stands before the better part of something so high.
     public bool Covers(Vector2 place, float height)
     {
-        var way = (place - Place) * LandLayout.Tile;
+        var way = (place - Place) * LandCoordinates.Tile;
         return way.Y > 0 && way.Y + height / 2 < Height && MathF.Abs(way.X) < Width / 2;
     }
 
     void Fade()
     {
-        if (!IsPale && paleness is null) return;
+        if (!IsTranslucent && paleness is null) return;
         paleness ??= Object.Add(new Group { Reach = Room });
-        paleness.Alpha = Math.Clamp(paleness.Alpha + (IsPale ? -1 : 1) * Loop.Delta / FadeSeconds, Pale, 1);
+        paleness.Alpha = Math.Clamp(paleness.Alpha + (IsTranslucent ? -1 : 1) * Loop.Delta / FadeSeconds, Pale, 1);
     }
 
     /// Whoever steps back with the player still looks ahead, and stays behind him.
@@ -140,7 +140,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         if (trail is null || followHero is null)
         {
             CurrentVelocity = ahead * player.SmoothedVelocity;
-            Walk(player.SeenPlace, player.SeenPlace);
+            Walk(player.InterpolatedPosition, player.InterpolatedPosition);
             return;
         }
         trail.Follow(followHero.Place, followHero.CurrentVelocity, Loop.Delta);
@@ -166,15 +166,15 @@ public sealed class ExploreHeroController : Component, IUpdate
     void Walk(Vector2 place, Vector2 goal)
     {
         var isMoving = CurrentVelocity.LengthSquared() > Moving;
-        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandLayout.Tile, goal * LandLayout.Tile, CurrentVelocity);
+        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandCoordinates.Tile, goal * LandCoordinates.Tile, CurrentVelocity);
         MoveTo(place);
     }
 
     void MoveTo(Vector2 place)
     {
         Place = place;
-        Object.Position = place * LandLayout.Tile;
-        mainSortingGroup.Order = LandLayout.SortingOrderAt(place.Y);
+        Object.Position = place * LandCoordinates.Tile;
+        mainSortingGroup.Order = LandCoordinates.SortingOrderAt(place.Y);
     }
 
     void KickUpDust()

@@ -20,7 +20,7 @@ public sealed class ExploreMapVisuals : Component
 
     public required SceneObject things { get; init; }
     public required ExplorePlayerController playerController { get; init; }
-    public required Ground physics { get; init; }
+    public required CollisionWorld physics { get; init; }
 
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 
@@ -29,12 +29,12 @@ public sealed class ExploreMapVisuals : Component
         => from view in objects.Values where view.Person is { IsAlive: true, IsOn: true } select (view.One, view.Person!);
 
     /// Whoever of the party stands before this place turns pale, so that it can be seen. Without a place nobody does.
-    public void KeepInSight(Vector2? place)
+    public void FadeHeroesInFrontOf(Vector2? place)
     {
         var height = 0f;
         foreach (var one in objects.Values)
             if (one.One.Place == place) height = one.Height;
-        foreach (var hero in drawnCharacterObjects.Values) hero.IsPale = place is { } goal && hero.Covers(goal, height);
+        foreach (var hero in drawnCharacterObjects.Values) hero.IsTranslucent = place is { } goal && hero.Covers(goal, height);
     }
 
     public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];

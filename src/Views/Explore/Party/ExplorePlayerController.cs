@@ -27,7 +27,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     [Inject] readonly ExploreMapObject map = null!;
     [Inject] readonly ExploreMapVisuals visuals = null!;
     [Inject] readonly Keyboard keyboard = null!;
-    ClickedWay? clickedWay;
+    ClickToMovePath? clickToMovePath;
     Vector2 lastPlace;
     ExploreMapSaveData? record;
     Vector2? clickedElsewhere;
@@ -36,10 +36,10 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public required Walker Walker { get; init; }
     public required FloatingJoystick Joystick { get; init; }
 
-    public Vector2 Place => Object.Position / LandLayout.Tile;
+    public Vector2 Place => Object.Position / LandCoordinates.Tile;
 
     /// Between two steps, as smooth as the frames.
-    public Vector2 SeenPlace => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
+    public Vector2 InterpolatedPosition => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
 
     public Vector2 SmoothedVelocity { get; private set; }
 
@@ -54,8 +54,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         {
             var keys = new Vector2(Way(Key.Right) - Way(Key.Left), Way(Key.Up) - Way(Key.Down));
             var wish = keys != default ? keys : Joystick.Direction;
-            if (wish == default) return clickedWay?.DirectionFrom(Place) ?? default;
-            clickedWay?.End();
+            if (wish == default) return clickToMovePath?.DirectionFrom(Place) ?? default;
+            clickToMovePath?.End();
             return Vector2.Normalize(wish);
         }
     }
@@ -79,7 +79,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     int Way(Key key) => keyboard.IsHeld(key) ? 1 : 0;
 
     /// The way on which somebody has come who stands here: none of those behind him stands in the wood.
-    public Vector2 Arrival => arrivals.MaxBy(way => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -way * Trail.FOLLOW_DISTANCE));
+    public Vector2 ArrivalDirection => arrivals.MaxBy(way => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -way * Trail.FOLLOW_DISTANCE));
 
     /// One more has come on the way of the one before him, or turns off where that would leave him in the wood.
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
@@ -88,7 +88,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     /// From now on the place is remembered.
     public void SetPosition(Vector2 place)
     {
-        Object.Position = place * LandLayout.Tile;
+        Object.Position = place * LandCoordinates.Tile;
         (lastPlace, record) = (place, map.SaveData);
     }
 
@@ -97,7 +97,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     {
         isInputBlocked = isBlocked;
         Joystick.IsHidden = isBlocked;
-        if (!isBlocked && clickedElsewhere is { } goal) clickedWay!.Begin(Place, goal);
+        if (!isBlocked && clickedElsewhere is { } goal) clickToMovePath!.Begin(Place, goal);
         clickedElsewhere = null;
     }
 
@@ -105,7 +105,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void WalkTo(Vector2 goal)
     {
         if (isInputBlocked) clickedElsewhere = goal;
-        else clickedWay!.Begin(Place, goal);
+        else clickToMovePath!.Begin(Place, goal);
     }
 
     public void Update()
@@ -114,8 +114,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         var wish = isFree ? Wish : default;
         var back = wish == default && record is not null ? WayBack : default;
         HasSteppedBack = wish == default && (HasSteppedBack || back != default);
-        Walker.Velocity = (wish + back * BackPace) * Speed * LandLayout.Tile;
-        if (!isFree) clickedWay?.End();
+        Walker.Velocity = (wish + back * BackPace) * Speed * LandCoordinates.Tile;
+        if (!isFree) clickToMovePath?.End();
         if (record is null || !isFree && back == default) return;
         record.playerPosition = new(Place, 0);
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
@@ -125,17 +125,17 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
-        if (clickedWay is { LeadsOn: true } way)
+        if (clickToMovePath is { HasWaypoints: true } way)
         {
             way.Step(Vector2.Distance(Place, lastPlace));
-            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandLayout.Tile;       // several steps of a long frame would lead past a corner, and back
+            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // several steps of a long frame would lead past a corner, and back
         }
         lastPlace = Place;
     }
 
     protected override void OnCreate()
     {
-        clickedWay = new(map);
-        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandLayout.Tile);
+        clickToMovePath = new(map);
+        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandCoordinates.Tile);
     }
 }

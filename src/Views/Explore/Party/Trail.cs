@@ -29,7 +29,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 
-    static float Between(float least, float most) => float.Lerp(least, most, Scatter.Next());
+    static float Between(float least, float most) => float.Lerp(least, most, ParticleRandom.Next());
 
     public void Follow(Vector2 leader, Vector2 leaderVelocity, float seconds)
     {

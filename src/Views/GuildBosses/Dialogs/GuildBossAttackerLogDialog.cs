@@ -15,11 +15,11 @@ using Infrastructure.Wiring;
 namespace Game.GuildBosses.Dialogs;
 
 /// Who of the guild has fought, the strongest first.
-public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossPlace>, ISmartScrollDataProvider
+public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossDialogRequest>, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
-    [Inject] readonly GuildNews news = null!;
-    GuildBossPlace place = null!;
+    [Inject] readonly GuildChangeNotifier news = null!;
+    GuildBossDialogRequest place = null!;
     GetAttackerLogResponseDTO.AttackerLogDTO[] items = [];
 
     public required SmartScroll smartScroll { get; init; }
@@ -31,7 +31,7 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     public int PoolSizeForTemplateIndex(int templateIndex) => 20;
     public float GetHeight(int index) => GuildBossAttackerLogItemView.Height;
     public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<GuildBossAttackerLogItemView>()!.Init(items[index], place);
-    public void UpdatePayload(GuildBossPlace payload) => place = payload;
+    public void UpdatePayload(GuildBossDialogRequest payload) => place = payload;
 
     protected override void OnCreate()
     {
@@ -42,14 +42,14 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
+        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
         Show([], text: "", isLoading: true);
         Load();
     }
 
-    void Follow(GuildMatter matter)
+    void Follow(GuildNewsTopic matter)
     {
-        if (matter == GuildMatter.Bosses) Load();
+        if (matter == GuildNewsTopic.Bosses) Load();
     }
 
     void Load() => _ = Run(async token =>
@@ -74,20 +74,20 @@ public static class GuildBossAttackerLogScene
 {
     public const string Name = "GuildBossAttackerLogDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildBossAttackerLogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980);
         var field = dialog.SunkField().Fill(sides: 24, ends: 39).Move(y: -15);
-        var list = field.SmartScroll(spacing: 12, new TemplateRef<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);
+        var list = field.SmartScroll(spacing: 12, new TemplateInstantiator<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);
         (list.TopPadding, list.bottomPadding, list.MostNewRows) = (12, 12, 1);          // each has six heroes
         return root.Add(new GuildBossAttackerLogView
         {
             background = veil.Touchable(),
             smartScroll = list,
             loadingSpinner = field.Waiting(90).Object,
-            emptyStateText = field.Text("", Letters.Quiet(27)).Wrapped().Center(500, 120),
+            emptyStateText = field.Text("", TextStyles.Quiet(27)).Wrapped().Center(500, 120),
             closeButton = dialog.CloseButton(),
         });
     }

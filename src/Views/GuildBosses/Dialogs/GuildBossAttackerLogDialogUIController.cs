@@ -3,4 +3,4 @@ using Game.Screens.Controllers;
 namespace Game.GuildBosses.Dialogs;
 
 public sealed class GuildBossAttackerLogDialogUIController(UIControllerInjectedDependencies deps)
-    : UIController<GuildBossAttackerLogView, GuildBossPlace>(deps, GuildBossAttackerLogScene.Name);
+    : UIController<GuildBossAttackerLogView, GuildBossDialogRequest>(deps, GuildBossAttackerLogScene.Name);

@@ -27,7 +27,7 @@ public sealed class GuildBossAttackerLogItemView : Component
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly GuildBossesDataObject bosses = null!;
-    [Inject] readonly GuildBossChests chests = null!;
+    [Inject] readonly GuildBossChestFactory chests = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     ArenaPlayerProfileViewModel? profile, opened;
     ChanceReward? chest;
@@ -36,7 +36,7 @@ public sealed class GuildBossAttackerLogItemView : Component
     public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required Label playerName { get; init; }
     public required Label playerGuildRoleText { get; init; }
-    public required Painting energyIcon { get; init; }
+    public required SpriteGraphic energyIcon { get; init; }
     public required Label energyText { get; init; }
     public required Label damageText { get; init; }
     public required HeroCell[] heroCells { get; init; }
@@ -51,18 +51,18 @@ public sealed class GuildBossAttackerLogItemView : Component
         return root.Add(new GuildBossAttackerLogItemView
         {
             playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 70).TopLeft(x: 10, y: 8),
-            playerName = row.Text("", Letters.Strong(25)).Aligned(Align.Start).Shortened().TopLeft(190, 34, x: 92, y: 10),
-            playerGuildRoleText = row.Text("", Letters.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
-            damageText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
+            playerName = row.Text("", TextStyles.Strong(25)).Aligned(Align.Start).Shortened().TopLeft(190, 34, x: 92, y: 10),
+            playerGuildRoleText = row.Text("", TextStyles.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
+            damageText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
             energyIcon = facts.Icon("energy", 34).Right(x: -150),
-            energyText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
-            heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).OnlySeen().BottomLeft(x: 12 + seat * 76, y: 10))],
+            energyText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
+            heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).IgnoresTouches().BottomLeft(x: 12 + seat * 76, y: 10))],
             rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
-            rewardText = row.Text("", Letters.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
+            rewardText = row.Text("", TextStyles.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
         });
     }
 
-    internal void Init(GetAttackerLogResponseDTO.AttackerLogDTO attacker, GuildBossPlace place)
+    internal void Init(GetAttackerLogResponseDTO.AttackerLogDTO attacker, GuildBossDialogRequest place)
     {
         Forget();
         userId = attacker.userId;

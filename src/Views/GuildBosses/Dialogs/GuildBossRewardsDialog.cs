@@ -16,23 +16,23 @@ using static Game.Wording.GameConsts.GuildBoss.RewardsDialog;
 namespace Game.GuildBosses.Dialogs;
 
 /// A chest for each range of damage. The one that is won by now stands out.
-public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBossPlace>
+public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBossDialogRequest>
 {
     const float RowHeight = 112;
 
     [Inject] readonly IGuildBossDataManager data = null!;
     [Inject] readonly GuildBossesDataObject bosses = null!;
-    [Inject] readonly GuildBossChests chests = null!;
+    [Inject] readonly GuildBossChestFactory chests = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    GuildBossPlace place = null!;
+    GuildBossDialogRequest place = null!;
 
     public required Label topDynamicText { get; init; }
     public required Label bottomDynamicText { get; init; }
     public required Column rows { get; init; }
     public required Button closeButton { get; init; }
 
-    public void UpdatePayload(GuildBossPlace payload) => place = payload;
+    public void UpdatePayload(GuildBossDialogRequest payload) => place = payload;
 
     protected override void OnCreate()
     {
@@ -66,8 +66,8 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
     {
         var row = rows.ListRow(RowHeight, isWon ? RowState.Mine : RowState.Open).Top(560, RowHeight);
         row.Icon(chest.ClosedSprite ?? "chest", 88).Left(x: 14, y: 2);
-        row.Text(chest.DisplayNameLocalized, Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(370, 38, x: 118, y: 18);
-        row.Text(range, Letters.Quiet(22)).Aligned(Align.Start).AutoSize(15).Left(370, 32, x: 118, y: -20);
+        row.Text(chest.DisplayNameLocalized, TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(370, 38, x: 118, y: 18);
+        row.Text(range, TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(15).Left(370, 32, x: 118, y: -20);
         if (isWon) row.Icon("tick", 50).Right(x: -20, y: 2);
         row.Clickable().Clicked += () => signals.TryFire(new ShowChanceRewardDialogSignal(chest));
     }
@@ -79,7 +79,7 @@ public static class GuildBossRewardsScene
 {
     public const string Name = "GuildBossRewardsDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildBossRewardsView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -87,9 +87,9 @@ public static class GuildBossRewardsScene
         return root.Add(new GuildBossRewardsView
         {
             background = veil.Touchable(),
-            topDynamicText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(580, 76, y: 84),
+            topDynamicText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(580, 76, y: 84),
             rows = dialog.SunkField().Top(608, 520, y: 172).Viewport().Fill(sides: 10, ends: 6).Column(spacing: 12, ends: 8).Scrolls(),
-            bottomDynamicText = dialog.DarkPanel().Bottom(608, 100, y: 42).Text("", Letters.Light(26)).Wrapped().AutoSize(18).Fill(sides: 18, ends: 10),
+            bottomDynamicText = dialog.DarkPanel().Bottom(608, 100, y: 42).Text("", TextStyles.Light(26)).Wrapped().AutoSize(18).Fill(sides: 18, ends: 10),
             closeButton = dialog.CloseButton(),
         });
     }

@@ -3,4 +3,4 @@ using Game.Screens.Controllers;
 namespace Game.GuildBosses.Dialogs;
 
 public sealed class GuildBossRewardsDialogUIController(UIControllerInjectedDependencies deps)
-    : UIController<GuildBossRewardsView, GuildBossPlace>(deps, GuildBossRewardsScene.Name);
+    : UIController<GuildBossRewardsView, GuildBossDialogRequest>(deps, GuildBossRewardsScene.Name);

@@ -25,9 +25,9 @@ public sealed class GuildBossListItem : Component
 
     [Inject] readonly GuildBossListViewModel viewModel = null!;
     [Inject] readonly IGuildBossDataManager data = null!;
-    [Inject] readonly GuildBossChests chests = null!;
+    [Inject] readonly GuildBossChestFactory chests = null!;
     [Inject] readonly ICharacterFactory characters = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly SagaDifficultiesConfigObject colors = null!;
 
     public required GuildBossDifficulty difficulty { get; init; }
@@ -53,14 +53,15 @@ public sealed class GuildBossListItem : Component
         cell.Button.Clicked += () => cards.Show(character, [character], CardViewMode.PreBattlePreview);
         row.Tag(difficulty.Translate(), Color).TopLeft(196, 38, x: Middle, y: 16);
         var share = (float)remaining / Math.Max(1, total);
-        row.Text(remaining == 0 ? "Guilds.Defeated" : $"{Math.Max(1, 100 * share):0}".InPercent(), Letters.Quiet(24) with { Color = Letters.QuietOn(look) })
+        row.Text(remaining == 0 ? "Guilds.Defeated" : $"{Math.Max(1, 100 * share):0}".InPercent(),
+            TextStyles.Quiet(24) with { Color = TextStyles.QuietOn(look) })
             .AutoSize(13).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
         row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
-            .Text(GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
+            .Text(GameConsts.GuildBoss.HpString(total, remaining), TextStyles.Bright(21)).AutoSize(13).Fill();
         if (isOpen)
         {
             var won = row.Child("Won").Add(new TouchArea()).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
-            won.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage))
+            won.Text("", TextStyles.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage))
                 .Wrapped().AutoSize(12).Aligned(Align.Start).Fill();
             won.Clickable().Clicked += () => screen.ShowRewards(this, total);
         }
@@ -72,12 +73,12 @@ public sealed class GuildBossListItem : Component
         if (count > 0) action.Badges().SetNumberedNotification(count);
     }
 
-    ActionButton Action(IPlaced row, int count, bool isOpen)
+    ActionButton Action(ISceneElement row, int count, bool isOpen)
     {
         if (count > 0) return Pressed(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
         if (!isOpen) return Pressed(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
         var fight = row.ActionButton("General.Battle", Palette.Yellow, textSize: 27);
-        fight.Object.Add(new BossFightPrice(viewModel.Category));
+        fight.Object.Add(new BossFightPriceLabel(viewModel.Category));
         return Pressed(fight, () => screen.PerformAction(this));
 
         static ActionButton Pressed(ActionButton button, Action onClick)

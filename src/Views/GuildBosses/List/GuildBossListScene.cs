@@ -11,12 +11,12 @@ public static class GuildBossListScene
     public const string Name = "GuildBossListScene";
     const float Top = 560, SetsHeight = 160;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildBossListView Build(SceneObject root)
     {
         root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
-        root.Add(new LowerPart { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, FreeBelowAside = 0 });
+        root.Add(new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, FreeBelowAside = 0 });
         var ground = scene.Child("Ground").Fill();
         scene.HeadShade();
         var sheet = lower.Frame().Solid().Tall(712);
@@ -26,14 +26,14 @@ public static class GuildBossListScene
         {
             scenery = ground,
             titlePlace = scene.Child("TitlePlace").Head(0),
-            subTitle = scene.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 166),
+            subTitle = scene.Text("", TextStyles.Bright(24)).AutoSize(16).Top(600, 34, y: 166),
             timeRemaining = scene.Child("Time").Top(300, 44, y: 204),
             closeButton = scene.BackButton(),
             topPanel = root.Purse(right: []),
             page = sheet.Object,
             guideButton = scene.HelpButton(),
             rows = rows,
-            setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),
+            setsTitle = sets.Text("", TextStyles.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),
             collectAllButton = scene.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(190, 80, x: -14, y: Top - 112),
             waiting = sheet.Waiting(90).Object,

@@ -45,7 +45,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly ICharacterGuidesDataProvider guides = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly GuildNews news = null!;
+    [Inject] readonly GuildChangeNotifier news = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
@@ -77,7 +77,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     /// He towers where the list stands beside him.
     public void LayOut()
     {
-        var isFree = SideColumn.WidthBeside(Object) > 0;
+        var isFree = SidePanelLayout.WidthBeside(Object) > 0;
         figure?.Top(0, 0, y: isFree ? 860 : 520).Scale = new(isFree ? 2 : 1);
     }
 
@@ -97,7 +97,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
-        ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
+        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
         ListenWhileOn(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         rows.Object.Get<Scroll>()!.ScrollToTop();
@@ -128,9 +128,9 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     }
 
     /// A mate has fought him.
-    void Follow(GuildMatter matter)
+    void Follow(GuildNewsTopic matter)
     {
-        if (matter == GuildMatter.Bosses && !viewModel.IsCollectingRewards) Load();
+        if (matter == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
     /// He may have gone while nobody could say who is next.

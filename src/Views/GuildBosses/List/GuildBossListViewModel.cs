@@ -18,8 +18,8 @@ namespace Game.GuildBosses.List;
 
 /// One boss at his six difficulties: what can be won, and the way into battle.
 public sealed class GuildBossListViewModel(
-    IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStages stages,
-    GuildBossChestOpener opener, GuildBossChests chests, IArtifactDataProvider sets,
+    IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStageFactory stages,
+    GuildBossChestOpener opener, GuildBossChestFactory chests, IArtifactDataProvider sets,
     ILocalPlayerProvider players, IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows, PartySelectionViewModel.Factory selections,
     IProjectContextSignalBus signals, ITimeProvider clock)
 {
@@ -86,8 +86,8 @@ public sealed class GuildBossListViewModel(
         if (stages.Make(Category, BossType, difficulty, FactionGroup) is not { } stage) return;
         var battle = battles.CreateBattleInfo(new(stage, SagaDifficulty.Normal)
         {
-            battleConfigKey = GuildBossStages.ConfigKey,
-            partyKeyPrefix = GuildBossStages.GetPartyKeyPrefix(BossType, FactionGroup),
+            battleConfigKey = GuildBossStageFactory.ConfigKey,
+            partyKeyPrefix = GuildBossStageFactory.GetPartyKeyPrefix(BossType, FactionGroup),
             showBattleDialogs = true,
             battleTitle = $"{Category.Translate()} ({difficulty.Translate()})",
             guildBossDifficulty = difficulty,

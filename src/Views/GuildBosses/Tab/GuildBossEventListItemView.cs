@@ -95,8 +95,8 @@ public sealed class GuildBossEventListItemView : Component
         var panel = this.PlacePanel(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery],
             name: "", hint: "", master.CharClass,
             FigureHeight, isClosed: state != EventState.Active).Fill();
-        panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
-        panel.Text("", Letters.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
+        panel.Text(master.LocalizedName, TextStyles.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
+        panel.Text("", TextStyles.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
         foreach (var (place, faction) in (cycle.Group?.GetFactions() ?? []).Index())
             if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * place, y: 16);
@@ -106,7 +106,7 @@ public sealed class GuildBossEventListItemView : Component
             var currency = bosses.categoryData[category]!.battleCurrencyType;
             panel.CurrencyBar(new(currency.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false }).BottomLeft(x: 38, y: 46);
             var button = panel.ActionButton("General.Battle", Palette.Yellow, textSize: 24).BottomLeft(166, 66, x: 202, y: 34);
-            button.Object.Add(new BossFightPrice(category));
+            button.Object.Add(new BossFightPriceLabel(category));
             button.Clicked += () => (connection.IsConnectedToInternet ? OnFight : OnPressed)(category);
             fight = button.Object;
         }
@@ -119,7 +119,7 @@ public sealed class GuildBossEventListItemView : Component
         };
     }
 
-    void ShowTime(IPlaced panel, GuildBossCycleData cycle, EventState state)
+    void ShowTime(ISceneElement panel, GuildBossCycleData cycle, EventState state)
     {
         var prefix = category == GuildBossCategory.DailyGuildBoss ? "Guilds.RestartIn" : state switch
         {

@@ -35,12 +35,12 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
 
     public Component Build(SceneObject room)
     {
-        var column = room.Viewport().Fill(sides: 0, top: 0, bottom: -ActiveGuildScreenScene.BehindWall).Child("Bosses")
-            .Add(new PanelColumns
+        var column = room.Viewport().Fill(sides: 0, top: 0, bottom: -ActiveGuildScreenScene.ListOverhang).Child("Bosses")
+            .Add(new PanelColumnsLayout
             {
                 PanelWidth = GuildBossEventListItemView.Width,
                 Gap = 20,
-                Padding = new(Top: 14, Bottom: 14 + ActiveGuildScreenScene.BehindWall)
+                Padding = new(Top: 14, Bottom: 14 + ActiveGuildScreenScene.ListOverhang)
             }).Scrolls();
         Panel(GuildBossCategory.DailyGuildBoss);
         var weekly = Panel(GuildBossCategory.WeeklyGuildBoss);
@@ -50,7 +50,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
         {
             weekly = weekly,
             lockedWeekly = closed.Object,
-            lockedText = closed.Text("", Letters.Light(26)).Wrapped().Fill(sides: 120, ends: 10),
+            lockedText = closed.Text("", TextStyles.Light(26)).Wrapped().Fill(sides: 120, ends: 10),
             unlocks = unlocks
         });
 

@@ -25,7 +25,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     [Inject] readonly GuildActivitiesViewModel viewModel = null!;
     [Inject] readonly IGuildActivitiesManager activities = null!;
-    [Inject] readonly GuildNews news = null!;
+    [Inject] readonly GuildChangeNotifier news = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IPlayerDailyDataManager day = null!;
     readonly List<MissionsListItem> visibleItems = [];
@@ -51,9 +51,9 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         var chest = place.Icon("reward-chest-guild", 140);
         chest.Object.Name = "GuildChest";
         var field = room.SunkField().Fill(sides: 0, top: 18 + HeadHeight, bottom: 0);
-        var list = field.SmartScroll(spacing: 11, new(MissionsListItem.Build), new(GuildActivitiesFoot.Build)).Fill(sides: 0, ends: 5);
+        var list = field.SmartScroll(spacing: 11, new(MissionsListItem.Build), new(GuildActivitiesFooter.Build)).Fill(sides: 0, ends: 5);
         (list.TopPadding, list.bottomPadding) = (14, 14);
-        head.Text("Guilds.Activities.Chest", Letters.Title(34)).Aligned(Align.Start).AutoSize(15).TopLeft(240, 48, x: 26, y: 12);
+        head.Text("Guilds.Activities.Chest", TextStyles.Title(34)).Aligned(Align.Start).AutoSize(15).TopLeft(240, 48, x: 26, y: 12);
         return room.Add(new GuildActivitiesView
         {
             smartScroll = list,
@@ -76,7 +76,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     {
         if (templateIndex == Foot)
         {
-            item.Get<GuildActivitiesFoot>()!.Clicked = viewModel.OnBottomTextButtonClicked;
+            item.Get<GuildActivitiesFooter>()!.Clicked = viewModel.OnBottomTextButtonClicked;
             return;
         }
         var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);
@@ -101,7 +101,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
         ListenWhileOn(() => activities.OnDataUpdated += Refresh, () => activities.OnDataUpdated -= Refresh);
         ListenWhileOn(() => activities.OnLoadingStateChanged += UpdateSpinner, () => activities.OnLoadingStateChanged -= UpdateSpinner);
-        ListenWhileOn(() => news.Told += FollowMates, () => news.Told -= FollowMates);
+        ListenWhileOn(() => news.GuildChanged += FollowMates, () => news.GuildChanged -= FollowMates);
         Refresh();
         Renew();
         activities.RefreshData();
@@ -117,9 +117,9 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         chestNotification.ShowRewardNotification(viewModel.HasChestToCollect);
     }
 
-    void FollowMates(GuildMatter matter)
+    void FollowMates(GuildNewsTopic matter)
     {
-        if (matter == GuildMatter.Chest) activities.RefreshData();
+        if (matter == GuildNewsTopic.Chest) activities.RefreshData();
     }
 
     void Renew() => RefreshActivities(true);

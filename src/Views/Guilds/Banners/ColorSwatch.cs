@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Guilds.Banners;
 
 /// One of the colours that a banner can have.
-sealed record ColorSwatch(LibraryColor Color) : Surface
+sealed record ColorSwatch(RgbaColor Color) : WidgetSprite
 {
-    protected override void Draw(Pen pen, SKSize size) => pen.Frame(new(size, size.Width / 2), new SKColor(Color.R, Color.G, Color.B, Color.A));
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Width / 2), new SKColor(Color.R, Color.G, Color.B, Color.A));
 }

@@ -13,7 +13,7 @@ public sealed class GuildBanner : Component
 
     [Inject] readonly IGuildSpritesProvider sprites = null!;
 
-    public required Painting picture { get; init; }
+    public required SpriteGraphic picture { get; init; }
 
     /// Until it is unrolled, only its pole is seen.
     public void Roll() => picture.Amount = Rolled;
@@ -33,14 +33,14 @@ public sealed class GuildBanner : Component
     }
 }
 
-public static class GuildBannerWords
+public static class GuildBannerExtensions
 {
-    extension(IPlaced at)
+    extension(ISceneElement at)
     {
         /// Empty until it is told whose.
         public GuildBanner GuildBanner(float width)
         {
-            var picture = at.Child("GuildBanner").Add(new Painting { FillsFrom = FillStart.Top }).Center(width, width * GuildBannerPicture.Shape);
+            var picture = at.Child("GuildBanner").Add(new SpriteGraphic { FillsFrom = FillOrigin.Top }).Center(width, width * GuildBannerPicture.Shape);
             return picture.Object.Add(new GuildBanner { picture = picture });
         }
     }

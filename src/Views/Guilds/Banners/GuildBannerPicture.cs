@@ -6,12 +6,12 @@ using SkiaSharp;
 namespace Game.Guilds.Banners;
 
 /// A cloth with gold edges on its pole, always in the same shape and as large as there is room.
-sealed record GuildBannerPicture(string Outline, LibraryColor Color, string? Symbol) : Surface
+sealed record GuildBannerPicture(string Outline, RgbaColor Color, string? Symbol) : WidgetSprite
 {
     public const float Shape = Height / Width;
     const float Width = 120, Height = 164, ClothWidth = 100, SymbolSize = 58;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var scale = Math.Min(size.Width / Width, size.Height / Height);
         pen.Canvas.Translate((size.Width - Width * scale) / 2, (size.Height - Height * scale) / 2);
@@ -25,7 +25,7 @@ sealed record GuildBannerPicture(string Outline, LibraryColor Color, string? Sym
         pen.Canvas.ClipPath(cloth, SKClipOperation.Intersect, antialias: true);
         pen.Line(cloth, 25, Tone.Ink.Alpha(.35));
         pen.Line(cloth, 20, (Tone)0xFFD978);
-        pen.Fill(new RoundBox(SKRect.Create(0, 0, ClothWidth, 17), 0), Tone.Ink.Alpha(.26));
+        pen.Fill(new RoundedBox(SKRect.Create(0, 0, ClothWidth, 17), 0), Tone.Ink.Alpha(.26));
         pen.Canvas.Restore();
         if (Symbol is not null) pen.Icon(Symbol, ClothWidth / 2, 65, SymbolSize);
         pen.Frame(new(SKRect.Create(-6, -9, ClothWidth + 12, 14), 7), Gradient.Down(0xC98A52, 0x8A5638), border: 3.5f);

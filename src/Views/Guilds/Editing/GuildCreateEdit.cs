@@ -20,7 +20,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
 {
     const float ClothWidth = 130;
 
-    [Inject] readonly GuildDeeds deeds = null!;
+    [Inject] readonly PlayerGuildService deeds = null!;
     [Inject] readonly IGuildChangeIntervalChecker interval = null!;
     [Inject] readonly IGuildScreenUIController guildScreen = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
@@ -84,7 +84,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         }
         if (!deeds.CanPay)
         {
-            CharacterAlertDialog.LoadDiamondsNeededDialog(GuildDeeds.FoundingPrice);
+            CharacterAlertDialog.LoadDiamondsNeededDialog(PlayerGuildService.FoundingPrice);
             return;
         }
         var cloth = new SceneObject("Cloth").Center(ClothWidth, ClothWidth * 1.4f);
@@ -124,7 +124,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     /// What is wrong with the tag is told at the tag.
     void ShowTrouble(CharacterAlertDialog progress, ErrorData error)
     {
-        if (error.code is not (GuildErrors.TagIsOffensive or GuildErrors.InvalidParam))
+        if (error.code is not (GuildRequestErrorCodes.TagIsOffensive or GuildRequestErrorCodes.InvalidParam))
         {
             progress.AcceptButton.Text = "General.Ok".Translate();        // there is no guild to go to, and no banner to unroll
             progress.ObjectContentContainer.SetActive(false);
@@ -132,7 +132,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
             return;
         }
         progress.CloseIfShowing();
-        if (error.code == GuildErrors.TagIsOffensive) guildInfoForm.ShowOffensiveTagTooltip();
+        if (error.code == GuildRequestErrorCodes.TagIsOffensive) guildInfoForm.ShowOffensiveTagTooltip();
         else guildInfoForm.ShowInvalidTagTooltip();
     }
 

@@ -15,7 +15,7 @@ public static class GuildCreateEditScene
     public const string Name = "GuildCreateEditScene";
     const float Width = 672, Height = 1030, Inside = 612;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildCreateEdit Build(SceneObject root)
     {
         root.Fill();
@@ -45,23 +45,24 @@ public static class GuildCreateEditScene
             guildInfoForm = dialog.Object.Add(form),
             editBannerButton = editBanner,
             editBannerDialog = GuildEditBannerScene.Build(root.Child("EditBanner").Hidden()),
-            createGuildButton = dialog.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 34, icon: "diamond", price: $"{GuildDeeds.FoundingPrice}")
+            createGuildButton = dialog.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 34, icon: "diamond",
+                price: $"{PlayerGuildService.FoundingPrice}")
                 .Bottom(440, 92, y: 30),
             editGuildButton = dialog.ActionButton("Guilds.Save", Palette.Green, textSize: 34).Bottom(440, 92, y: 30),
             closeButton = dialog.CloseButton(),
         });
     }
 
-    static GuildInfoForm.Stepper Stepper(IPlaced at, string name, float y)
+    static GuildInfoForm.Stepper Stepper(ISceneElement at, string name, float y)
     {
         var row = at.ListRow(height: 90).Top(Inside, 90, y: y);
         var info = row.Child("Info").Add(new TouchArea()).Left(230, 74, x: 14);
         info.Icon("info", 32).Left(x: 4);
-        info.Text(name, Letters.Strong(25)).Aligned(Align.Start).AutoSize(17).Left(184, 70, x: 44);
+        info.Text(name, TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(17).Left(184, 70, x: 44);
         var left = row.IconButton("arrow", Palette.Blue, iconSize: 30).Right(62, 66, x: -278, y: 2);
         var right = row.IconButton("arrow", Palette.Blue, iconSize: 30).Right(62, 66, x: -14, y: 2);
         (left.Object.Name, right.Object.Name) = ("Previous", "Next");
         right.Icon.Mirrored();
-        return new(left, row.Text("", Letters.Strong(25)).AutoSize(16).Right(196, 70, x: -79), right, info.Clickable().Peeks());
+        return new(left, row.Text("", TextStyles.Strong(25)).AutoSize(16).Right(196, 70, x: -79), right, info.Clickable().WithHoverTooltip());
     }
 }

@@ -113,8 +113,8 @@ public sealed class GuildInfoForm : Component
     protected override void OnCreate()
     {
         (nameInput.Limit, descriptionInput.Limit) = (LongestName, LongestDescription);
-        nameInput.TakePlainLetters(labels, isNameInput: true);
-        descriptionInput.TakePlainLetters(labels, isNameInput: false);
+        nameInput.AllowSupportedCharacters(labels, isNameInput: true);
+        descriptionInput.AllowSupportedCharacters(labels, isNameInput: false);
         (tagInput.Limit, tagInput.Accepts) = (MAX_TAG_LENGTH, char.IsLetterOrDigit);
         tagInput.Refused += () => labels.PopQuickLabel(tagInput, "Guilds.GuildTagInvalidTooltip".Translate(), playSound: false);
         nameInput.Changed += name =>

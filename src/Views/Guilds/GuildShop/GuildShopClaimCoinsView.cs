@@ -37,15 +37,15 @@ public sealed class GuildShopClaimCoinsView : Component
     public required PanelNotificationController claimBadge { get; init; }
     public required ActionButton infoButton { get; init; }
 
-    public static GuildShopClaimCoinsView Build(IPlaced at)
+    public static GuildShopClaimCoinsView Build(ISceneElement at)
     {
         var panel = at.Paint(new DarkPanel()).Fill();
-        panel.Text("Guilds.Shop.CoinsStorage", Letters.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(232, 44, x: 130, y: 14);
+        panel.Text("Guilds.Shop.CoinsStorage", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(232, 44, x: 130, y: 14);
         var button = panel.ActionButton("", Palette.Green, textSize: 29).Right(190, 80, x: -20);
         return panel.Object.Add(new GuildShopClaimCoinsView
         {
             guildBanner = panel.GuildBanner(72).Left(x: 34, y: 2),
-            subtitle = panel.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).AutoSize(14).BottomLeft(290, 70, x: 130, y: 12),
+            subtitle = panel.Text("", TextStyles.Bright(22)).Rich().Wrapped().Aligned(Align.Start).AutoSize(14).BottomLeft(290, 70, x: 130, y: 12),
             countdown = panel.Countdown().Right(x: -28),
             claimButton = button,
             claimBadge = button.Badges(),

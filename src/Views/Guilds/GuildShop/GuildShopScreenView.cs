@@ -33,7 +33,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
 
     public static GuildShopScreenView Build(SceneObject room)
     {
-        var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.BehindWall).Child("List").Share(-Beyond, 1 + Beyond);
+        var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.ListOverhang).Child("List").Share(-Beyond, 1 + Beyond);
         goods.Scale = new(GoodsShare);
         return room.Add(new GuildShopScreenView
         {
@@ -55,7 +55,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     {
         ShopItemSingleViewModel[] => ShopItemSingleView.Height,
         IBaseOfferPanelViewModel offer => offer.Height,
-        _ => GuildShopGoodsHead.Height,
+        _ => GuildShopGoodsHeader.Height,
     };
 
     public bool TakesWholeLine(int index) => TemplateIndexForItemAt(index) == Head;
@@ -64,7 +64,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     {
         if (rows[index] is ShopItemSingleViewModel[] tiles) item.Get<GoodsList.TilesRow>()!.Show(tiles);
         else if (rows[index] is IBaseOfferPanelViewModel offer) item.Get<IShopOfferPanel>()!.ShowOffer(offer, PurchaseIAP);
-        else item.Get<GuildShopGoodsHead>()!.Refresh();
+        else item.Get<GuildShopGoodsHeader>()!.Refresh();
     }
 
     /// The countdown above the goods may be out of sight when the next ones are due.
@@ -75,9 +75,9 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
 
     protected override void OnCreate()
     {
-        list = new TemplateRef<SmartScroll>(root => root.Fill()
-            .SmartScroll(spacing: 20, [new(GuildShopGoodsHead.Build), new(GoodsList.TilesRow.Build), .. panels.Templates]).Fill()).Create(field);
-        (list.TopPadding, list.bottomPadding) = (4, 20 + ActiveGuildScreenScene.BehindWall);
+        list = new TemplateInstantiator<SmartScroll>(root => root.Fill()
+            .SmartScroll(spacing: 20, [new(GuildShopGoodsHeader.Build), new(GoodsList.TilesRow.Build), .. panels.Templates]).Fill()).Create(field);
+        (list.TopPadding, list.bottomPadding) = (4, 20 + ActiveGuildScreenScene.ListOverhang);
     }
 
     protected override void OnEnable()

@@ -17,17 +17,17 @@ public static class ActiveGuildScreenScene
     public const string Name = "ActiveGuildScreenScene";
 
     /// How far a list without a field of its own goes on below its page: else it would end in the middle of the parchment.
-    public const float BehindWall = 60;
+    public const float ListOverhang = 60;
 
     const float WallHeight = 160, GuardHeight = 160;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ActiveGuildScreenView Build(SceneObject root)
     {
         root.Fill();
         var hall = root.GuildHall();
-        hall.Ledge.Child("Guard").Top(0, 0, x: -228, y: -94).Actor("brom", GuardHeight);
-        hall.Ledge.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
+        hall.ForegroundAnchor.Child("Guard").Top(0, 0, x: -228, y: -94).Actor("brom", GuardHeight);
+        hall.ForegroundAnchor.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
         var name = hall.Sign.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
         var buttons = root.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17).AtWindowEdge();
         var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
@@ -37,7 +37,7 @@ public static class ActiveGuildScreenScene
 
         return root.Add(new ActiveGuildScreenView
         {
-            title = name.Add(new GuildTitle { banners = hall.Banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
+            title = name.Add(new GuildHeaderView { banners = hall.Banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
             sheet = sheet,
             content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + WallHeight),
             chatButton = chat,

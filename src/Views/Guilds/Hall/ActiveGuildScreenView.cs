@@ -30,8 +30,8 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
 
     public Action? OnSearchForGuildClicked { get; set; }
 
-    public required GuildTitle title { get; init; }
-    public required Painting sheet { get; init; }
+    public required GuildHeaderView title { get; init; }
+    public required SpriteGraphic sheet { get; init; }
     public required SceneObject content { get; init; }
     public required ActionButton chatButton { get; init; }
     public required ActionButton searchForGuildButton { get; init; }

@@ -36,14 +36,14 @@ public static class GuildArenaPlayerNotReadyScreenScene
 {
     public const string Name = "GuildArenaPlayerNotReadyScreenScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildArenaPlayerNotReadyView Build(SceneObject root)
     {
         root.Fill();
         var card = root.GuildHall().Lower.Card().Center(560, 220, y: 40);
         var waiting = card.Child("Waiting").Fill();
         waiting.Waiting(90).Move(y: 40);
-        waiting.Text("Guilds.Waiting", Letters.Body(27)).Wrapped().AutoSize(20).Bottom(500, 70, y: 26);
+        waiting.Text("Guilds.Waiting", TextStyles.Body(27)).Wrapped().AutoSize(20).Bottom(500, 70, y: 26);
         return root.Add(new GuildArenaPlayerNotReadyView { waiting = waiting, unheard = card.Nothing("cloud", "General.CheckConnection") });
     }
 }

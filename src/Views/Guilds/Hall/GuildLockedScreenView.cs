@@ -26,7 +26,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
     [Inject] readonly IEmpireConfigProvider kingdom = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    public required Painting card { get; init; }
+    public required SpriteGraphic card { get; init; }
     public required Label lockedText { get; init; }
     public required ActionButton goButton { get; init; }
     public required TopPanelController purse { get; init; }
@@ -65,20 +65,20 @@ public static class GuildLockedScreenScene
 {
     public const string Name = "GuildLockedScreenScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildLockedScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new SleepingHall()).Fill().Solid();
+        root.Paint(new LockedGuildHallPicture()).Fill().Solid();
         var lower = root.Child("Lower").Fill(sides: 0, top: 690, bottom: 0);
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
         var card = lower.Card();
         card.Icon("lock", 92).Top(y: -46);
-        card.Text("Guilds.LockedHint", Letters.Body(27)).Wrapped().AutoSize(19).Top(530, 76, y: 52);
+        card.Text("Guilds.LockedHint", TextStyles.Body(27)).Wrapped().AutoSize(19).Top(530, 76, y: 52);
         return root.Add(new GuildLockedScreenView
         {
             card = card,
-            lockedText = card.Text("", Letters.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
+            lockedText = card.Text("", TextStyles.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
             goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).Bottom(240, 92, y: 26),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
@@ -86,7 +86,7 @@ public static class GuildLockedScreenScene
 }
 
 /// The guild's landscape, and in it the hall without its colours.
-sealed record SleepingHall : Still
+sealed record LockedGuildHallPicture : StaticSprite
 {
     static readonly SKColorFilter grey =
         SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);

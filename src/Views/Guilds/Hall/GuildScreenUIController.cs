@@ -20,9 +20,10 @@ namespace Game.Guilds.Hall;
 
 /// The page behind the last tower of the wall.
 public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrames frames,
+    IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrameScheduler frameScheduler,
     IProjectContextSignalBus signals)
-    : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IMostUsedScreen, IRoute<ShowGuildTabSignal>
+    : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IPriorityPreloadScreen,
+        IRoute<ShowGuildTabSignal>
 {
     const double LongestLook = 5;
     readonly UIControllerInjectedDependencies deps = deps;
@@ -32,7 +33,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     public override string SceneName => GuildScreensContainerScene.Name;
     public override bool IsPreloadAllowed => IsUnlocked;
-    public int PreloadPlace => 50;
+    public int PreloadOrder => 50;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;
 
     protected override bool ShouldClearScreenStackOnOpen => true;
@@ -107,7 +108,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
             using var wait = deps.screenLoader.MakeWait(isCovered: true);       // the page would close whatever he went on to
             var refresh = online.RefreshCurrentPlayer();
             refresh.Forget();
-            await Task.WhenAny(refresh, frames.Delay(LongestLook, unscaled: true));
+            await Task.WhenAny(refresh, frameScheduler.Delay(LongestLook, unscaled: true));
         }
         return online.LocalArenaPlayer is { HasGuild: true };
     }
@@ -124,7 +125,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
         if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // off during a battle, too
-        if (!LeaderAbsence.IsToBeTold(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
+        if (!InactiveLeaderWarning.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
         data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
         OnUpdateMainTabBarNotification?.Invoke();
         GuildDialogHelper.GuildLeaderInactiveDialog().onAccept += () =>

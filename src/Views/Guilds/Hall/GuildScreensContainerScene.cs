@@ -7,7 +7,7 @@ public static class GuildScreensContainerScene
 {
     public const string Name = "GuildScreenScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildScreensContainerView Build(SceneObject root)
     {
         root.Fill();

@@ -12,7 +12,7 @@ namespace Game.Guilds.Hall;
 
 /// What the guild's tabs tell of, somebody at the door, a guild that is still to be found, or how much was said since the last look.
 sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvider players, IUnlockConditionsManager unlocks, IGuildJoinRequestsManager requests,
-    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : ListeningService, IMainTabBadge
+    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : SignalListenerService, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -27,7 +27,8 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
             || lord is { HasGuild: false } && !player.DidVisitGuildTabThisSession
             || requests.JoinRequests.Count > 0
             || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
-            || LeaderAbsence.IsToBeTold(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true, -1, NotificationType.Exclamation);
+            || InactiveLeaderWarning.ShouldWarn(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true,
+                -1, NotificationType.Exclamation);
         var (unread, maybeMore) = chat.GuildUnreadCount;
         return (unread > 0, maybeMore ? -1 : unread, NotificationType.Exclamation);
     }

@@ -10,7 +10,7 @@ public static class GuildLeaderboardDialogScene
     public const string Name = "GuildLeaderboardDialogScene";
     const float Width = 672, Height = 1060;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildLeaderboardScreenView Build(SceneObject root)
     {
         var veil = root.Fill().Veil().Touchable();

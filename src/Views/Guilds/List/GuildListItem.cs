@@ -18,7 +18,7 @@ public sealed class GuildListItem : Component
 {
     public const float Height = 132;
 
-    [Inject] readonly AskedGuilds asked = null!;
+    [Inject] readonly GuildJoinRequestStore asked = null!;
 
     public required Label nameText { get; init; }
     public required Label powerText { get; init; }
@@ -46,12 +46,12 @@ public sealed class GuildListItem : Component
         {
             actionButton = row.Clickable(),
             guildBanner = row.GuildBanner(78).Left(x: 18),
-            nameText = row.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(410, 40, x: 116, y: 12),
-            membersText = members.Text("", Letters.Strong(24)).Aligned(Align.Start).Left(106, 34, x: 44),
+            nameText = row.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(410, 40, x: 116, y: 12),
+            membersText = members.Text("", TextStyles.Strong(24)).Aligned(Align.Start).Left(106, 34, x: 44),
             powerContainer = power,
-            powerText = power.Text("", Letters.Strong(24)).Aligned(Align.Start).Left(130, 34, x: 40),
-            typeText = row.Text("", Letters.Quiet(21)).Aligned(Align.Start).AutoSize(15).TopLeft(220, 30, x: 118, y: 92),
-            difficultyText = row.Text("", Letters.Quiet(21)).Aligned(Align.Start).AutoSize(15).TopLeft(180, 30, x: 358, y: 92),
+            powerText = power.Text("", TextStyles.Strong(24)).Aligned(Align.Start).Left(130, 34, x: 40),
+            typeText = row.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).AutoSize(15).TopLeft(220, 30, x: 118, y: 92),
+            difficultyText = row.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).AutoSize(15).TopLeft(180, 30, x: 358, y: 92),
             guildFlag = row.GuildFlag(60).Right(x: -20),
         });
     }

@@ -16,12 +16,12 @@ public static class GuildListScreenScene
     public const string Name = "GuildListScreenScene";
     const float Inside = 651, WallHeight = 160, FootHeight = 92;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildListScreenView Build(SceneObject root)
     {
         root.Fill();
         var hall = root.GuildHall(top: 420, topWhenWide: 250);
-        hall.Ledge.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
+        hall.ForegroundAnchor.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
         var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
         var foot = sheet.Child("Foot").Foot(FootHeight, left: 24, right: 24, y: 46 + WallHeight);
         var listed = List(sheet);
@@ -34,7 +34,7 @@ public static class GuildListScreenScene
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
-        GuildsList List(IPlaced at)
+        GuildsList List(ISceneElement at)
         {
             var (search, filters) = (at.Child("Search").Top(Inside, 70, y: 34), at.Child("Filters").Top(Inside, 62, y: 114));
             var field = at.SunkField().Fill(sides: 24, top: 186, bottom: 46 + WallHeight + FootHeight + 6);
@@ -49,7 +49,7 @@ public static class GuildListScreenScene
                     Enum.GetValues<GuildJoinType>().Select(type => type.ToDisplayString()!)).Left(318, 62),
                 difficultyFilter = Filter("Guilds.Filters.Difficulties", "Guilds.Filters.AllDifficulties",
                     Enum.GetValues<GuildBossDifficulty>().Select(level => level.Translate())).Right(318, 62),
-                list = field.SmartScroll(spacing: 10, new TemplateRef<Component>(GuildListItem.Build)).Fill(sides: 0, ends: 5),
+                list = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildListItem.Build)).Fill(sides: 0, ends: 5),
                 loadingIndicator = field.Waiting(90).Object,
                 errorRetry = error,
                 retryButton = error.ActionButton("General.Retry", Palette.Blue, textSize: 27).Bottom(240, 72, y: -76),

@@ -12,7 +12,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Guilds.Members;
 
 /// The last tab: the guild itself.
-sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService, IGuildTabPage
+sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : SignalListenerService, IGuildTabPage
 {
     const float HeadHeight = 150, FootHeight = 80;
 
@@ -34,8 +34,8 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService
                 typeText = GuildDetailedInfoPanel.Fact(head, x: 146, y: 10, "lock", out var typeIcon),
                 typeIcon = typeIcon,
                 requiredPowerText = GuildDetailedInfoPanel.Fact(head, x: 324, y: 10, "attack"),
-                descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(430),
-                noDescriptionText = head.Text("Guilds.NoDescription", Letters.Quiet(21))
+                descriptionText = description.Text("", TextStyles.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(430),
+                noDescriptionText = head.Text("Guilds.NoDescription", TextStyles.Quiet(21))
                     .Wrapped().Aligned(Align.Start, Align.Start).TopLeft(430, 74, x: 14, y: 70),
             }),
             guildFlag = head.GuildFlag(60).TopRight(x: -88, y: 12),
@@ -43,7 +43,7 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService
             requestsButton = requestsButton,
             requestsNotification = requestsButton.Badges(),
             guildMemberList = GuildMemberList.Build(room.SunkField().Fill(sides: 0, top: HeadHeight + 4, bottom: FootHeight + 4)),
-            inactivityWarningLabel = foot.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(168, 70, x: 14),
+            inactivityWarningLabel = foot.Text("", TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(168, 70, x: 14),
             recruitButton = foot.ActionButton("Guilds.RecruitToGuild", Palette.Blue, textSize: 25).Right(270, 66, x: -180),
             leaveButton = foot.ActionButton("Guilds.LeaveGuild", Palette.Red, textSize: 25).Right(164, 66, x: -8),
         });

@@ -34,12 +34,12 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
 
     bool IsOwnGuild => displayedGuildId == online.LocalArenaPlayer?.GuildId;
 
-    public static GuildMemberList Build(IPlaced field)
+    public static GuildMemberList Build(ISceneElement field)
     {
         var error = field.Nothing("cloud", "General.CheckConnection").Hidden();
         return field.Object.Add(new GuildMemberList
         {
-            list = field.SmartScroll(spacing: 10, new TemplateRef<Component>(GuildMemberListItem.Build)).Fill(sides: 0, ends: 5),
+            list = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildMemberListItem.Build)).Fill(sides: 0, ends: 5),
             loadingIndicator = field.Waiting(90).Hidden().Object,
             errorRetry = error,
             retryButton = error.ActionButton("General.Retry", Palette.Blue, textSize: 27).Bottom(240, 72, y: -76),

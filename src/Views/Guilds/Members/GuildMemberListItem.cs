@@ -32,14 +32,14 @@ public sealed class GuildMemberListItem : Component
     bool displayPlayerStatus, isAboutToBeKicked, isOwn;
     Action? onProcessed;
 
-    public required Painting plate { get; init; }
+    public required SpriteGraphic plate { get; init; }
     public required Button button { get; init; }
     public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required SimpleBadgeView levelTag { get; init; }
     public required Label nameText { get; init; }
-    public required Painting roleIcon { get; init; }
+    public required SpriteGraphic roleIcon { get; init; }
     public required Label roleText { get; init; }
-    public required Painting statusDot { get; init; }
+    public required SpriteGraphic statusDot { get; init; }
     public required Label lastActiveText { get; init; }
     public required Label activityStarsText { get; init; }
     public required SceneObject activityStarsSpinner { get; init; }
@@ -57,14 +57,14 @@ public sealed class GuildMemberListItem : Component
             button = plate.Clickable(),
             playerAvatarCell = avatar,
             levelTag = avatar.Tag("", Palette.Purple).Bottom(y: -8),
-            nameText = plate.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).Shortened().TopLeft(214, 42, x: 110, y: 12),
+            nameText = plate.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(16).Shortened().TopLeft(214, 42, x: 110, y: 12),
             roleIcon = plate.Icon("crown", 40).Right(x: -226, y: 14),
-            roleText = plate.Text("", Letters.Quiet(20)).AutoSize(13).Right(120, 30, x: -186, y: -22),
-            statusDot = plate.Child("Dot").Add(new Painting()).TopLeft(16, 16, x: 112, y: 66),
-            lastActiveText = plate.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(154, 34, x: 136, y: 57),
-            activityStarsText = stars.Text("", Letters.Strong(29)).Aligned(Align.Start).Right(68, 50),
+            roleText = plate.Text("", TextStyles.Quiet(20)).AutoSize(13).Right(120, 30, x: -186, y: -22),
+            statusDot = plate.Child("Dot").Add(new SpriteGraphic()).TopLeft(16, 16, x: 112, y: 66),
+            lastActiveText = plate.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(154, 34, x: 136, y: 57),
+            activityStarsText = stars.Text("", TextStyles.Strong(29)).Aligned(Align.Start).Right(68, 50),
             activityStarsSpinner = stars.Waiting(40).Right(x: -14).Object,
-            starsButton = stars.Clickable().Peeks(),
+            starsButton = stars.Clickable().WithHoverTooltip(),
         });
     }
 
@@ -75,7 +75,7 @@ public sealed class GuildMemberListItem : Component
         (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
         (userId, isAboutToBeKicked) = (member.userId, member.isAboutToBeKicked);
         isOwn = member.userId == online.LocalArenaPlayer?.userId;
-        plate.Show(new RowPlate(isOwn ? RowState.Mine : RowState.Open));
+        plate.Show(new RowBackground(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
         roleText.Text = member.rank.ToDisplayString();
         if (roleIcon.Object.SetActiveState(member.rank.ShouldDisplayLabel())) roleIcon.ShowIcon(member.rank == GuildRank.Leader ? "crown" : "medal-2");
@@ -158,8 +158,8 @@ public sealed class GuildMemberListItem : Component
         displayedPlayerViewModel = null;
     }
 
-    sealed record StatusDot(Tone Tone) : Surface
+    sealed record StatusDot(Tone Tone) : WidgetSprite
     {
-        protected override void Draw(Pen pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
+        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
     }
 }

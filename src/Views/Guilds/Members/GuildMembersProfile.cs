@@ -23,8 +23,8 @@ namespace Game.Guilds.Members;
 /// The own guild's members, and what each rank may do about it.
 public sealed class GuildMembersProfile : Component
 {
-    [Inject] readonly GuildDeeds deeds = null!;
-    [Inject] readonly GuildNews news = null!;
+    [Inject] readonly PlayerGuildService deeds = null!;
+    [Inject] readonly GuildChangeNotifier news = null!;
     [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly IGuildCreateEditUIController createEdit = null!;
     [Inject] readonly IGuildJoinRequestsDialogUIController requestsDialog = null!;
@@ -67,7 +67,7 @@ public sealed class GuildMembersProfile : Component
         ListenWhileOn(() => requests.OnJoinRequestsUpdated += RefreshRequestsButton, () => requests.OnJoinRequestsUpdated -= RefreshRequestsButton);
         ListenWhileOn(() => requestsDialog.OnScreenStopped += Reload, () => requestsDialog.OnScreenStopped -= Reload);
         ListenWhileOn(() => player.onPlayerDetailsUpdated += FollowRecord, () => player.onPlayerDetailsUpdated -= FollowRecord);
-        ListenWhileOn(() => news.Told += Follow, () => news.Told -= Follow);
+        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
         leaveButton.Object.SetActive(false);
         recruitButton.Object.SetActive(false);
         editButton.Object.SetActive(false);
@@ -87,10 +87,10 @@ public sealed class GuildMembersProfile : Component
     }
 
     /// The question whether to leave may tell what is no longer true.
-    void Follow(GuildMatter matter)
+    void Follow(GuildNewsTopic matter)
     {
-        if (matter is not (GuildMatter.Members or GuildMatter.Chest)) return;
-        if (matter == GuildMatter.Members) leaveQuestion?.CloseIfShowing();
+        if (matter is not (GuildNewsTopic.Members or GuildNewsTopic.Chest)) return;
+        if (matter == GuildNewsTopic.Members) leaveQuestion?.CloseIfShowing();
         guildMemberList.Renew().Forget();
     }
 
@@ -172,10 +172,10 @@ public sealed class GuildMembersProfile : Component
     static string WhyNobodyIsCalled(int code) => code switch
     {
         0 => "General.CheckConnection",
-        GuildErrors.GuildIsFull => "Guilds.AcceptJoinRequestErrorGuildFull",
-        ChatErrors.Banned => "Guilds.YouAreBannedFromChat",
-        ChatErrors.ModeratedMessage => "Guilds.ChatModeratedMessageError",
-        ChatErrors.RecruitingCooldown => "Guilds.RecruitCooldown",
+        GuildRequestErrorCodes.GuildIsFull => "Guilds.AcceptJoinRequestErrorGuildFull",
+        ChatErrorCodes.Banned => "Guilds.YouAreBannedFromChat",
+        ChatErrorCodes.ModeratedMessage => "Guilds.ChatModeratedMessageError",
+        ChatErrorCodes.RecruitingCooldown => "Guilds.RecruitCooldown",
         _ => "Guilds.GenericErrorMessage",
     };
 

@@ -22,7 +22,7 @@ public sealed class GuildDetailedInfoPanel : Component
     public required Label descriptionText { get; init; }
     public required Label noDescriptionText { get; init; }
     public required Label membersText { get; init; }
-    public required Painting typeIcon { get; init; }
+    public required SpriteGraphic typeIcon { get; init; }
     public required Label typeText { get; init; }
     public required Label requiredPowerText { get; init; }
 
@@ -33,9 +33,9 @@ public sealed class GuildDetailedInfoPanel : Component
         return root.Add(new GuildDetailedInfoPanel
         {
             banner = root.GuildBanner(130).TopLeft(x: 14, y: 12),
-            nameText = root.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).TopLeft(372, 44, x: 158, y: 8),
-            descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(452),
-            noDescriptionText = root.Text("Guilds.NoDescription", Letters.Quiet(21))
+            nameText = root.Text("", TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(17).TopLeft(372, 44, x: 158, y: 8),
+            descriptionText = description.Text("", TextStyles.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(452),
+            noDescriptionText = root.Text("Guilds.NoDescription", TextStyles.Quiet(21))
                 .Wrapped().Aligned(Align.Start, Align.Start).TopLeft(452, 92, x: 158, y: 54),
             membersText = Fact(root, x: 158, y: 158, "people"),
             typeText = Fact(root, x: 291, y: 158, "lock", out var typeIcon),
@@ -57,12 +57,12 @@ public sealed class GuildDetailedInfoPanel : Component
         requiredPowerText.Text = guild.requiredPower < 0 ? "" : guild.requiredPower.ToGameString(From10K);
     }
 
-    internal static Label Fact(IPlaced root, float x, float y, string icon) => Fact(root, x, y, icon, out _);
+    internal static Label Fact(ISceneElement root, float x, float y, string icon) => Fact(root, x, y, icon, out _);
 
-    internal static Label Fact(IPlaced root, float x, float y, string icon, out Painting picture)
+    internal static Label Fact(ISceneElement root, float x, float y, string icon, out SpriteGraphic picture)
     {
         var fact = root.Child("Fact").TopLeft(148, 52, x, y);
         picture = fact.Icon(icon, 40).Left();
-        return fact.Text("", Letters.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(102, 50, x: 46);
+        return fact.Text("", TextStyles.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(102, 50, x: 46);
     }
 }

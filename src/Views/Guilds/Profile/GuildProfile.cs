@@ -21,7 +21,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGuildJoinHandler guildJoinHandler = null!;
     [Inject] readonly IGuildBackendServices guilds = null!;
-    [Inject] readonly AskedGuilds asked = null!;
+    [Inject] readonly GuildJoinRequestStore asked = null!;
     [Inject] readonly IGuildInteractionManager guildInteractionManager = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -117,7 +117,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         var guild = shown.GuildItemData;
         guilds.InvalidateGuildBaseDataCache(guild.guildId);
         var answer = await guilds.GetGuildBaseData(guild.guildId);
-        var isGone = answer is { IsOk: false, Error.code: GuildErrors.GuildDoesNotExist };
+        var isGone = answer is { IsOk: false, Error.code: GuildRequestErrorCodes.GuildDoesNotExist };
         if (answer.IsOk) guild.Copy(answer.Value);
         else if (!isGone) return;
         shown.Renewed?.Invoke(isGone);

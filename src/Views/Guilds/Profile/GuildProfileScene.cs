@@ -11,7 +11,7 @@ public static class GuildProfileScene
     public const string Name = "GuildProfileScene";
     const float Width = 672, Height = 1030, Inside = 620;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildProfile Build(SceneObject root)
     {
         root.Fill();

@@ -14,7 +14,7 @@ public interface IGuildProfileUIController
 }
 
 public sealed class GuildProfileUIController(UIControllerInjectedDependencies deps, IGuildBackendServices guilds)
-    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildInvitations
+    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildInvitationViewer
 {
     public override string SceneName => GuildProfileScene.Name;
 

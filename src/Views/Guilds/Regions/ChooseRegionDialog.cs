@@ -99,7 +99,7 @@ sealed class RegionGroupHeader : Component
 
     public static RegionGroupHeader Build(SceneObject root) =>
         root.Head(Height)
-            .Add(new RegionGroupHeader { titleText = root.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Fill(sides: 16, ends: 0) });
+            .Add(new RegionGroupHeader { titleText = root.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).Fill(sides: 16, ends: 0) });
 
     public void Bind(string displayName) => titleText.Text = displayName;
 }

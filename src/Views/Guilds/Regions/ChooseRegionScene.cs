@@ -19,9 +19,10 @@ static class ChooseRegionScene
         return root.Add(new ChooseRegionDialog
         {
             background = veil,
-            smartScroll = field.SmartScroll(spacing: 8, new TemplateRef<Component>(RegionGroupHeader.Build), new TemplateRef<Component>(RegionFlagRow.Build))
+            smartScroll = field.SmartScroll(spacing: 8, new TemplateInstantiator<Component>(RegionGroupHeader.Build),
+                new TemplateInstantiator<Component>(RegionFlagRow.Build))
                 .Fill(sides: 8, ends: 6),
-            chosenText = dialog.Text("", Letters.Strong(27)).AutoSize(18).Bottom(560, 40, y: 116),
+            chosenText = dialog.Text("", TextStyles.Strong(27)).AutoSize(18).Bottom(560, 40, y: 116),
             confirmButton = dialog.ActionButton("General.Ok", Palette.Green, textSize: 34).Bottom(260, 84, y: 24),
             closeButton = dialog.CloseButton(),
         });

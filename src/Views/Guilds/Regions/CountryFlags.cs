@@ -7,24 +7,24 @@ namespace Game.Guilds.Regions;
 
 public interface ICountryFlagsSpriteProvider
 {
-    bool TryGetFlagSprite(string? countryCodeOrKey, [NotNullWhen(true)] out Still? sprite);
+    bool TryGetFlagSprite(string? countryCodeOrKey, [NotNullWhen(true)] out StaticSprite? sprite);
 }
 
 public sealed class CountryFlags : ICountryFlagsSpriteProvider
 {
-    public bool TryGetFlagSprite(string? countryCodeOrKey, [NotNullWhen(true)] out Still? sprite)
+    public bool TryGetFlagSprite(string? countryCodeOrKey, [NotNullWhen(true)] out StaticSprite? sprite)
     {
         var name = countryCodeOrKey?.Trim().ToLowerInvariant() ?? "";
-        sprite = FlagCloth.All.ContainsKey(name) ? new FlagPicture(name) : null;
+        sprite = FlagDesign.All.ContainsKey(name) ? new FlagPicture(name) : null;
         return sprite is not null;
     }
 }
 
 /// The cloth is 60 wide and 40 high. Its stripes are equally wide and lie across or stand upright; the marks follow from back to front.
 [Rows("guilds/flags", IsReadAlone = true)]
-public sealed class FlagCloth
+public sealed class FlagDesign
 {
-    public static Rows<FlagCloth> All { get; } = ContentFile.Rows<FlagCloth>();
+    public static Rows<FlagDesign> All { get; } = ContentFile.Rows<FlagDesign>();
 
     public IReadOnlyList<Tone> Across { get; init; } = [];
     public IReadOnlyList<Tone> Upright { get; init; } = [];

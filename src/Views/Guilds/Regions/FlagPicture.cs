@@ -5,11 +5,11 @@ using SkiaSharp;
 namespace Game.Guilds.Regions;
 
 /// Half as wide again as high, with round corners.
-sealed record FlagPicture(string Country) : Surface
+sealed record FlagPicture(string Country) : WidgetSprite
 {
     const float Width = 60, Height = 40;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var room = pen.Frame(new(size, size.Height * .16f), Gradient.Down(Tone.White, Tone.White), border: 4);
         using var outline = room.ToOutline();
@@ -17,7 +17,7 @@ sealed record FlagPicture(string Country) : Surface
         pen.Canvas.Translate(room.Rect.Left, room.Rect.Top);
         pen.Canvas.Scale(room.Rect.Width / Width, room.Rect.Height / Height);
 
-        var flag = FlagCloth.All[Country];
+        var flag = FlagDesign.All[Country];
         for (var i = 0; i < flag.Across.Count; i++) Fill(pen, flag.Across[i], SKRect.Create(0, i * Height / flag.Across.Count, Width, Height));
         for (var i = 0; i < flag.Upright.Count; i++) Fill(pen, flag.Upright[i], SKRect.Create(i * Width / flag.Upright.Count, 0, Width, Height));
         foreach (var mark in flag.Marks)
@@ -27,7 +27,7 @@ sealed record FlagPicture(string Country) : Surface
         }
     }
 
-    static SKPath Shape(FlagCloth.Mark mark)
+    static SKPath Shape(FlagDesign.Mark mark)
     {
         if (mark.Path is { } data) return SKPath.ParseSvgPathData(data);
         using var builder = new SKPathBuilder();
@@ -46,13 +46,13 @@ sealed record FlagPicture(string Country) : Surface
             return new SKPoint(x + reach * sin, y - reach * cos);
         })];
 
-    static void Fill(Pen pen, SKColor color, SKRect place)
+    static void Fill(SurfacePainter pen, SKColor color, SKRect place)
     {
         using var paint = new SKPaint { Color = color };
         pen.Canvas.DrawRect(place, paint);
     }
 
-    static void Fill(Pen pen, SKColor color, SKPath shape)
+    static void Fill(SurfacePainter pen, SKColor color, SKPath shape)
     {
         using var paint = new SKPaint { Color = color, IsAntialias = true };
         pen.Canvas.DrawPath(shape, paint);

@@ -14,9 +14,9 @@ public sealed class GuildFlag : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly ICountryFlagsSpriteProvider flags = null!;
-    Still? flag;
+    StaticSprite? flag;
 
-    public required Painting flagImage { get; init; }
+    public required SpriteGraphic flagImage { get; init; }
     public required Button tooltipButton { get; init; }
 
     public string code { get; private set; } = "";
@@ -34,9 +34,9 @@ public sealed class GuildFlag : Component
         => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
 }
 
-public static class GuildFlagWords
+public static class GuildFlagExtensions
 {
-    extension(IPlaced at)
+    extension(ISceneElement at)
     {
         /// Half as wide again as high.
         public GuildFlag GuildFlag(float width)
@@ -44,8 +44,8 @@ public static class GuildFlagWords
             var area = at.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));
             return area.Object.Add(new GuildFlag
             {
-                flagImage = area.Child("Flag").Add(new Painting()).Center(width, width / 1.5f),
-                tooltipButton = area.Clickable().Peeks(),
+                flagImage = area.Child("Flag").Add(new SpriteGraphic()).Center(width, width / 1.5f),
+                tooltipButton = area.Clickable().WithHoverTooltip(),
             });
         }
     }

@@ -51,18 +51,18 @@ sealed class RegionListItem : Component
     [Inject] readonly ICountryFlagsSpriteProvider flags = null!;
 
     public required Button button { get; init; }
-    public required Painting flagImage { get; init; }
+    public required SpriteGraphic flagImage { get; init; }
     public required SceneObject selectedOutline { get; init; }
 
     public string CountryKey { get; private set; } = "";
 
     public static RegionListItem Build(SceneObject root)
     {
-        var plate = root.Paint(new RowPlate(RowState.Open)).Fill();
+        var plate = root.Paint(new RowBackground(RowState.Open)).Fill();
         return root.Add(new RegionListItem
         {
             button = plate.Clickable(),
-            flagImage = plate.Child("Flag").Add(new Painting()).Center(75, 50),
+            flagImage = plate.Child("Flag").Add(new SpriteGraphic()).Center(75, 50),
             selectedOutline = plate.ChosenRing().Hidden().Object,
         });
     }

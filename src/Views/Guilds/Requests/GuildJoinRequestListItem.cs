@@ -39,8 +39,8 @@ public sealed class GuildJoinRequestListItem : Component
         {
             button = plate.Clickable(),
             playerAvatarCell = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2),
-            nameText = plate.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(390, 42, x: 110, y: 14),
-            expirationText = plate.Text("", Letters.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(390, 34, x: 110, y: 57),
+            nameText = plate.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(390, 42, x: 110, y: 14),
+            expirationText = plate.Text("", TextStyles.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(390, 34, x: 110, y: 57),
         });
     }
 

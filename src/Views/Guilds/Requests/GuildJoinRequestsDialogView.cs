@@ -78,7 +78,7 @@ public static class GuildJoinRequestsDialogScene
     public const string Name = "GuildJoinRequestsDialogScene";
     const float Width = 660, Height = 860;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GuildJoinRequestsDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -88,7 +88,7 @@ public static class GuildJoinRequestsDialogScene
         return root.Add(new GuildJoinRequestsDialogView
         {
             background = veil,
-            smartScroll = field.SmartScroll(spacing: 10, new TemplateRef<Component>(GuildJoinRequestListItem.Build)).Fill(sides: 0, ends: 5),
+            smartScroll = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildJoinRequestListItem.Build)).Fill(sides: 0, ends: 5),
             loadingContainer = field.Waiting(90).Object,
             emptyStateContainer = field.Nothing("people", "Guilds.NoRequests").Hidden(),
             closeButton = dialog.CloseButton(),

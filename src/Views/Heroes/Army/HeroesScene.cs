@@ -15,11 +15,11 @@ public static class HeroesScene
     public const string Name = "HeroesScene";
     const float SheetTop = 332, BroadSheetTop = 184, BesideTabs = 250, FromEdge = 44, Wall = 170;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static HeroesScreen Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().Fill();
         (SceneObject Hall, SceneObject Title, SceneObject Sign)[] halls =
         [
             Hall(root, "army-hall", "AllHeroes.Title", "faction-ironbound", Palette.Blue),
@@ -40,7 +40,7 @@ public static class HeroesScene
         var nest = locked.Scenery("volcano").Top(640, 380);
         nest.Icon("dragon-egg-common", 210).Move(y: -50).Wiggles(angle: 5, pause: 2).Icon("sleep", 84).TopRight(x: 60, y: -30);
         nest.Icon("lock", 84).Bottom(y: -30);
-        locked.Text("AllHeroes.DragonsAsleep", Letters.Strong(34)).Wrapped().AutoSize(24).Top(600, 90, y: 412);
+        locked.Text("AllHeroes.DragonsAsleep", TextStyles.Strong(34)).Wrapped().AutoSize(24).Top(600, 90, y: 412);
 
         return root.Add(new HeroesScreen
         {
@@ -49,7 +49,7 @@ public static class HeroesScene
             halls = [.. halls.Select(hall => hall.Hall)],
             dragonsBadge = tabs[1].Badges(),
             dragonsLockedScreen = locked,
-            dragonsLockedText = locked.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(20).Top(560, 76, y: 496),
+            dragonsLockedText = locked.Text("", TextStyles.Body(27)).Rich().Wrapped().AutoSize(20).Top(560, 76, y: 496),
             topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]),
         });
 

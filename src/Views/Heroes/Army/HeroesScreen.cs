@@ -21,7 +21,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     const int Heroes = 0, Dragons = 1;
 
     [Inject] readonly HeroesScreenViewModel viewModel = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 

@@ -5,10 +5,10 @@ using Game.Screens.Controllers;
 namespace Game.Heroes.Army;
 
 public sealed class HeroesScreenUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<HeroesScreen, VoidPayload>(deps), IMainTabPage, IMostUsedScreen
+    : AbstractUIController<HeroesScreen, VoidPayload>(deps), IMainTabPage, IPriorityPreloadScreen
 {
     public override string SceneName => HeroesScene.Name;
-    public int PreloadPlace => 35;
+    public int PreloadOrder => 35;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

@@ -9,7 +9,7 @@ namespace Game.Heroes.Army;
 
 /// A dragon could hatch.
 sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons, IUnlockConditionsManager unlocks)
-    : ListeningService, IMainTabBadge
+    : SignalListenerService, IMainTabBadge
 {
     public event Action? Changed;
 

@@ -22,17 +22,17 @@ public sealed class BookOfHeroesFactionCell : Component
     public required AnimatedListItem entrance { get; init; }
 
     /// 200 wide and 200 high; the name lies on the board of the shelf.
-    public static BookOfHeroesFactionCell Build(IPlaced at, CharacterFaction faction)
+    public static BookOfHeroesFactionCell Build(ISceneElement at, CharacterFaction faction)
     {
         var info = new CharacterFactionInfo(faction);
         var area = at.Child("Crest").Add(new TouchArea()).Center(200, 200);
         var crest = area.Icon(info.bookSprite!, 156).Top(y: 4);
-        area.Text(info.DisplayName, Letters.Bright(24)).AutoSize(15).Bottom(196, 34, y: 5);
+        area.Text(info.DisplayName, TextStyles.Bright(24)).AutoSize(15).Bottom(196, 34, y: 5);
         return area.Object.Add(new BookOfHeroesFactionCell
         {
             Faction = faction,
             button = area.Clickable(),
-            count = crest.Text("", Letters.Number(25)).BottomRight(80, 32, x: 22, y: 4),
+            count = crest.Text("", TextStyles.Number(25)).BottomRight(80, 32, x: 22, y: 4),
             notificationController = crest.Child("Corner").Fill(inset: 14).Badges(),
             entrance = crest.Object.Add(new AnimatedListItem { positionOffset = new(0, 40), AnimationDuration = .3f, delayBetweenItems = .07f }),
         });

@@ -19,10 +19,10 @@ public sealed class BookOfHeroesFactionHeroesScreen : Component, IUpdate
 
     public required Label title { get; init; }
     public required Label description { get; init; }
-    public required Painting factionIcon { get; init; }
+    public required SpriteGraphic factionIcon { get; init; }
     public required Button previousFactionButton { get; init; }
     public required Button nextFactionButton { get; init; }
-    public required BookPages pages { get; init; }
+    public required BookPagesView pages { get; init; }
 
     public CharacterFaction CurrentFaction { get; private set; }
 

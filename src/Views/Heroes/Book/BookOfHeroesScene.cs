@@ -18,11 +18,11 @@ public static class BookOfHeroesScene
     public const string Name = "BookOfHeroesScene";
     const float TomeHeight = 250, HeadHeight = 104, ShelfWidth = 700, ShelfHeight = 290;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().Fill();
         root.PageTitle("Book.Title").AutoSize(24);
         root.Purse(right: [TopPanelCurrency.Gold]);
         return root.Add(new BookOfHeroesScreenContainerView
@@ -37,14 +37,14 @@ public static class BookOfHeroesScene
     {
         var shelves = page.Viewport().Broad(704, top: TomeHeight - 4, broad: 2 * ShelfWidth + 4);
         var groups = CharacterFactionExtenstion.BOOK_SORTED_FACTION_GROUPS;
-        var cases = shelves.Child("Shelves").Add(new PanelColumns { PanelWidth = ShelfWidth, Gap = 0, Padding = new(Top: 44) }).Scrolls();
+        var cases = shelves.Child("Shelves").Add(new PanelColumnsLayout { PanelWidth = ShelfWidth, Gap = 0, Padding = new(Top: 44) }).Scrolls();
         cases.Paint(new Shelf()).Head(60, left: 2, right: 2, y: -16).Free();
-        var bosses = BookPages.Build(page).Broad(700, top: TomeHeight - 4, bottom: 12).Hidden();
+        var bosses = BookPagesView.Build(page).Broad(700, top: TomeHeight - 4, bottom: 12).Hidden();
 
         var cabinet = groups.Select(group => Shelf(cases, group)).ToArray();
 
         var tabs = page.Add(new Tabs());
-        var pictures = new[] { new OpenTome(0), new OpenTome(1) };
+        var pictures = new[] { new OpenBookPicture(0), new OpenBookPicture(1) };
         var tome = page.Paint("Tome", () => pictures[tabs.Chosen]).Top(600, TomeHeight);
         var leaves = new[] { Leaf(tome, tabs, 0, "heroes", "Book.Factions"), Leaf(tome, tabs, 1, "skull", "Book.Bosses") };
         return page.Add(new BookOfHeroesHomeScreen
@@ -59,22 +59,22 @@ public static class BookOfHeroesScene
         });
     }
 
-    static (Label Count, PanelNotificationController Badge) Leaf(IPlaced tome, Tabs tabs, int place, string icon, string name)
+    static (Label Count, PanelNotificationController Badge) Leaf(ISceneElement tome, Tabs tabs, int place, string icon, string name)
     {
         var leaf = tome.Child("Leaf").Add(new TouchArea()).Top(226, 196, x: place == 0 ? -156 : 156, y: 14);
         leaf.Icon(icon, 84).Top(y: 10);
-        leaf.Text(name, Letters.Strong(31)).AutoSize(18).Top(216, 42, y: 96);
+        leaf.Text(name, TextStyles.Strong(31)).AutoSize(18).Top(216, 42, y: 96);
         leaf.Clickable().Clicked += () => tabs.Chosen = place;
-        return (leaf.Text("", Letters.Quiet(26)).Top(216, 36, y: 138), leaf.Badges());
+        return (leaf.Text("", TextStyles.Quiet(26)).Top(216, 36, y: 138), leaf.Badges());
     }
 
-    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(IPlaced cases, FactionGroup group)
+    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(ISceneElement cases, FactionGroup group)
     {
         var shelf = cases.Paint(new Shelf()).Top(ShelfWidth, ShelfHeight);
         var info = new FactionGroupInfo(group);
         var title = shelf.Row(spacing: 10).Top(600, 56, y: 18);
         title.Icon(info.Icon, 46);
-        title.Text(info.DisplayName, Letters.Title(34));
+        title.Text(info.DisplayName, TextStyles.Title(34));
         var entrance = title.Object.Add(new AnimatedListItem { positionOffset = new(-60, 0), AnimationDuration = .3f });
         return (entrance, [.. CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Where(group.GetFactions().Contains)
             .Select((faction, i) => BookOfHeroesFactionCell.Build(shelf, faction).Bottom(x: (i - 1) * 216))]);
@@ -86,15 +86,15 @@ public static class BookOfHeroesScene
         return page.Add(new BookOfHeroesFactionHeroesScreen
         {
             factionIcon = page.Icon("banner", 176).Top(),
-            title = page.Text("", Letters.Title(52)).AutoSize(30).Top(660, 72, y: 168),
-            description = page.Text("", Letters.Pale(24)).Wrapped().AutoSize(17).Top(620, 68, y: 240),
+            title = page.Text("", TextStyles.Title(52)).AutoSize(30).Top(660, 72, y: 168),
+            description = page.Text("", TextStyles.Pale(24)).Wrapped().AutoSize(17).Top(620, 68, y: 240),
             previousFactionButton = Arrow(page, "Previous", x: -230),
             nextFactionButton = Arrow(page, "Next", x: 230).Mirrored(),
-            pages = BookPages.Build(page).Broad(700, top: 318, bottom: 12),
+            pages = BookPagesView.Build(page).Broad(700, top: 318, bottom: 12),
         });
     }
 
-    static Button Arrow(IPlaced page, string name, float x)
+    static Button Arrow(ISceneElement page, string name, float x)
     {
         var button = page.Child(name).Top(64, 84, x, y: 50).IconButton("arrow", Palette.Blue).Fill();
         button.Object.Name = name;

@@ -5,19 +5,19 @@ using SkiaSharp;
 namespace Game.Heroes.Book;
 
 /// One compartment of a wooden case: dark planks behind, a board in front.
-sealed record Shelf : Surface
+sealed record Shelf : WidgetSprite
 {
     const float Board = 68, Post = 26, Plank = 140;
     static readonly Tone wood = 0xB9783F;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var inside = SKRect.Create(Post, 0, size.Width - 2 * Post, size.Height - Board / 2);
-        pen.Frame(new RoundBox(SKRect.Create(4, -6, size.Width - 8, size.Height), 0), wood.Dark(.15));
-        pen.Frame(new RoundBox(inside with { Top = -6 }, 0), Gradient.Down(0x341C26, 0x6A3F30), border: 5);
+        pen.Frame(new RoundedBox(SKRect.Create(4, -6, size.Width - 8, size.Height), 0), wood.Dark(.15));
+        pen.Frame(new RoundedBox(inside with { Top = -6 }, 0), Gradient.Down(0x341C26, 0x6A3F30), border: 5);
         for (var x = inside.Left + Plank; x < inside.Right - Plank / 2; x += Plank)
-            pen.Fill(new RoundBox(SKRect.Create(x, 0, 4, inside.Height), 0), Tone.Ink.Alpha(.3));
-        var board = pen.Frame(new RoundBox(SKRect.Create(0, size.Height - Board, size.Width, Board), 14), Gradient.Down(wood.Light(.2), wood.Dark(.12)));
+            pen.Fill(new RoundedBox(SKRect.Create(x, 0, 4, inside.Height), 0), Tone.Ink.Alpha(.3));
+        var board = pen.Frame(new RoundedBox(SKRect.Create(0, size.Height - Board, size.Width, Board), 14), Gradient.Down(wood.Light(.2), wood.Dark(.12)));
         pen.Edge(board, 6, wood.Light(.45));
     }
 }

@@ -36,11 +36,11 @@ public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) 
     {
         var row = Content.ListRow(height: 100);
         ArtifactDisplayView.Build(row, size: 82).Left(x: 10, y: 2).DisplayArtifact(ArtifactInstanceData.CreateInstanceForDisplay(set.Id, type, rank: 1), set);
-        row.Text("", Letters.Strong(25)).Says(set.LocalizedName).Aligned(Align.Start).AutoSize(16).Left(330, 36, x: 106, y: 20);
+        row.Text("", TextStyles.Strong(25)).Says(set.LocalizedName).Aligned(Align.Start).AutoSize(16).Left(330, 36, x: 106, y: 20);
         row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 32).Left(x: 106, y: -15);
-        row.Text("", Letters.Quiet(22)).Says(GameConsts.InfoTooltips.StatTooltipTitle(stat)).Aligned(Align.Start).AutoSize(16).Left(290, 32, x: 144, y: -15);
+        row.Text("", TextStyles.Quiet(22)).Says(GameConsts.InfoTooltips.StatTooltipTitle(stat)).Aligned(Align.Start).AutoSize(16).Left(290, 32, x: 144, y: -15);
         var request = new GenericGetMoreRequestedSignal(GetMoreType.SpecificArtifact, isInsufficientFunds: false, (set.Id, type));
-        if (router.Leads(request))
+        if (router.HasRoute(request))
             row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 24).Right(150, 60, x: -12, y: 2).Clicked += () => router.Open(request);
     }
 }

@@ -22,7 +22,7 @@ public static class HeroCardScene
 
     const float ArrowShare = .13f, TopicWidth = 608;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static HeroCardView Build(SceneObject root)
     {
         root.Fill();
@@ -32,11 +32,11 @@ public static class HeroCardScene
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
-        var statue = CharacterStatue.BuildBelowName(scene);
+        var statue = CharacterPedestalView.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
         var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -35)
             .Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks().AtWindowEdge(isRight: true);
-        var sheet = root.CardSheet(scene).Tall(693, top: 72, bottom: 12);
+        var sheet = root.CharacterCardFrame(scene).Tall(693, top: 72, bottom: 12);
         var field = sheet.SunkField().Center(632, 0);
 
         return root.Add(new HeroCardView
@@ -63,10 +63,10 @@ public static class HeroCardScene
         });
     }
 
-    static HeroCardSheet AddPages(Painting sheet, Painting field)
+    static HeroCardTabsPanel AddPages(SpriteGraphic sheet, SpriteGraphic field)
     {
         var pages = Enum.GetValues<TabTypes>().ToDictionary(tab => tab, tab => field.Child($"{tab}Page").Fill().Hidden());
-        return sheet.Object.Add(new HeroCardSheet
+        return sheet.Object.Add(new HeroCardTabsPanel
         {
             pages = pages,
             abilities = CharacterAbilitiesPanel.Build(pages[TabTypes.Abilities]),
@@ -77,10 +77,10 @@ public static class HeroCardScene
         });
     }
 
-    static HeroCardActions AddActions(Painting sheet)
+    static HeroCardActionBar AddActions(SpriteGraphic sheet)
     {
         var row = sheet.Row(spacing: 11).Bottom(632, 92, y: 32);
-        return row.Object.Add(new HeroCardActions
+        return row.Object.Add(new HeroCardActionBar
         {
             altarButtons =
             [
@@ -93,7 +93,7 @@ public static class HeroCardScene
             shardSlider = row.ShardSlider(440, 52, textSize: 27, canAskForMore: true).Hidden(),
         });
 
-        HeroCardActions.AltarButton AltarButton(Tone tone, float share, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> config)
+        HeroCardActionBar.AltarButton AltarButton(Tone tone, float share, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> config)
         {
             var button = row.ActionButton("", tone, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
             return new(button, button.Badges(), config);

@@ -8,10 +8,10 @@ namespace Game.Heroes.Card;
 
 public sealed class HeroCardUIController(
     UIControllerInjectedDependencies deps, IInfoTooltipUtils links, ICharacterFactory characters, HeroCardViewModel.Factory cards)
-    : AbstractUIController<HeroCardView, VoidPayload>(deps), IMostUsedScreen
+    : AbstractUIController<HeroCardView, VoidPayload>(deps), IPriorityPreloadScreen
 {
     public override string SceneName => HeroCardScene.Name;
-    public int PreloadPlace => 70;
+    public int PreloadOrder => 70;
 
     public override void Initialize()
     {

@@ -17,7 +17,7 @@ public sealed class HeroCardView : CharacterCardView
     const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
 
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
-    [Inject] readonly HeroAdvice advice = null!;
+    [Inject] readonly HeroUpgradeAdvisor advice = null!;
 
     IDisposable? turning;
 
@@ -26,9 +26,9 @@ public sealed class HeroCardView : CharacterCardView
     public required SacrificeLockView sacrificeLockView { get; init; }
     public required HeroTagView heroTagView { get; init; }
     public required RatingsButtonView ratingsButtonView { get; init; }
-    public required HeroCardSheet sheet { get; init; }
+    public required HeroCardTabsPanel sheet { get; init; }
     public required SceneObject pageField { get; init; }
-    public required HeroCardActions actions { get; init; }
+    public required HeroCardActionBar actions { get; init; }
     public required UpgradeSuggestionNotificationView upgradeSuggestionNotificationView { get; init; }
 
     public HeroCardViewModel? ViewModel { get; private set; }
@@ -93,7 +93,7 @@ public sealed class HeroCardView : CharacterCardView
         Show(character, card.IsEnemy);
         if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // its arrow in the list has done its work
         upgradeSuggestionNotificationView.Hidden();
-        statue.LeaveBelow(0);
+        statue.ReserveSpaceBelow(0);
         ShowScene(card, character);
         sheet.Show(card);
         actions.Show(card);
@@ -102,10 +102,10 @@ public sealed class HeroCardView : CharacterCardView
 
     void ShowScene(HeroCardViewModel card, ICharacter character)
     {
-        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(CardContents.CloseButton)));
+        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(HeroCardSections.CloseButton)));
         prevCharacter.Object.SetActive(card.HasPreviousCharacter);
         nextCharacter.Object.SetActive(card.HasNextCharacter);
-        maxStatsNote.SetActive(card.ViewMode.Shows(CardContents.MaxStatsNote));
+        maxStatsNote.SetActive(card.ViewMode.Shows(HeroCardSections.MaxStatsNote));
         backgroundView.Setup(character);
         if (sacrificeLockView.Object.SetActiveState(!card.IsViewOnly)) sacrificeLockView.Init(locks.Create(character));
         if (heroTagView.Object.SetActiveState(!card.IsViewOnly)) heroTagView.Init(character);
@@ -127,6 +127,6 @@ public sealed class HeroCardView : CharacterCardView
     {
         if (advice.Find(hero, given) is not var (suggestion, follow)) return;
         upgradeSuggestionNotificationView.Init(suggestion, follow);
-        statue.LeaveBelow(UpgradeSuggestionNotificationView.Room);
+        statue.ReserveSpaceBelow(UpgradeSuggestionNotificationView.Room);
     }
 }

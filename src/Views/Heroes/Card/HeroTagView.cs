@@ -17,7 +17,7 @@ public sealed class HeroTagView : Component
     public required AllHeroesFilterSelection selection { get; init; }
 
     /// The choice opens inside the screen.
-    public static HeroTagView Build(IPlaced at, IPlaced screen)
+    public static HeroTagView Build(ISceneElement at, ISceneElement screen)
     {
         var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");
         return button.Object.Add(new HeroTagView { button = button, selection = AllHeroesFilterSelection.Create(screen) });

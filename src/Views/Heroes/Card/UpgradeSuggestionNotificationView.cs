@@ -29,15 +29,16 @@ public sealed class UpgradeSuggestionNotificationView : Component
     public required Label description { get; init; }
     public required ActionButton suggestionButton { get; init; }
 
-    public static UpgradeSuggestionNotificationView Build(IPlaced at)
+    public static UpgradeSuggestionNotificationView Build(ISceneElement at)
     {
         var card = at.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
         card.Icon("up", 58).Left(x: 12);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {
             card = card.Child("Advice").Add(new TouchArea()).Fill().Touchable(),
-            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(TextWidth, 34, x: 80, y: 6),
-            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(TextWidth, 50, x: 80, y: 38),
+            title = card.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(TextWidth, 34, x: 80, y: 6),
+            description = card.Text("", TextStyles.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14)
+                .TopLeft(TextWidth, 50, x: 80, y: 38),
             suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(162, 70, x: -14),
         });
     }

@@ -9,8 +9,8 @@ namespace Game.Heroes.Displays;
 /// The sign of a character's class, and on its corner that of its role.
 public sealed class CharacterClassAndTypeIcon : Component
 {
-    public required Painting icon { get; init; }
-    public required Painting roleIcon { get; init; }
+    public required SpriteGraphic icon { get; init; }
+    public required SpriteGraphic roleIcon { get; init; }
 
     public void UpdateIcon(ICharacter? character)
     {

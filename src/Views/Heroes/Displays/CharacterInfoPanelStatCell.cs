@@ -18,12 +18,12 @@ public sealed class CharacterInfoPanelStatCell : Component
     Func<InfoTooltipPayload?>? explain;
     SKColor? plainColor;
 
-    public required Painting image { get; init; }
+    public required SpriteGraphic image { get; init; }
     public required Label prefixText { get; init; }
     public required Label mainText { get; init; }
     public required Button button { get; init; }
 
-    public Still? Image
+    public StaticSprite? Image
     {
         get => image.Picture;
         set
@@ -33,8 +33,8 @@ public sealed class CharacterInfoPanelStatCell : Component
     }
 
     /// The card is made anew with every touch: what a stat comes from changes.
-    public void Init(int amount, CharacterStatType? statType, Func<CharacterStatType, Still?, SceneObject, InfoTooltipPayload>? createTooltipPayload,
-        Still? customIcon = null, SKColor? customColor = null)
+    public void Init(int amount, CharacterStatType? statType, Func<CharacterStatType, StaticSprite?, SceneObject, InfoTooltipPayload>? createTooltipPayload,
+        StaticSprite? customIcon = null, SKColor? customColor = null)
     {
         plainColor ??= mainText.Style.Color;
         mainText.Text = statType?.IsPercentage() == true ? $"{amount}".InPercent() : amount.ToGameString();

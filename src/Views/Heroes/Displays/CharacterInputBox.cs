@@ -46,7 +46,7 @@ public sealed class CharacterInputBox : PresentableScreen
     {
         base.OnCreate();
         textField.Limit = LongestText;
-        textField.TakePlainLetters(labels, isNameInput: true);
+        textField.AllowSupportedCharacters(labels, isNameInput: true);
         confirmButton.Clicked += ConfirmPressed;
         cancelButton.Clicked += Close;
         textField.Ended += (_, isConfirmed) =>

@@ -56,7 +56,7 @@ public sealed class HeroHolder : Component
     public HeroAnimations? Animations => loadCharacterAvatar.HeroAnimations;
 
     /// The feet stand in the middle of its lower edge; the words hang below it.
-    public static HeroHolder Build(IPlaced at, float width, float height, float textSize = 21, float gap = 4)
+    public static HeroHolder Build(ISceneElement at, float width, float height, float textSize = 21, float gap = 4)
     {
         var root = at.Child("HeroHolder").Add(new TouchArea()).Center(width, height);
         var feet = root.Child("Feet").Bottom(0, 0);
@@ -72,9 +72,9 @@ public sealed class HeroHolder : Component
             shadow = shadow.Object,
             characterClassAndTypeIcon = feet.Child("Corner").Move(x: width * -.36f, y: textSize * .4f).ClassIcon(textSize * 1.4f),
             characterStars = words.RankStars(textSize * .95f).Center(width, textSize),
-            nameText = words.Text("", Letters.Bright(textSize)).AutoSize(textSize * .7f).Center(width * 1.4f, textSize * 1.4f),
-            levelText = words.Text("", Letters.Bright(textSize)).AutoSize(textSize * .7f).Center(width, textSize * 1.4f),
-            power = words.Power(Letters.Bright(textSize)).Center(width, textSize * 1.5f),
+            nameText = words.Text("", TextStyles.Bright(textSize)).AutoSize(textSize * .7f).Center(width * 1.4f, textSize * 1.4f),
+            levelText = words.Text("", TextStyles.Bright(textSize)).AutoSize(textSize * .7f).Center(width, textSize * 1.4f),
+            power = words.Power(TextStyles.Bright(textSize)).Center(width, textSize * 1.5f),
         });
     }
 

@@ -25,7 +25,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     protected override AllHeroesCellInfoOverlay.Info? Info
         => Character is { } hero && altar?.GetSpecificOverlayText(hero) is { } text ? new(text) : base.Info;
 
-    public static new AllHeroesAltarCell Create(IPlaced at, float width) => Create(at, width, cell
+    public static new AllHeroesAltarCell Create(ISceneElement at, float width) => Create(at, width, cell
         => new AllHeroesAltarCell
         {
             Cell = cell,

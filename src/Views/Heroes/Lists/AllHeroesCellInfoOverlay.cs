@@ -13,14 +13,14 @@ public sealed class AllHeroesCellInfoOverlay : Component
 {
     public readonly record struct Info(string? Text, string? Icon = null);
 
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
 
-    public static AllHeroesCellInfoOverlay Create(IPlaced cell)
+    public static AllHeroesCellInfoOverlay Create(ISceneElement cell)
     {
-        var plate = cell.Paint(new InkPlate()).Center(cell.Object.Size.X - 10, 34, y: -6);
+        var plate = cell.Paint(new CaptionBackground()).Center(cell.Object.Size.X - 10, 34, y: -6);
         var row = plate.Child("Words").Add(new Row { Spacing = 4, Fits = true }).Center(0, 1).Shrinks(margin: 4);
-        return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", Letters.Bright(22)) });
+        return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", TextStyles.Bright(22)) });
     }
 
     /// None hides it.

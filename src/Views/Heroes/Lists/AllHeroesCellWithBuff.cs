@@ -10,7 +10,7 @@ public sealed class AllHeroesCellWithBuff : Component
     public required AllHeroesCell AllHeroesCell { get; init; }
     public required SeasonalBuffButtonView SeasonalBuffButtonView { get; init; }
 
-    public static AllHeroesCellWithBuff Create(IPlaced at, float width)
+    public static AllHeroesCellWithBuff Create(ISceneElement at, float width)
     {
         var cell = AllHeroesCell.Create(at, width);
         var buff = cell.SeasonalBuffButton().BottomRight(44, 44, x: 13, y: 8).Hidden();

@@ -18,7 +18,7 @@ public sealed class AllHeroesCellWithXpBar : Component
     public required ProgressBar xpSlider { get; init; }
 
     /// The bar hangs 30 below the cell.
-    public static AllHeroesCellWithXpBar Create(IPlaced at, float width)
+    public static AllHeroesCellWithXpBar Create(ISceneElement at, float width)
     {
         var cell = AllHeroesCell.Create(at, width);
         var bar = cell.ProgressBar(BarColor.Experience, part: 0).Below(width, 28, gap: 2);

@@ -27,7 +27,7 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
     ICharacter? dragon;
     IDisposable? following;
 
-    public required Painting dragonImage { get; init; }
+    public required SpriteGraphic dragonImage { get; init; }
     public required Label nameText { get; init; }
     public required Label level { get; init; }
     public required CharacterClassAndTypeIcon classIcon { get; init; }
@@ -40,14 +40,14 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
 
     public override ICharacter? Character => dragon;
 
-    public static AllHeroesDragonArmyCell Create(IPlaced at, float width)
+    public static AllHeroesDragonArmyCell Create(ISceneElement at, float width)
     {
-        var card = at.Child("Dragon").Add(new Painting()).Center(width, width * Shape);
+        var card = at.Child("Dragon").Add(new SpriteGraphic()).Center(width, width * Shape);
         var cell = card.Object.Add(new AllHeroesDragonArmyCell
         {
             dragonImage = card,
-            nameText = card.Text("", Letters.Number(22)).AutoSize(12).Bottom(width - 24, 30, y: 63),
-            level = card.Text("", Letters.Bright(26)).Aligned(Align.End, Align.Start).Fill(inset: 10),
+            nameText = card.Text("", TextStyles.Number(22)).AutoSize(12).Bottom(width - 24, 30, y: 63),
+            level = card.Text("", TextStyles.Bright(26)).Aligned(Align.End, Align.Start).Fill(inset: 10),
             classIcon = card.ClassIcon(42).TopLeft(x: -4, y: -4),
             stars = card.RankStars(size: 24).Bottom(width, 24, y: 39),
             shardSlider = card.ShardBar(width - 12).Bottom(y: 8),

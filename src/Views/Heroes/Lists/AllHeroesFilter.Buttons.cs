@@ -10,9 +10,9 @@ using static Game.Heroes.Lists.HeroFilterType;
 namespace Game.Heroes.Lists;
 
 /// The classes and the order are always at hand; the funnel unfolds all other filters.
-partial class AllHeroesFilter : IChoiceList
+partial class AllHeroesFilter : IDismissibleOverlay
 {
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     CharacterWorldStatus selectedStatus;
 
     /// It has been folded or unfolded, or has other buttons now.
@@ -46,7 +46,7 @@ partial class AllHeroesFilter : IChoiceList
     }
 
     /// Opens the list of a filter or of the orders below a button, or closes it if it is open.
-    public void UpdateFilterSelection(HeroFilterType type, IPlaced button)
+    public void UpdateFilterSelection(HeroFilterType type, ISceneElement button)
     {
         if (filterSelection.IsShown && filterSelection.type == type)
         {
@@ -79,7 +79,7 @@ partial class AllHeroesFilter : IChoiceList
         var count = Filters.Count(filter => Sieve[filter.Type] is not null);
         funnelBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
         clearButton.Interactable = Filters.Any(filter => Sieve[filter.Type] is not null && Sieve.IsFilterInteractive(filter.Type));
-        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridWords.PlaceInDrawer(clearButton, Filters.Count) };
+        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridExtensions.PlaceInDrawer(clearButton, Filters.Count) };
         OnHeightChanged?.Invoke();
     }
 
@@ -110,7 +110,7 @@ partial class AllHeroesFilter : IChoiceList
 
     void FilterSelectionButtonPressed(HeroFilterType type, SpriteFilterOption option)
     {
-        if (option.Data is HeroOrder order) Sort(order);
+        if (option.Data is HeroSortOption order) Sort(order);
         else if (type == HeroesStatusFilter) selectedStatus = (CharacterWorldStatus?)option.Data ?? CharacterWorldStatus.Init;
         else Select(type, option.Data);
     }
@@ -118,7 +118,7 @@ partial class AllHeroesFilter : IChoiceList
     /// The tap that closes one list opens the next, if it fell on another filter.
     void OpenTouchedFilter()
     {
-        var touched = touches.At(touches.Point);
+        var touched = touchDispatcher.At(touchDispatcher.Point);
         foreach (var (filter, button) in Filters.Zip(filterButtons))
             if (filter.Type != filterSelection.type && touched.Contains(button.Object)) button.button.Click();
     }

@@ -20,17 +20,17 @@ public sealed partial class AllHeroesFilter : Component
     public event Action? onSortOrFilterChanged;
 
     public bool IsDragons { get; private set; }
-    public HeroSieve Sieve => field ??= new(options, empire);
-    public HeroSorting Sorting => IsDragons ? DragonSorting : HeroSorting;
+    public HeroFilterSelection Sieve => field ??= new(options, empire);
+    public HeroSortSelection Sorting => IsDragons ? DragonSorting : HeroSorting;
     public bool IsAscending => Sorting.IsAscending;
 
     /// These three let a screen come back as it was left; false and none change nothing.
     public bool IsSortingByRarity
     {
-        get => Sorting.Order == HeroOrder.Rarity;
+        get => Sorting.Order == HeroSortOption.Rarity;
         set
         {
-            if (value) Sort(HeroOrder.Rarity);
+            if (value) Sort(HeroSortOption.Rarity);
         }
     }
 
@@ -46,8 +46,8 @@ public sealed partial class AllHeroesFilter : Component
         set => Select(HeroesClassFilter, value ?? Sieve[HeroesClassFilter]);
     }
 
-    HeroSorting HeroSorting => field ??= new(isDragons: false, players, shards);
-    HeroSorting DragonSorting => field ??= new(isDragons: true, players, shards);
+    HeroSortSelection HeroSorting => field ??= new(isDragons: false, players, shards);
+    HeroSortSelection DragonSorting => field ??= new(isDragons: true, players, shards);
     IReadOnlyList<HeroFilter> Filters => IsDragons ? HeroFilter.ForDragons : HeroFilter.ForHeroes;
 
     public void SetCharacterType(CharacterType pool)
@@ -89,9 +89,9 @@ public sealed partial class AllHeroesFilter : Component
     }
 
     /// Becomes a filter that the player can't take away. False for a rule that no filter knows.
-    public bool Impose(BattleRule rule)
+    public bool AddLockedFilter(BattleRule rule)
     {
-        if (!Sieve.Impose(rule)) return false;
+        if (!Sieve.ApplyRule(rule)) return false;
         InvokeSortOrFilterChanged();
         return true;
     }
@@ -117,7 +117,7 @@ public sealed partial class AllHeroesFilter : Component
         onSortOrFilterChanged?.Invoke();
     }
 
-    void Sort(HeroOrder order)
+    void Sort(HeroSortOption order)
     {
         if (Sorting.Order == order) return;
         Sorting.Order = order;

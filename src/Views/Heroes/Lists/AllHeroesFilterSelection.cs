@@ -16,7 +16,7 @@ namespace Game.Heroes.Lists;
 public sealed class AllHeroesFilterSelection : Component
 {
     const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, Everywhere = 2000;
-    static readonly TemplateRef<AllHeroesFilterSelectionButton> template = new(AllHeroesFilterSelectionButton.Create);
+    static readonly TemplateInstantiator<AllHeroesFilterSelectionButton> template = new(AllHeroesFilterSelectionButton.Create);
 
     [Inject] readonly Stage stage = null!;
     readonly List<AllHeroesFilterSelectionButton> buttons = [];
@@ -26,7 +26,7 @@ public sealed class AllHeroesFilterSelection : Component
     public event Action<HeroFilterType, SpriteFilterOption>? onButtonPressed;
 
     public required ClickableObject blockingPanel { get; init; }
-    public required Painting card { get; init; }
+    public required SpriteGraphic card { get; init; }
     public required Scroll ScrollView { get; init; }
 
     /// The filter that it was filled for last.
@@ -34,11 +34,11 @@ public sealed class AllHeroesFilterSelection : Component
     public bool IsShown => Object.ActiveSelf;
 
     /// It stays inside the place that it is made in.
-    public static AllHeroesFilterSelection Create(IPlaced at)
+    public static AllHeroesFilterSelection Create(ISceneElement at)
     {
         var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
         var around = room.Child("Around").Add(new TouchArea()).Fill(-Everywhere).Touchable(new ClickableObject());
-        var card = room.Child("Card").Add(new Painting()).Solid();
+        var card = room.Child("Card").Add(new SpriteGraphic()).Solid();
         var list = room.Add(new AllHeroesFilterSelection
         {
             blockingPanel = around,
@@ -49,7 +49,7 @@ public sealed class AllHeroesFilterSelection : Component
         return list;
     }
 
-    public static Still? PictureOf(SpriteFilterOption option) => option.Data switch
+    public static StaticSprite? PictureOf(SpriteFilterOption option) => option.Data switch
     {
         AbilityTargetingType attack => AttackTypeIcons.GetTargetTypeSprite(attack),
         CharacterBaseData hero => new HeadPicture(hero.CharClass),
@@ -57,7 +57,7 @@ public sealed class AllHeroesFilterSelection : Component
     };
 
     /// Only lists of heroes name their filter.
-    public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, IPlaced below,
+    public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, ISceneElement below,
         int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
     {
         (type, options) = (filter, choices);
@@ -94,6 +94,6 @@ public sealed class AllHeroesFilterSelection : Component
         var foot = Object.ToLocal(button.ToWorld(button.Min + new Vector2(button.Size.X / 2, 0))) - Object.Min;
         var left = Math.Clamp(foot.X - Width / 2, Rim, Object.Size.X - Width - Rim);
         var height = Math.Min(Math.Min(options.Count, MostRows) * RowHeight + 2 * Rim, Math.Max(foot.Y - 2 * Gap, 4.5f * RowHeight));
-        card.BottomLeft(Width, height, left, y: foot.Y - Gap - height).Show(new TipCard(Math.Clamp((foot.X - left) / Width, .15f, .85f)));
+        card.BottomLeft(Width, height, left, y: foot.Y - Gap - height).Show(new TooltipBackground(Math.Clamp((foot.X - left) / Width, .15f, .85f)));
     }
 }

@@ -14,8 +14,8 @@ public sealed class AllHeroesFilterSelectionButton : Component
     const float IconRoom = 48;
 
     public required Button button { get; init; }
-    public required Painting ground { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
 
     public bool Interactable
@@ -26,19 +26,19 @@ public sealed class AllHeroesFilterSelectionButton : Component
 
     public static AllHeroesFilterSelectionButton Create(SceneObject root)
     {
-        var ground = root.Add(new Painting());
+        var ground = root.Add(new SpriteGraphic());
         return root.Add(new AllHeroesFilterSelectionButton
         {
             ground = ground,
             button = ground.Clickable(),
             icon = ground.Icon("star", 38).Left(x: 10),
-            text = ground.Text("", Letters.Bright(23)).Wrapped().AutoSize(14),
+            text = ground.Text("", TextStyles.Bright(23)).Wrapped().AutoSize(14),
         });
     }
 
-    public void InitWithSprite(string words, Still? sprite, bool isLit)
+    public void InitWithSprite(string words, StaticSprite? sprite, bool isLit)
     {
-        ground.Show(new ToolTile(isLit));
+        ground.Show(new FilterButtonBackground(isLit));
         icon.Clear();
         if (icon.Object.SetActiveState(sprite is not null)) icon.Show(sprite!);
         var taken = sprite is null ? 0 : IconRoom - 4;

@@ -30,20 +30,20 @@ public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHer
     public required HoldableButton plusButton { get; init; }
     public required Button infoButton { get; init; }
     public required Label amountText { get; init; }
-    public required Painting itemImage { get; init; }
-    public required Painting stars { get; init; }
+    public required SpriteGraphic itemImage { get; init; }
+    public required SpriteGraphic stars { get; init; }
 
     public override AllHeroesCellType CellType => viewModel?.CellType ?? AllHeroesCellType.Xp;
 
-    public static AllHeroesItemCell Create(IPlaced at, float width)
+    public static AllHeroesItemCell Create(ISceneElement at, float width)
     {
-        var ground = at.Paint(new HeroGround(Palette.Slate, HasFoot: false)).Center(width, width * CellWords.HeroShape);
+        var ground = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
         var cell = ground.Object.Add(new AllHeroesItemCell
         {
             mainButton = (HoldableButton)ground.Clickable(new HoldableButton()),
             itemImage = ground.Icon("tome", width * .52f).Top(y: 8),
             stars = ground.Paint(new StarRow(0, 0)).Top(width - 20, 19, y: width * .42f),
-            amountText = ground.Text("", Letters.Bright(22)).AutoSize(14).Bottom(width - 12, 28, y: 42),
+            amountText = ground.Text("", TextStyles.Bright(22)).AutoSize(14).Bottom(width - 12, 28, y: 42),
             minusButton = Step(ground, "Minus", "–").BottomLeft(width / 2 - 4, 42, x: 3, y: 2),
             plusButton = Step(ground, "Plus", "+").BottomRight(width / 2 - 4, 42, x: -3, y: 2),
             infoButton = ground.Child("Info").Add(new TouchArea()).TopRight(40, 40, x: 8, y: -8).Clickable(),
@@ -97,12 +97,12 @@ public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHer
         minusButton.Interactable = viewModel.IsMinusButtonInteractable;
     }
 
-    static HoldableButton Step(IPlaced at, string name, string sign)
+    static HoldableButton Step(ISceneElement at, string name, string sign)
     {
         var button = new HoldableButton();
-        var (lit, dark) = (new ToolTile(IsChosen: true), new ToolTile(IsChosen: false));
+        var (lit, dark) = (new FilterButtonBackground(IsChosen: true), new FilterButtonBackground(IsChosen: false));
         var tile = at.Paint(name, () => button.Interactable ? lit : dark);
-        tile.Text(sign, Letters.Bright(30)).Fill().Move(y: 2);
+        tile.Text(sign, TextStyles.Bright(30)).Fill().Move(y: 2);
         tile.Clickable(button);
         return button;
     }

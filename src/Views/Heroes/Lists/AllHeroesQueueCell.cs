@@ -12,11 +12,11 @@ public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroes
 {
     public required Label queueNumber { get; init; }
 
-    public static new AllHeroesQueueCell Create(IPlaced at, float width) => Create(at, width, cell => new AllHeroesQueueCell
+    public static new AllHeroesQueueCell Create(ISceneElement at, float width) => Create(at, width, cell => new AllHeroesQueueCell
     {
         Cell = cell,
         queueNumber = cell.Paint(new BadgeDisc(IsGold: true)).Center(width * .44f, width * .44f, y: width * .04f)
-            .Hidden().Text("", Letters.Bright(width * .24f)).Fill(),
+            .Hidden().Text("", TextStyles.Bright(width * .24f)).Fill(),
     });
 
     /// The queue counts from 0; who isn't in it has -1.

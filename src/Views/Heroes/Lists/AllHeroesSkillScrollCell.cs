@@ -14,14 +14,14 @@ namespace Game.Heroes.Lists;
 public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesSkillScrollCell>
 {
     public required HeroCell Cell { get; init; }
-    public required Painting itemImage { get; init; }
+    public required SpriteGraphic itemImage { get; init; }
 
     public override AllHeroesCellType CellType => AllHeroesCellType.SkillScroll;
     public int Index { get; private set; }
     public ObjectRarity Rarity { get; private set; }
     public bool IsDragon { get; private set; }
 
-    public static AllHeroesSkillScrollCell Create(IPlaced at, float width)
+    public static AllHeroesSkillScrollCell Create(ISceneElement at, float width)
     {
         var frame = at.HeroCell(character: null, width);
         var cell = frame.Object.Add(new AllHeroesSkillScrollCell { Cell = frame, itemImage = frame.Face.Icon("scroll", width * .72f) });
@@ -33,7 +33,7 @@ public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell
     {
         (IsDragon, Rarity, Index) = (isDragon, rarity, index);
         SetState(AllHeroesCell.CellState.Default);
-        Cell.Ground.Show(new HeroGround(Palette.Rarity(rarity), HasFoot: false));
+        Cell.Ground.Show(new HeroCellFrame(Palette.Rarity(rarity), HasFoot: false));
         var item = isDragon
             ? new PlayerReward(RewardType.item, 1, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity), PurchaseableItemTypes.DragonSkillCurrency)
             : new PlayerReward(RewardType.item, 1, ConsumableItemSystem.SkillScrollRarityToItemId(rarity), PurchaseableItemTypes.SkillScroll);

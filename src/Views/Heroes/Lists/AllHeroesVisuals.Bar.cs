@@ -122,8 +122,8 @@ partial class AllHeroesVisuals
     /// Below the bar, the unfolded filters and the rules of the battle.
     void PlaceList()
     {
-        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridWords.RulesHeight : 0;
-        listArea.Fill(sides: 0, top: HeroGridWords.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
+        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridExtensions.RulesHeight : 0;
+        listArea.Fill(sides: 0, top: HeroGridExtensions.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
     }
 
     void RefreshContainerView()
@@ -151,6 +151,6 @@ partial class AllHeroesVisuals
         partyLimitationInfoView.Init(limitations.Create(pack, isForDragon: dataProvider.CharacterPoolType == IAllHeroesDataProvider.CharacterType.Dragon));
         PlaceList();
         foreach (var rule in pack?.IndividualRules ?? [])
-            if (!Filter.Impose(rule)) VududuzLogger.LogWarning($"Unsupported limit type to filter in All Heroes Visuals {rule.Type} (rule: {rule})");
+            if (!Filter.AddLockedFilter(rule)) VududuzLogger.LogWarning($"Unsupported limit type to filter in All Heroes Visuals {rule.Type} (rule: {rule})");
     }
 }

@@ -9,8 +9,8 @@ sealed class CharacterCardsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<CharacterCards>();
-        services.Bind<HeroAdvice>();
+        services.Bind<CharacterCardOpener>();
+        services.Bind<HeroUpgradeAdvisor>();
         services.Bind<SacrificeLockViewModel.Factory>();
     }
 }

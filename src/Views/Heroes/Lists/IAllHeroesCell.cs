@@ -4,7 +4,7 @@ using Game.Characters;
 namespace Game.Heroes.Lists;
 
 /// What stands in a grid of heroes: one of them, or something to be used on them.
-public interface IAllHeroesCell : IPlaced
+public interface IAllHeroesCell : ISceneElement
 {
     event Action<IAllHeroesCell>? OnCellPressed;
     event Action<IAllHeroesCell>? OnCellInfoPressed;
@@ -19,5 +19,5 @@ public interface IAllHeroesCell : IPlaced
 /// A kind of cell that a row can make. The row knows no kind by its name.
 public interface IAllHeroesCell<out TSelf> : IAllHeroesCell
 {
-    static abstract TSelf Create(IPlaced at, float width);
+    static abstract TSelf Create(ISceneElement at, float width);
 }

@@ -23,7 +23,7 @@ public interface IAllHeroesDataProvider
     bool ShouldShowAllPossibleCharacters => false;
 
     /// The key of its name.
-    string SortingMethod => HeroOrder.Rank.Key;
+    string SortingMethod => HeroSortOption.Rank.Key;
     bool IsDefaultAscending => false;
 
     CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Init;

@@ -14,7 +14,7 @@ public sealed class SacrificeLockView : Component, IUpdate
 
     public required ActionButton lockButton { get; init; }
 
-    public static SacrificeLockView Build(IPlaced at, float size = 62)
+    public static SacrificeLockView Build(ISceneElement at, float size = 62)
     {
         var button = at.IconButton("unlock", Palette.Slate, iconSize: size * .64f).Center(size, size);
         button.Object.Name = "Padlock";

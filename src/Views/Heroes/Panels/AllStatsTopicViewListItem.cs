@@ -25,7 +25,7 @@ public sealed class AllStatsTopicViewListItem : Component
 
     public required CharacterStatType StatType { get; init; }
     public required Button button { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label titleText { get; init; }
     public required Label baseValueText { get; init; }
     public required Label buffValueText { get; init; }
@@ -33,7 +33,7 @@ public sealed class AllStatsTopicViewListItem : Component
 
     public bool HasBonus => buffValueText.Text != "";
 
-    public static AllStatsTopicViewListItem Build(IPlaced list, CharacterStatType stat)
+    public static AllStatsTopicViewListItem Build(ISceneElement list, CharacterStatType stat)
     {
         var row = list.ListRow(height: 50);
         return row.Object.Add(new AllStatsTopicViewListItem
@@ -41,13 +41,14 @@ public sealed class AllStatsTopicViewListItem : Component
             StatType = stat,
             button = row.Touchable().Heard(),
             icon = row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 38).Left(x: 10, y: 2),
-            titleText = row.Text(GameConsts.InfoTooltips.StatTooltipTitle(stat), Letters.Body(23)).Aligned(Align.Start).AutoSize(14).Left(235, 44, x: 58, y: 2),
+            titleText = row.Text(GameConsts.InfoTooltips.StatTooltipTitle(stat), TextStyles.Body(23)).Aligned(Align.Start).AutoSize(14)
+                .Left(235, 44, x: 58, y: 2),
             baseValueText = Number(Palette.Reading),
             buffValueText = Number(Palette.Better).Move(x: -104),
             totalValueText = Number(Palette.Reading),
         });
 
-        Label Number(Tone tone) => row.Text("", Letters.Strong(24) with { Color = tone }).Aligned(Align.End).AutoSize(16).Right(98, 44, x: -14, y: 2);
+        Label Number(Tone tone) => row.Text("", TextStyles.Strong(24) with { Color = tone }).Aligned(Align.End).AutoSize(16).Right(98, 44, x: -14, y: 2);
     }
 
     public void Init(ICharacter characterToSet)

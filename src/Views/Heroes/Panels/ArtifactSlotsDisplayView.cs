@@ -17,7 +17,7 @@ public sealed class ArtifactSlotsDisplayView : Component
     public required IReadOnlyList<CharacterArtifactSlotView> artifactSlotViews { get; init; }
 
     /// Three by three, 352 wide and high.
-    public static ArtifactSlotsDisplayView Build(IPlaced at)
+    public static ArtifactSlotsDisplayView Build(ISceneElement at)
     {
         var grid = at.Grid(columns: 3, spacing: 8).Center(352, 352);
         var kinds = Enum.GetValues<ArtifactType>().Where(type => type != ArtifactType.RandomArtifact).Order();

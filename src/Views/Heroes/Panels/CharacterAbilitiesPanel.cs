@@ -37,7 +37,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required Scroll descriptions { get; init; }
 
     /// 600 wide, and 216 high or more.
-    public static CharacterAbilitiesPanel Build(IPlaced at)
+    public static CharacterAbilitiesPanel Build(ISceneElement at)
     {
         var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);
         return panel.Add(new CharacterAbilitiesPanel
@@ -100,10 +100,11 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         descriptions.Stop();
         (list.Position, list.SizeDelta) = (default, default);
         if (chosen == null) return;
-        list.Text("", Letters.Strong(30)).Says(chosen.LocalizedDisplayName).Aligned(Align.Start).AutoSize(18).Top(Width - 8, NameHeight);
-        var text = list.Text("", Letters.Body(TextSize)).Says(TooltipPage.OnParchment(colors, chosen.GetDescription(formatForTooltip: false))).Rich().Wrapped();
+        list.Text("", TextStyles.Strong(30)).Says(chosen.LocalizedDisplayName).Aligned(Align.Start).AutoSize(18).Top(Width - 8, NameHeight);
+        var text = list.Text("", TextStyles.Body(TextSize)).Says(TooltipCardBuilder.OnParchment(colors, chosen.GetDescription(formatForTooltip: false)))
+            .Rich().Wrapped();
         var room = descriptions.Object.Parent!.Size.Y - NameHeight - Gap;
-        for (var size = TextSize - 1; size >= LeastTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = Letters.Body(size);
+        for (var size = TextSize - 1; size >= LeastTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = TextStyles.Body(size);
         text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: NameHeight);
         list.SizeDelta = new(0, NameHeight + text.Object.Size.Y);
     }

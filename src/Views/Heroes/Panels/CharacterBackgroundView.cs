@@ -22,13 +22,13 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     Task drawing = Task.CompletedTask;
     float light = 1;
 
-    public required Painting backgroundImage { get; init; }
-    public required Painting dusk { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
+    public required SpriteGraphic dusk { get; init; }
 
     /// Reaches beyond the lower edge of a scene, and above a low one.
-    public static CharacterBackgroundView Build(IPlaced scene)
+    public static CharacterBackgroundView Build(ISceneElement scene)
     {
-        var image = scene.Child("Land").Add(new Painting()).ReachesUp().FromEdgeToEdge();
+        var image = scene.Child("Land").Add(new SpriteGraphic()).ReachesUp().FromEdgeToEdge();
         var background = image.Object.Add(new CharacterBackgroundView { backgroundImage = image, dusk = scene.Fade() });
         background.EndAt(Height);
         return background;
@@ -39,8 +39,8 @@ public sealed class CharacterBackgroundView : Component, IUpdate
         backgroundImage.ShowBesideList(new(CharacterFactionIcons.GetBackground(character.Faction)));
         EndAt(character.Faction.IsHeroesFaction() ? Height : HallHeight);
         backgroundImage.Enabled = true;
-        drawing = Task.WhenAll(Foresight.Prepare(Object));
-        if (!drawing.IsCompleted && !Object.Scene!.Pictures.IsPatient) (light, backgroundImage.Enabled) = (0, false);
+        drawing = Task.WhenAll(GraphicsPreloader.Prepare(Object));
+        if (!drawing.IsCompleted && !Object.Scene!.Pictures.WaitsForSprites) (light, backgroundImage.Enabled) = (0, false);
     }
 
     public void Update()

@@ -19,7 +19,7 @@ public abstract class CharacterCardView : PresentableScreen, IUIControllerViewVo
     public required Button backButton { get; init; }
     public required Button prevCharacter { get; init; }
     public required Button nextCharacter { get; init; }
-    public required CharacterStatue statue { get; init; }
+    public required CharacterPedestalView statue { get; init; }
     public required CharacterHeaderDetailsView headerDetailsView { get; init; }
     public required CharacterClassView classView { get; init; }
     public required CharacterFactionView factionView { get; init; }

@@ -30,13 +30,13 @@ public sealed class CharacterHeaderDetailsView : Component
     public required Button starsButton { get; init; }
 
     /// Name and rarity stand at the head of a scene, the stars at the foot of a statue in it.
-    public static CharacterHeaderDetailsView Build(IPlaced scene, IPlaced statue)
+    public static CharacterHeaderDetailsView Build(ISceneElement scene, ISceneElement statue)
     {
         var rarity = scene.Child("Rarity").Add(new TouchArea()).TopLeft(170, 44, x: 20, y: 205);
         var stars = statue.Plate("").Bottom(320, 60, y: 86);
         return scene.Object.Add(new CharacterHeaderDetailsView
         {
-            characterName = scene.BigTitle("", size: 69, TitleColor.Cream).Top(667, 104, y: 74),
+            characterName = scene.BigTitle("", size: 69, TitleGradient.Cream).Top(667, 104, y: 74),
             rarityLabel = rarity.Tag("", Palette.Slate).Left(),
             rarityButton = rarity.Clickable(),
             characterStars = stars.RankStars(size: 56).Fill(),

@@ -22,7 +22,7 @@ public sealed class CharacterInfoPanelStats : Component
     public required (CharacterStatType Type, CharacterInfoPanelStatCell Cell)[] cells { get; init; }
 
     /// Three in a row, 628 wide; all six, 134 high, unless others are named.
-    public static CharacterInfoPanelStats Build(IPlaced at, params CharacterStatType[] stats)
+    public static CharacterInfoPanelStats Build(ISceneElement at, params CharacterStatType[] stats)
     {
         var grid = at.Grid(columns: 3, spacing: 11).Center(628, 134);
         return grid.Object.Add(new CharacterInfoPanelStats

@@ -18,29 +18,29 @@ public sealed class CharacterLevelPanel : Component
     public required ProgressBar experienceBar { get; init; }
 
     /// 628 wide and 44 high.
-    public static CharacterLevelPanel Build(IPlaced at)
+    public static CharacterLevelPanel Build(ISceneElement at)
     {
         var line = at.Child("Level").Center(628, 44);
         var (level, power) = (line.Child("LevelStat").Add(new TouchArea()).Left(466, 44), line.Child("PowerStat").Add(new TouchArea()).Right(156, 44));
         var words = level.Child("Words").Add(new Row { Spacing = 3, Align = Align.Start }).Left(170, 44, x: 2);
-        words.Text("LevelShort", Letters.Strong(25));
-        var current = words.Text("", Letters.Strong(29));
-        words.Text("/", Letters.Quiet(22));
+        words.Text("LevelShort", TextStyles.Strong(25));
+        var current = words.Text("", TextStyles.Strong(29));
+        words.Text("/", TextStyles.Quiet(22));
         return line.Add(new CharacterLevelPanel
         {
             levelStat = level.Object.Add(new CharacterInfoPanelStatCell
             {
                 image = level.Icon("up", 40).Hidden(),
                 prefixText = current,
-                mainText = words.Text("", Letters.Quiet(22)),
+                mainText = words.Text("", TextStyles.Quiet(22)),
                 button = level.Touchable().Heard(),
             }),
             experienceBar = level.ProgressBar(BarColor.Experience, part: 0).Right(290, 31),
             powerStat = power.Object.Add(new CharacterInfoPanelStatCell
             {
                 image = power.Icon("attack", 42).Left(x: 4),
-                prefixText = power.Text("", Letters.Quiet(20)).Hidden(),
-                mainText = power.Text("", Letters.Strong(29)).AutoSize(20).Right(110, 44),
+                prefixText = power.Text("", TextStyles.Quiet(20)).Hidden(),
+                mainText = power.Text("", TextStyles.Strong(29)).AutoSize(20).Right(110, 44),
                 button = power.Touchable().Heard(),
             }),
         });

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 namespace Game.Heroes.Upgrades;
 
 /// Stands at once, without an entry.
-public sealed class CharacterAuraUpgrade(IPlaced at) : UpgradeRow(at)
+public sealed class CharacterAuraUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterAura aura)
     {

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Upgrades;
 
-public sealed class CharacterLevelUpgrade : UpgradeRow
+public sealed class CharacterLevelUpgrade : UpgradeComparisonRow
 {
     const int INFO_TOOLTIP_WIDTH = 500;
 
@@ -19,7 +19,8 @@ public sealed class CharacterLevelUpgrade : UpgradeRow
 
     readonly Button levelInfoButton;
 
-    public CharacterLevelUpgrade(IPlaced at) : base(at) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26).Right(42, 46, x: -7, y: 1);
+    public CharacterLevelUpgrade(ISceneElement at) : base(at) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26)
+        .Right(42, 46, x: -7, y: 1);
 
     /// With a new rank the levels begin again at 1, which a button explains.
     public enum LevelUpgradeType { Level, MaxLevel }

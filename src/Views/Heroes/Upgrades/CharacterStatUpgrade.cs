@@ -7,7 +7,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Heroes.Upgrades;
 
-public sealed class CharacterStatUpgrade(IPlaced at) : UpgradeRow(at)
+public sealed class CharacterStatUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterStatType statType, bool isStatChangePositive)
     {

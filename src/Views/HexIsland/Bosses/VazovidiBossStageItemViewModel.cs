@@ -14,7 +14,7 @@ using Infrastructure.Localization;
 namespace Game.HexIsland.Bosses;
 
 /// A boss of the island as his row tells of him, on the difficulty on which the player looks at the island.
-public sealed class VazovidiBossStageItemViewModel : ILadderRow
+public sealed class VazovidiBossStageItemViewModel : IStageLadderRow
 {
     VazovidiBossStageItemViewModel(Factory services, VazovidiMapTileData tile)
     {

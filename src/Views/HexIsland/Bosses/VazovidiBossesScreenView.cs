@@ -29,13 +29,13 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
     [Inject] readonly VazovidiBossStageItemViewModel.Factory items = null!;
     [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    TemplateListItemManager<LadderRowView> rows = null!;
+    TemplateListItemManager<StageLadderRowView> rows = null!;
 
     public required Button closeButton { get; init; }
     public required Label subtitleText { get; init; }
     public required Tabs tabs { get; init; }
     public required SceneObject listPlace { get; init; }
-    public required PanelColumns list { get; init; }
+    public required PanelColumnsLayout list { get; init; }
     public required GuidePresenterView artifactSetsGuidePresenter { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -47,7 +47,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        rows = new(LadderRowView.Template, list.Object, RowPool);
+        rows = new(StageLadderRowView.Template, list.Object, RowPool);
         tabs.Changed += ShowTab;
         ShowTab(tabs.Chosen);
     }
@@ -87,7 +87,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     /// Between his name and the ranks of his gear.
     static void ShowSet(SceneObject place, IEnumerable<ArtifactSetData> sets) =>
-        place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), Letters.Bright(22))
+        place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), TextStyles.Bright(22))
             .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
     /// The way to a boss who can't be reached yet is shown on the map.
@@ -136,7 +136,7 @@ public static class VazovidiBossesScene
     public const string Name = "VazovidiBossesScene";
     const float Top = 330;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static VazovidiBossesScreenView Build(SceneObject root)
     {
         root.Fill();
@@ -150,11 +150,11 @@ public static class VazovidiBossesScene
         return root.Add(new VazovidiBossesScreenView
         {
             closeButton = root.BackButton(),
-            subtitleText = root.Text("", Letters.Bright(26)).Top(400, 34, y: 206),
+            subtitleText = root.Text("", TextStyles.Bright(26)).Top(400, 34, y: 206),
             tabs = tabs,
             listPlace = place,
             list = place.Viewport().Fill().Child("Ladder")
-                .Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14, Padding = new(Top: 10, Bottom: 10) }).Scrolls(),
+                .Add(new PanelColumnsLayout { PanelWidth = StageLadderRowView.Width, Gap = 14, Padding = new(Top: 10, Bottom: 10) }).Scrolls(),
             artifactSetsGuidePresenter = GuidePresenterView.Build(guide, width: 640),
         });
     }

@@ -15,11 +15,11 @@ static class Hexagon
 
     public static readonly Vector2 Size = new(Width, 2 * Radius * Flatness);
 
-    public static Outline At(float x, float y, float share = 1)
+    public static VectorPath At(float x, float y, float share = 1)
     {
         Vector2[] corners = [.. Enumerable.Range(0, 6).Select(corner => float.DegreesToRadians(60 * corner - 90))
             .Select(angle => new Vector2(x + MathF.Cos(angle) * Radius * share, y + MathF.Sin(angle) * Radius * Flatness * share))];
-        return Outline.Data(string.Join("", corners.Select((corner, place) =>
+        return VectorPath.Data(string.Join("", corners.Select((corner, place) =>
         {
             var before = Vector2.Lerp(corner, corners[(place + 5) % 6], Roundness);
             var after = Vector2.Lerp(corner, corners[(place + 1) % 6], Roundness);
@@ -32,7 +32,7 @@ static class Hexagon
 }
 
 /// A piece of land above the sea. Land that is still to be won lies in the shade.
-sealed record HexLand(char Ground, bool IsAhead) : Still
+sealed record HexLandPicture(char Ground, bool IsAhead) : StaticSprite
 {
     const float Height = 23;
 
@@ -40,7 +40,7 @@ sealed record HexLand(char Ground, bool IsAhead) : Still
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var (ground, x, y) = (HexGround.All[$"{Ground}"], size.X / 2, size.Y / 2);
+        var (ground, x, y) = (HexGroundStyle.All[$"{Ground}"], size.X / 2, size.Y / 2);
         var (top, side) = IsAhead ? (ground.Top.Dark(.075), ground.Side.Dark(.1)) : (ground.Top, ground.Side);
         canvas.Line(Hexagon.At(x, y + Height), 5, ground.Earth.Dark(.5));
         canvas.Fill(Hexagon.At(x, y + Height), ground.Earth.Dark(.14));
@@ -53,7 +53,7 @@ sealed record HexLand(char Ground, bool IsAhead) : Still
 }
 
 /// The shallow water around the land.
-sealed record HexShore : Still
+sealed record HexShorePicture : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
@@ -63,7 +63,7 @@ sealed record HexShore : Still
 }
 
 /// A ring of light on the ground: here the player can go on.
-sealed record HexRing(Tone Color) : Still
+sealed record HexHighlightPicture(Tone Color) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
@@ -75,26 +75,26 @@ sealed record HexRing(Tone Color) : Still
 }
 
 /// Conquered ground shines.
-sealed record HexVeil : Still
+sealed record ConqueredHexPicture : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(Hexagon.At(size.X / 2, size.Y / 2, .84f), Tone.White.Alpha(.34));
 }
 
 /// A pin with a sign, its point in the middle of the lower edge.
-sealed record HexPin(string Icon, Tone Color) : Surface
+sealed record HexPinPicture(string Icon, Tone Color) : WidgetSprite
 {
     protected override float Reach => 8;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var (x, y, radius) = (size.Width / 2, size.Height * .42f, size.Width * .41f);
         using var point = SKPath.ParseSvgPathData(
             FormattableString.Invariant($"M{x} {size.Height}L{x - radius * .45f} {y + radius * .8f}H{x + radius * .45f}Z"));
         pen.Line(point, 9, Tone.Ink);
         pen.Fill(point, (SKColor)Tone.Ink);
-        using var rim = Pen.Oval(new(x - radius - 7, y - radius - 7, x + radius + 7, y + radius + 7));
-        using var edge = Pen.Oval(new(x - radius, y - radius, x + radius, y + radius));
-        using var face = Pen.Oval(new(x - radius * .9f, y - radius * .93f, x + radius * .9f, y + radius * .87f));
+        using var rim = SurfacePainter.Oval(new(x - radius - 7, y - radius - 7, x + radius + 7, y + radius + 7));
+        using var edge = SurfacePainter.Oval(new(x - radius, y - radius, x + radius, y + radius));
+        using var face = SurfacePainter.Oval(new(x - radius * .9f, y - radius * .93f, x + radius * .9f, y + radius * .87f));
         pen.Fill(rim, (SKColor)Tone.Ink);
         pen.Fill(edge, (SKColor)Color.Dark(.2));
         pen.Fill(face, (SKColor)Color);
@@ -103,14 +103,14 @@ sealed record HexPin(string Icon, Tone Color) : Surface
 }
 
 /// The open sea, with waves that always break in the same places.
-sealed record HexSea : Still
+sealed record HexSeaPicture : StaticSprite
 {
     public override float Margin => 0;
     public override bool IsOpaque => true;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        new Veil(0, size.Y, [0x2C86CF, 0x2FB3D6, 0x27A0C4], [0, .4f, 1], null).Draw(canvas);
-        Campaign.Lands.LandBrush.DrawWaves(canvas, size, 0xBFF4FF);
+        new GradientLayer(0, size.Y, [0x2C86CF, 0x2FB3D6, 0x27A0C4], [0, .4f, 1], null).Draw(canvas);
+        Campaign.Lands.EpisodeLandPainter.DrawWaves(canvas, size, 0xBFF4FF);
     }
 }

@@ -21,7 +21,7 @@ partial class VazovidiMap
 
     public bool IsChanging => changes.Count > 0;
 
-    void Show(GridPosition[] places, IReadOnlyDictionary<GridPosition, HexState> now, IReadOnlyDictionary<GridPosition, HexState> before)
+    void Show(GridPosition[] places, IReadOnlyDictionary<GridPosition, HexTileState> now, IReadOnlyDictionary<GridPosition, HexTileState> before)
     {
         if (places.Length == 0) return;
         changes.RemoveAll(change => places.Contains(change.Place));
@@ -60,10 +60,10 @@ partial class VazovidiMap
     }
 
     /// Before its turn comes, its time is below 0.
-    sealed class Change(GridPosition place, HexState state, bool turns, float time)
+    sealed class Change(GridPosition place, HexTileState state, bool turns, float time)
     {
         public GridPosition Place => place;
-        public HexState State => state;
+        public HexTileState State => state;
         public bool Turns => turns;
         public float Time { get; set; } = time;
         public bool IsDrawn { get; set; }

@@ -21,10 +21,10 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 
     static readonly Tone open = 0x2B9DFF, boss = 0xFF4F4F, prize = 0xFFD23E, start = 0xFFFFFF;
 
-    [Inject] readonly Touches touches = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly IslandSight sight = null!;
+    [Inject] readonly IslandSnapshot sight = null!;
     readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
     (long Cycle, SagaDifficulty Difficulty)? drawn;
     bool isUnderMouse;
@@ -42,13 +42,14 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
     /// The picture of its prize.
-    public Still? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite : null;
+    public StaticSprite? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite
+        : null;
 
     public void Load(VazovidiMapData data)
     {
         (Data, drawn) = (data, null);
         shores.Clear();
-        foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShore(), new(190, 144), new(0, -30)));
+        foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShorePicture(), new(190, 144), new(0, -30)));
     }
 
     /// What has changed since it was last seen changes before the player's eyes.
@@ -74,53 +75,54 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     public void Update()
     {
         ShowChanges();
-        var cell = tiles.CellAt(this.WorldAt(touches.Mouse));
+        var cell = tiles.CellAt(this.WorldAt(touchDispatcher.Mouse));
         Cell? wanted = isUnderMouse && Data?.GetTileData(new(cell.X, cell.Y)) is not null ? new(cell.X, cell.Y, Light) : null;
         if (wanted == lit) return;
         if (lit is { } old) tiles[old] = null;
-        if (wanted is { } found) tiles[found] = new Look(new(new HexVeil(), Hexagon.Size));
+        if (wanted is { } found) tiles[found] = new Look(new(new ConqueredHexPicture(), Hexagon.Size));
         lit = wanted;
     }
 
     protected override void OnCreate() => button.Clicked += () =>
     {
-        var cell = tiles.CellAt(this.WorldAt(touches.Point));
+        var cell = tiles.CellAt(this.WorldAt(touchDispatcher.Point));
         OnTileClicked?.Invoke(new(cell.X, cell.Y));
     };
 
     /// Of several marks, the ring or the light on the ground counts; badges are seen by what stands there.
-    Dictionary<GridPosition, HexState> StatesOf(VazovidiMapData map)
+    Dictionary<GridPosition, HexTileState> StatesOf(VazovidiMapData map)
     {
         island.GetTileOverlays(overlays, map);
         return overlays.Where(overlay => overlay.Overlay is not (TileOverlayType.BossBadge or TileOverlayType.TowerBadge))
             .GroupBy(overlay => overlay.Place, overlay => overlay.Overlay)
             .ToDictionary(tile => tile.Key,
-                tile => new HexState(tile.Contains(TileOverlayType.StartBadge) ? TileOverlayType.StartBadge : tile.First(), island.IsTileCompleted(tile.Key)));
+                tile => new HexTileState(tile.Contains(TileOverlayType.StartBadge) ? TileOverlayType.StartBadge : tile.First(),
+                    island.IsTileCompleted(tile.Key)));
     }
 
-    void Draw(GridPosition place, HexState state)
+    void Draw(GridPosition place, HexTileState state)
     {
         var (tile, ground) = (Data!.GetTileData(place), Data.Land[place]);
         foreach (var layer in (int[])[Marks, Things]) tiles[new(place.X, place.Y, layer)] = null;
-        Put(place, Ground, new HexLand(ground, IsAhead: !state.IsOpen), Hexagon.Size);
+        Put(place, Ground, new HexLandPicture(ground, IsAhead: !state.IsOpen), Hexagon.Size);
         if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, Hexagon.Size);
 
         if (place == Data.StartTile) Put(place, Things, Prop("tent", .55f));
         else if (tile is { IsBossStage: true, Stage: { } stage }) Boss(place, stage);
         else if (state.IsWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
         else if (tile is { IsRulesStage: true }) Put(place, Things, Prop("watchtower", .42f));
-        else if (state.Mark == TileOverlayType.Available) Put(place, Things, new HexPin("battle", 0x3FA0F0), new(68, 82), new(0, 32));
+        else if (state.Mark == TileOverlayType.Available) Put(place, Things, new HexPinPicture("battle", 0x3FA0F0), new(68, 82), new(0, 32));
         else if (PrizeAt(place) is { } reward) Prize(place, reward);
-        else if (tile is null) Put(place, Things, Wilderness(HexGround.All[$"{ground}"]));
+        else if (tile is null) Put(place, Things, Wilderness(HexGroundStyle.All[$"{ground}"]));
     }
 
-    static Still? Mark(TileOverlayType? mark) => mark switch
+    static StaticSprite? Mark(TileOverlayType? mark) => mark switch
     {
-        TileOverlayType.Completed => new HexVeil(),
-        TileOverlayType.StartBadge => new HexRing(start),
-        TileOverlayType.BossAvailable => new HexRing(boss),
-        TileOverlayType.RewardAvailable => new HexRing(prize),
-        TileOverlayType.Available => new HexRing(open),
+        TileOverlayType.Completed => new ConqueredHexPicture(),
+        TileOverlayType.StartBadge => new HexHighlightPicture(start),
+        TileOverlayType.BossAvailable => new HexHighlightPicture(boss),
+        TileOverlayType.RewardAvailable => new HexHighlightPicture(prize),
+        TileOverlayType.Available => new HexHighlightPicture(open),
         _ => null,
     };
 
@@ -139,7 +141,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     }
 
     /// Nobody gets over it: rocks, trees, ice.
-    static RandomTileBase Wilderness(HexGround ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
+    static RandomTileBase Wilderness(HexGroundStyle ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
 
     static Look Prop(string name, float zoom, Dictionary<string, Tone>? tones = null)
     {
@@ -147,7 +149,8 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         return new(new(picture, picture.Size, new(0, picture.Size.Y / 2 - 20)));
     }
 
-    void Put(GridPosition place, int layer, Still picture, Vector2 size, Vector2 offset = default) => Put(place, layer, new Look(new(picture, size, offset)));
+    void Put(GridPosition place, int layer, StaticSprite picture, Vector2 size, Vector2 offset = default)
+        => Put(place, layer, new Look(new(picture, size, offset)));
     void Put(GridPosition place, int layer, ITile tile) => tiles[new(place.X, place.Y, layer)] = tile;
 
     PlayerReward? PrizeAt(GridPosition place) => Data?.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];

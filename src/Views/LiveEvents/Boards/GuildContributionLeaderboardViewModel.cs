@@ -9,8 +9,9 @@ namespace Game.LiveEvents.Boards;
 
 /// What each of a guild has given. Names and faces may come a little later than the numbers.
 public sealed class GuildContributionLeaderboardViewModel(
-    IGuildEventsManager guildEvents, ArenaManager people, LiveEventsPanelViewModel.Factory events, IFrames frames, LeaderboardViewModel.Dependencies services)
-    : EventBoardViewModel(services)
+    IGuildEventsManager guildEvents, ArenaManager people, LiveEventsPanelViewModel.Factory events, IFrameScheduler frameScheduler,
+        LeaderboardViewModel.Dependencies services)
+    : EventLeaderboardViewModel(services)
 {
     const double PROFILES_WAIT_SECONDS = 1;
 
@@ -69,7 +70,7 @@ public sealed class GuildContributionLeaderboardViewModel(
 
         async Task Rebuild()
         {
-            await frames.Next();
+            await frameScheduler.Next();
             isRebuildScheduled = false;
             if (IsRefreshing) return;
             StopWaitingForLateProfiles();

@@ -10,7 +10,7 @@ public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 }
 
 /// Keeps the answer for an event that is no longer wanted from the board of the next.
-public abstract class EventBoardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
+public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
 {
     string eventId = "unknown";
     (string EventId, CancellationToken Asker)? asked;
@@ -48,7 +48,8 @@ public abstract class EventBoardViewModel(LeaderboardViewModel.Dependencies serv
 }
 
 /// The player among those who fight for the same ranks, each with what he would win now.
-public sealed class LiveEventLeaderboardViewModel(ILiveEventsManager liveEvents, LeaderboardViewModel.Dependencies services) : EventBoardViewModel(services)
+public sealed class LiveEventLeaderboardViewModel(ILiveEventsManager liveEvents, LeaderboardViewModel.Dependencies services)
+    : EventLeaderboardViewModel(services)
 {
     protected override string GetReportBottomDataHeader() => "Live Event Players";
 

@@ -88,7 +88,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         if (eligiblePart.SetActiveState(viewModel.EligibleRewards.Count > 0))
             eligibleRewards.ShowRewards(viewModel.EligibleRewards, options: new() { shouldSortRewards = true });
         if (doubleRewardsContainer.SetActiveState(viewModel.IsDoubleRewardsAvailable)) doubleRewardsToggle.SetQuietly(viewModel.IsDoubleRewardsSelected);
-        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
+        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
         else purchaseButton.ShowPrice(null, null);
     }
 }
@@ -97,7 +97,7 @@ public static class EventBoosterBuyDialogScene
 {
     public const string Name = "EventBoosterBuyDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static EventBoosterBuyDialogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -105,12 +105,12 @@ public static class EventBoosterBuyDialogScene
         dialog.Padding = new(Top: 84, Bottom: 34);
         dialog.Frame().Solid().Free().Fill();
         var title = dialog.Child("Title").Free().Top(560, 115, y: -48);
-        var description = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(580, 70);
+        var description = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(580, 70);
         var lastDay = dialog.Child("LastDay").Top(580, 44);
         var all = Goods("LiveEvents.Booster.PurchaseDialog.AllRewards", height: 272, isSideways: false, out _);
         var earned = Goods("LiveEvents.Booster.PurchaseDialog.EligibleRewards", height: 136, isSideways: true, out var eligible);
         var twice = dialog.Child("DoubleRewards").Top(560, 66);
-        twice.Text("LiveEvents.Booster.PurchaseDialog.DoubleRewards", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(420, 60, x: 10);
+        twice.Text("LiveEvents.Booster.PurchaseDialog.DoubleRewards", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(420, 60, x: 10);
         return root.Add(new EventBoosterBuyDialogView
         {
             background = veil.Touchable(),
@@ -129,7 +129,7 @@ public static class EventBoosterBuyDialogScene
         RewardsPanel Goods(string name, float height, bool isSideways, out SceneObject part)
         {
             part = dialog.Child("Goods").Top(600, height + 38);
-            part.Text(name, Letters.Quiet(23)).AutoSize(16).Top(580, 32);
+            part.Text(name, TextStyles.Quiet(23)).AutoSize(16).Top(580, 32);
             return part.SunkField().Bottom(600, height).RewardsPanel(cellSize: 94, isSideways, spacing: 10).Fill(sides: 12, ends: 6);
         }
     }

@@ -27,15 +27,15 @@ public sealed class DeckBoardView : Component
     public required IReadOnlyList<DeckCardView> cardViews { get; init; }
     public required Button probabilitiesButton { get; init; }
     public required Label flipCostText { get; init; }
-    public required Painting flipCostIcon { get; init; }
+    public required SpriteGraphic flipCostIcon { get; init; }
 
     /// Fills its place.
     public static DeckBoardView Build(SceneObject place)
     {
         var head = place.Child("Head").Head(HeadHeight);
         var price = head.Row(spacing: 8).Center(360, 50);
-        var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", Letters.Strong(27)));
-        var cloth = place.Paint("Cloth", new DeckCloth()).Fill(sides: 12, ends: 0);
+        var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", TextStyles.Strong(27)));
+        var cloth = place.Paint("Cloth", new CardTablePicture()).Fill(sides: 12, ends: 0);
         cloth.Fill(sides: 12, ends: (HeadHeight + 12) / 2).Move(y: (12 - HeadHeight) / 2);
         var (stepX, stepY) = (DeckCardView.Width + Spacing, DeckCardView.Height + Spacing);
         var table = cloth.Child("Table").Center(Columns * stepX, Rows * stepY + 2 * Seam).Shrinks(margin: Seam);

@@ -20,7 +20,7 @@ public sealed class DeckBoardViewModel(
     /// From so many diamonds on, a card is greeted with rays.
     const float RareWorth = 60;
 
-    DeckFlip? toCelebrate;
+    DeckCardFlipResult? toCelebrate;
     int animationsToWaitFor;
 
     /// The place of the card, and what it shows.

@@ -23,9 +23,9 @@ public sealed class DeckCardView : Component, IHoverHandler
     public required SceneObject body { get; init; }
     public required Button mainButton { get; init; }
     public required SceneObject frontSide { get; init; }
-    public required Painting backSide { get; init; }
+    public required SpriteGraphic backSide { get; init; }
     public required RewardCell rewardCell { get; init; }
-    public required Painting rays { get; init; }
+    public required SpriteGraphic rays { get; init; }
     public required Animator animator { get; init; }
 
     public static DeckCardView Build(SceneObject place, int cardIndex)

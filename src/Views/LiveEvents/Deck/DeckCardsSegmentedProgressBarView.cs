@@ -44,7 +44,7 @@ public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarVie
         return place.Add(new DeckCardsSegmentedProgressBarView
         {
             liveEvent = liveEvent,
-            counterText = place.Text("", Letters.Bright(22)).AutoSize(13).Left(92, 36, x: 6),
+            counterText = place.Text("", TextStyles.Bright(22)).AutoSize(13).Left(92, 36, x: 6),
             progressBar = bar,
             badge = MilestoneBadge.Build(bar, "barrel-fate"),
         });

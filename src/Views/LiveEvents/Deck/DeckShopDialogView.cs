@@ -63,7 +63,7 @@ public static class DeckShopDialogScene
 {
     public const string Name = "DeckShopDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static DeckShopDialogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();

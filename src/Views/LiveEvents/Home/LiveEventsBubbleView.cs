@@ -73,12 +73,12 @@ public sealed class LiveEventsBubbleView : Component
 
     internal abstract class Part(SideQuestType type, string name, string icon, Tone tone) : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Right;
+        public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => type == SideQuestType.Tournament ? -2 : -1;
 
         public void Build(SceneObject place)
         {
-            var medal = place.HomeMedal(name, tone).Hidden();
+            var medal = place.HudIconPlate(name, tone).Hidden();
             medal.Icon(icon, 58);
             var timer = medal.PlateTimer();
             place.Add(new LiveEventsBubbleView

@@ -13,7 +13,7 @@ namespace Game.LiveEvents.Home;
 /// What waits for the player in all events of one kind, and when the first of them ends.
 public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveEventsBubbleViewModel.Factory services)
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly List<LiveEvent> ended = [];
     CancellationTokenSource? refreshing;
     Action? onRefreshed;
@@ -60,16 +60,16 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         void AfterTier(EventTierCompletedArgs tier) => Recount();
         void AfterGuild(LiveEvent liveEvent) => Recount();
         void AfterDeck(string eventId) => Recount();
-        listening.To(() => events.OnEventsRefreshed += AfterList, () => events.OnEventsRefreshed -= AfterList);
-        listening.To(() => events.OnAllNewEventsSeen += AfterList, () => events.OnAllNewEventsSeen -= AfterList);
-        listening.To(() => events.OnRewardsClaimed += AfterClaim, () => events.OnRewardsClaimed -= AfterClaim);
-        listening.To(() => events.OnPointsAdded += AfterPoints, () => events.OnPointsAdded -= AfterPoints);
-        listening.To(() => events.EventTierCompleted += AfterTier, () => events.EventTierCompleted -= AfterTier);
-        listening.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, _ => Recount());       // a booster opens what was reached before
-        listening.To(() => guilds.OnGuildProgressChanged += AfterGuild, () => guilds.OnGuildProgressChanged -= AfterGuild);
-        listening.To(() => decks.OnCardCollected += AfterDeck, () => decks.OnCardCollected -= AfterDeck);
-        listening.To(() => connection.OnInternetConnectionChanged += onRefreshed, () => connection.OnInternetConnectionChanged -= onRefreshed);
-        if (services.Player is { } player) listening.To(() => player.onDeckCurrencyChanged += AfterDeck, () => player.onDeckCurrencyChanged -= AfterDeck);
+        subscriptionSet.To(() => events.OnEventsRefreshed += AfterList, () => events.OnEventsRefreshed -= AfterList);
+        subscriptionSet.To(() => events.OnAllNewEventsSeen += AfterList, () => events.OnAllNewEventsSeen -= AfterList);
+        subscriptionSet.To(() => events.OnRewardsClaimed += AfterClaim, () => events.OnRewardsClaimed -= AfterClaim);
+        subscriptionSet.To(() => events.OnPointsAdded += AfterPoints, () => events.OnPointsAdded -= AfterPoints);
+        subscriptionSet.To(() => events.EventTierCompleted += AfterTier, () => events.EventTierCompleted -= AfterTier);
+        subscriptionSet.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, _ => Recount());       // a booster opens what was reached before
+        subscriptionSet.To(() => guilds.OnGuildProgressChanged += AfterGuild, () => guilds.OnGuildProgressChanged -= AfterGuild);
+        subscriptionSet.To(() => decks.OnCardCollected += AfterDeck, () => decks.OnCardCollected -= AfterDeck);
+        subscriptionSet.To(() => connection.OnInternetConnectionChanged += onRefreshed, () => connection.OnInternetConnectionChanged -= onRefreshed);
+        if (services.Player is { } player) subscriptionSet.To(() => player.onDeckCurrencyChanged += AfterDeck, () => player.onDeckCurrencyChanged -= AfterDeck);
         LookForNext();
     }
 
@@ -82,7 +82,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
 
     public void HandleDestroy()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         refreshing?.Cancel();
         refreshing = null;
     }

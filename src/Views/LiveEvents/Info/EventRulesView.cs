@@ -69,13 +69,13 @@ public sealed class EventRulesView : Component
     LiveEventSingleInfoPanel AddPanel() => LiveEventSingleInfoPanel.Build(sections.Child("Advice").Top(Width, 76));
 
     string? IconOf(LiveEventsPanelViewModel shown, RulesHelpSectionData section, RuleHelpRowData rule) =>
-        section.Piece is { } piece ? IconNames.Word(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
+        section.Piece is { } piece ? IconNameResolver.Word(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
-    void AddTitle(string title) => sections.Text("", Letters.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
+    void AddTitle(string title) => sections.Text("", TextStyles.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
 
     void AddText(string text)
     {
-        var label = sections.Text(text, Letters.Body(24)).Wrapped().Aligned(Align.Start, Align.Start).Top(Width, 0);
+        var label = sections.Text(text, TextStyles.Body(24)).Wrapped().Aligned(Align.Start, Align.Start).Top(Width, 0);
         label.Object.SizeDelta = new(Width, label.Preferred.Y + 6);
     }
 
@@ -83,8 +83,8 @@ public sealed class EventRulesView : Component
     {
         var row = sections.Child("Rule").Top(Width, RowHeight).ListRow(RowHeight).Fill();
         if (icon is not null) row.Icon(icon, 50).Left(x: 12, y: 2);
-        row.Text("", Letters.Strong(24)).Says(rule.Label).Rich().AutoSize(15).Aligned(Align.Start).Left(320, 46, x: 76, y: 2);
+        row.Text("", TextStyles.Strong(24)).Says(rule.Label).Rich().AutoSize(15).Aligned(Align.Start).Left(320, 46, x: 76, y: 2);
         row.Icon(shown.PointsIcon, 40).Right(x: -12, y: 2);
-        row.Text("", Letters.Strong(24)).Says(shown.CountPoints(rule.Value)).AutoSize(14).Aligned(Align.End).Right(150, 46, x: -58, y: 2);
+        row.Text("", TextStyles.Strong(24)).Says(shown.CountPoints(rule.Value)).AutoSize(14).Aligned(Align.End).Right(150, 46, x: -58, y: 2);
     }
 }

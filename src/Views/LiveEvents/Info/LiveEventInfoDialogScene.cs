@@ -20,12 +20,12 @@ public static class LiveEventInfoDialogScene
     public const string Name = "LiveEventInfoDialogScene";
     internal const float GuildBarHeight = 76;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static LiveEventInfoDialogView Build(SceneObject root)
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        var (dusk, darkness) = (root.Paint(new PageFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new Darkness()).Solid().FromEdgeToEdge());
+        var (dusk, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new DarkBackdropPicture()).Solid().FromEdgeToEdge());
         var head = root.Child("Head").Fill();
         var page = root.Child("Sheet");
         var sheet = page.Frame().Solid().Fill();
@@ -48,12 +48,12 @@ public static class LiveEventInfoDialogScene
             guidePage = guidePage,
             cards = DeckBoardView.Build(Page("Cards")),
             odds = odds,
-            oddsCell = ChanceWords.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
+            oddsCell = ChanceStatsBuilder.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
             guild = guild,
             guildMilestones = LiveEventRewardsGridView.Build(guild.Child("Milestones").Fill(sides: 0, ends: GuildBarHeight / 2).Move(y: -GuildBarHeight / 2)),
-            guildPoints = guildBar.Text("", Letters.Strong(26)).AutoSize(16).Left(270, 46, x: 22, y: 2),
-            contribution = guildBar.Text("", Letters.Strong(26)).AutoSize(16).Right(270, 46, x: -76, y: 2),
-            contributionButton = guildBar.IconButton("info", Palette.Blue, iconSize: 34).Right(54, 52, x: -14, y: 2).Peeks(),
+            guildPoints = guildBar.Text("", TextStyles.Strong(26)).AutoSize(16).Left(270, 46, x: 22, y: 2),
+            contribution = guildBar.Text("", TextStyles.Strong(26)).AutoSize(16).Right(270, 46, x: -76, y: 2),
+            contributionButton = guildBar.IconButton("info", Palette.Blue, iconSize: 34).Right(54, 52, x: -14, y: 2).WithHoverTooltip(),
             offlineWarning = OfflineWarningView.Build(Page("Offline")),
             purse = root.Purse(right: [TopPanelCurrency.Diamond]),
         });

@@ -49,17 +49,17 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     Tabs? tongues;
     PanelNotificationController[] badges = [];
     SceneObject? figure, points;
-    IPlaced? clock, boost;
-    EventPage shown;
+    ISceneElement? clock, boost;
+    EventDialogTab shown;
     (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) told;
 
     public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
-    public required Painting dusk { get; init; }
-    public required Painting darkness { get; init; }
+    public required SpriteGraphic dusk { get; init; }
+    public required SpriteGraphic darkness { get; init; }
     public required SceneObject head { get; init; }
     public required SceneObject page { get; init; }
-    public required Painting sheet { get; init; }
+    public required SpriteGraphic sheet { get; init; }
     public required LiveEventRewardsGridView rewardsGrid { get; init; }
     public required EventRulesView rules { get; init; }
     public required LiveEventLeaderboardView board { get; init; }
@@ -100,7 +100,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnCreate();
         closeButton.Clicked += () => StackManager.HandleBackPressed();
-        cards.OnProbabilitiesClicked += () => ShowPage(EventPage.Rewards);
+        cards.OnProbabilitiesClicked += () => ShowPage(EventDialogTab.Rewards);
         contributionButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(contributionButton.Object, new()
         {
             Title = "LiveEvents.Guild.Bar.ContributionTooltipTitle".Translate(),
@@ -167,7 +167,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         var hasChanged = told != Standing;
         told = Standing;
         RefreshHead();
-        if (hasChanged && shown is EventPage.Rewards or EventPage.Leaderboard or EventPage.Guild or EventPage.Members) Show(shown);
+        if (hasChanged && shown is EventDialogTab.Rewards or EventDialogTab.Leaderboard or EventDialogTab.Guild or EventDialogTab.Members) Show(shown);
     }
 
     /// Some time after its end an event leaves the save, and what was left of it comes by letter.
@@ -202,7 +202,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     public void LayOut()
     {
         if (points is null) return;                               // nothing is loaded yet
-        var (height, aside) = (Object.Size.Y, SideColumn.WidthBeside(Object));
+        var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
         var (isAside, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
         var top = isAside ? height - points.Size.Y - PanelFoot : PanelTop + extra;
         points.Top(y: top);
@@ -216,7 +216,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         {
             clock?.Top(y: ClockTop);
             boost?.Top(y: BoostTop);
-            SideColumn.Stand(page, aside, height * SheetAside);
+            SidePanelLayout.Stand(page, aside, height * SheetAside);
             sheet.Head(Math.Min(page.Size.Y, NeededHeight()));
         }
         else
@@ -235,9 +235,9 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var (rows, above) = shown switch
         {
-            EventPage.Rules => (rules.sections.Object, 0),
-            EventPage.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, 0),
-            EventPage.Guild => (guildMilestones.rowsContainer, LiveEventInfoDialogScene.GuildBarHeight),
+            EventDialogTab.Rules => (rules.sections.Object, 0),
+            EventDialogTab.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, 0),
+            EventDialogTab.Guild => (guildMilestones.rowsContainer, LiveEventInfoDialogScene.GuildBarHeight),
             _ => (null, 0),
         };
         if (rows is null || offlineWarning.Object.ActiveSelf) return float.PositiveInfinity;
@@ -259,25 +259,26 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void RefreshHead()
     {
         var panel = viewModel.Panel;
-        if (IsFocused && shown == EventPage.Leaderboard) told.Points = panel.Scores.Points;      // the ranks have told of them; other pages have yet to learn
+        // the ranks have told of them; other pages have yet to learn
+        if (IsFocused && shown == EventDialogTab.Leaderboard) told.Points = panel.Scores.Points;
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
-        clock = EventClock.Build(head, panel);
+        clock = EventCountdownBuilder.Build(head, panel);
         boost = panel.IsEventBoostAvailable && LiveEvent.IsLive ? PanelBoostedBadgeView.Build(head, LiveEvent) : null;
 
-        var bars = EventBars.CountRows(panel) * EventBars.RowHeight;
+        var bars = EventProgressBarsBuilder.CountRows(panel) * EventProgressBarsBuilder.RowHeight;
         var offer = LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer;
         var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // barrels stand out of their bar
         var height = top + 10 + bars + (offer is null ? 0 : 68);
         var dark = head.DarkPanel().Solid().Top(PanelWidth, height);
-        dark.Text("", Letters.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start)
+        dark.Text("", TextStyles.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start)
             .TopLeft(panel.ShouldShowGoButton ? 500 : PanelWidth - 48, 66, x: 24, y: 14);
         if (panel.ShouldShowGoButton)
             dark.ActionButton("General.Go", Palette.Green, textSize: 30).TopRight(152, 70, x: -16, y: 12).Clicked += panel.GoButtonClicked;
-        EventBars.Build(dark.Child("Bars").Top(PanelWidth - 24, bars, y: top), panel);
+        EventProgressBarsBuilder.Build(dark.Child("Bars").Top(PanelWidth - 24, bars, y: top), panel);
         if (offer is not null)
         {
-            dark.Text("LiveEvents.Booster.Invitation", Letters.Pale(24)).AutoSize(16).Aligned(Align.Start).BottomLeft(470, 56, x: 24, y: 10);
-            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
+            dark.Text("LiveEvents.Booster.Invitation", TextStyles.Pale(24)).AutoSize(16).Aligned(Align.Start).BottomLeft(470, 56, x: 24, y: 10);
+            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
                 .BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }
@@ -298,49 +299,49 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         RefreshBadges();
     }
 
-    void ShowPage(EventPage page)
+    void ShowPage(EventDialogTab page)
     {
         Show(page);
         viewModel.ReportViewed(page);
     }
 
-    void Show(EventPage page)
+    void Show(EventDialogTab page)
     {
         shown = page;
         tongues!.Chosen = Math.Max(0, viewModel.Pages.Index().FirstOrDefault(tongue => tongue.Item == page).Index);
         var isOffline = page switch
         {
-            EventPage.Members => !viewModel.IsConnected,
-            EventPage.Cards or EventPage.Guide => false,
+            EventDialogTab.Members => !viewModel.IsConnected,
+            EventDialogTab.Cards or EventDialogTab.Guide => false,
             _ => viewModel.IsOfflineWarningVisible,
         };
         offlineWarning.Object.SetActive(isOffline);
-        rewardsGrid.Object.SetActive(page == EventPage.Rewards && !viewModel.Panel.IsDeck && !isOffline);
-        odds.SetActive(page == EventPage.Rewards && viewModel.Panel.IsDeck);
-        rules.Object.SetActive(page == EventPage.Rules && !isOffline);
+        rewardsGrid.Object.SetActive(page == EventDialogTab.Rewards && !viewModel.Panel.IsDeck && !isOffline);
+        odds.SetActive(page == EventDialogTab.Rewards && viewModel.Panel.IsDeck);
+        rules.Object.SetActive(page == EventDialogTab.Rules && !isOffline);
         board.Object.SetActive(false);
-        guidePage.SetActive(page == EventPage.Guide);
-        cards.Object.SetActive(page == EventPage.Cards);
-        guild.SetActive(page == EventPage.Guild && !isOffline);
+        guidePage.SetActive(page == EventDialogTab.Guide);
+        cards.Object.SetActive(page == EventDialogTab.Cards);
+        guild.SetActive(page == EventDialogTab.Guild && !isOffline);
         if (!isOffline) Fill(page);
     }
 
-    void Fill(EventPage page)
+    void Fill(EventDialogTab page)
     {
         switch (page)
         {
-            case EventPage.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
-            case EventPage.Rewards:
+            case EventDialogTab.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
+            case EventDialogTab.Rewards:
                 rewardsGrid.FlyTarget = Tongue;
                 rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel, viewModel.Panel.PointsIcon);
                 rewardsGrid.ShowGuildPoints(viewModel.GuildPersonalPointsText, viewModel.Panel.PointsIcon);
                 break;
-            case EventPage.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
-            case EventPage.Leaderboard: board.PresentBoard(LiveEvent); break;
-            case EventPage.Members: board.PresentGuildContributions(LiveEvent); break;
-            case EventPage.Guide: guide.LoadGuideData(viewModel.Guide!); break;
-            case EventPage.Cards: cards.Init(); break;
-            case EventPage.Guild:
+            case EventDialogTab.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
+            case EventDialogTab.Leaderboard: board.PresentBoard(LiveEvent); break;
+            case EventDialogTab.Members: board.PresentGuildContributions(LiveEvent); break;
+            case EventDialogTab.Guide: guide.LoadGuideData(viewModel.Guide!); break;
+            case EventDialogTab.Cards: cards.Init(); break;
+            case EventDialogTab.Guild:
                 guildMilestones.FlyTarget = Tongue;
                 guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!, viewModel.Panel.PointsIcon);
                 RefreshGuildBar();
@@ -352,7 +353,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         foreach (var (page, badge) in viewModel.Pages.Zip(badges))
         {
-            if (page == EventPage.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badge.SetNumberedNotification(flips);
+            if (page == EventDialogTab.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badge.SetNumberedNotification(flips);
             else badge.ShowRewardNotification(viewModel.HasBadge(page));
         }
     }

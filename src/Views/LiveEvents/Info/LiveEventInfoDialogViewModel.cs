@@ -37,13 +37,13 @@ public sealed class LiveEventInfoDialogViewModel(
     public bool IsOfflineWarningVisible => !IsConnected && (LiveEvent.IsTournament || liveEvents.AllLiveEvents.Count == 0);
 
     /// In the order of the tongues; the first opens first.
-    public IReadOnlyList<EventPage> Pages =>
+    public IReadOnlyList<EventDialogTab> Pages =>
     [
-        .. LiveEvent.IsGuildEvent ? [EventPage.Guild, EventPage.Members] : LiveEvent.IsTournament
-            ? [EventPage.Leaderboard] : Panel.IsDeck ? [EventPage.Cards] : Array.Empty<EventPage>(),
-        EventPage.Rewards,
-        EventPage.Rules,
-        .. Guide is null ? Array.Empty<EventPage>() : [EventPage.Guide],
+        .. LiveEvent.IsGuildEvent ? [EventDialogTab.Guild, EventDialogTab.Members] : LiveEvent.IsTournament
+            ? [EventDialogTab.Leaderboard] : Panel.IsDeck ? [EventDialogTab.Cards] : Array.Empty<EventDialogTab>(),
+        EventDialogTab.Rewards,
+        EventDialogTab.Rules,
+        .. Guide is null ? Array.Empty<EventDialogTab>() : [EventDialogTab.Guide],
     ];
 
     public IReadOnlyList<RulesHelpSectionData> HelpSections
@@ -90,45 +90,45 @@ public sealed class LiveEventInfoDialogViewModel(
         if (LiveEvent.MissionType != MissionType.DragonSummonTournament) LiveEvent.DidShowDialog = true;
     }
 
-    public bool HasBadge(EventPage page) => page switch
+    public bool HasBadge(EventDialogTab page) => page switch
     {
-        EventPage.Rewards => !Panel.IsDeck && LiveEventRewardsGridViewModel.HasUnclaimedRewards,
-        EventPage.Guild => GuildMilestonesGridViewModel?.HasUnclaimedRewards == true,
+        EventDialogTab.Rewards => !Panel.IsDeck && LiveEventRewardsGridViewModel.HasUnclaimedRewards,
+        EventDialogTab.Guild => GuildMilestonesGridViewModel?.HasUnclaimedRewards == true,
         _ => false,
     };
 
-    public void ReportViewed(EventPage page)
+    public void ReportViewed(EventDialogTab page)
     {
-        if (page == EventPage.Guide) analytics.ReportViewGuide(LiveEvent.DisplayName ?? "", "EventScreen");
+        if (page == EventDialogTab.Guide) analytics.ReportViewGuide(LiveEvent.DisplayName ?? "", "EventScreen");
         else if (LiveEvent.IsGuildEvent && page.ReportName is { } name)
             analytics.ReportGuildEventTabViewed(LiveEvent.Id, LiveEvent.MissionType, name, guildEvents.CurrentGuildId is not null);
     }
 }
 
-public enum EventPage { Rewards, Rules, Leaderboard, Guide, Cards, Guild, Members }
+public enum EventDialogTab { Rewards, Rules, Leaderboard, Guide, Cards, Guild, Members }
 
-public static class EventPages
+public static class EventDialogTabExtensions
 {
-    extension(EventPage page)
+    extension(EventDialogTab page)
     {
         /// None for those that aren't reported.
         public string? ReportName => page switch
         {
-            EventPage.Rewards => "Personal",
-            EventPage.Rules => "Rules",
-            EventPage.Guild => "Guild",
-            EventPage.Members => "Members",
+            EventDialogTab.Rewards => "Personal",
+            EventDialogTab.Rules => "Rules",
+            EventDialogTab.Guild => "Guild",
+            EventDialogTab.Members => "Members",
             _ => null,
         };
 
         public string NameIn(LiveEvent liveEvent) => page switch
         {
-            EventPage.Rewards => liveEvent.IsGuildEvent ? "LiveEvents.Guild.Tab.Personal" : "LiveEventsScreen.TabRewards",
-            EventPage.Rules => "LiveEventsScreen.TabRules",
-            EventPage.Leaderboard => "ArenaScreen.Tab.Leaderboard",
-            EventPage.Guide => "LiveEventsScreen.TabGuide",
-            EventPage.Cards => "LiveEvents.Cards",
-            EventPage.Guild => "LiveEvents.Guild.Tab.Guild",
+            EventDialogTab.Rewards => liveEvent.IsGuildEvent ? "LiveEvents.Guild.Tab.Personal" : "LiveEventsScreen.TabRewards",
+            EventDialogTab.Rules => "LiveEventsScreen.TabRules",
+            EventDialogTab.Leaderboard => "ArenaScreen.Tab.Leaderboard",
+            EventDialogTab.Guide => "LiveEventsScreen.TabGuide",
+            EventDialogTab.Cards => "LiveEvents.Cards",
+            EventDialogTab.Guild => "LiveEvents.Guild.Tab.Guild",
             _ => "LiveEvents.Guild.Tab.Members",
         };
     }

@@ -15,9 +15,9 @@ public sealed class LiveEventSingleInfoPanel : Component
     const float Height = 76;
     const string Arena = "attack", Valor = "horn-valor";
 
-    public required Painting ActionImage { get; init; }
+    public required SpriteGraphic ActionImage { get; init; }
     public required Label ActionText { get; init; }
-    public required Painting TokenImage { get; init; }
+    public required SpriteGraphic TokenImage { get; init; }
 
     public static LiveEventSingleInfoPanel Build(SceneObject place)
     {
@@ -25,7 +25,7 @@ public sealed class LiveEventSingleInfoPanel : Component
         return place.Add(new LiveEventSingleInfoPanel
         {
             ActionImage = row.Icon("star", 54).Left(x: 14, y: 2),
-            ActionText = row.Text("", Letters.Strong(26)).Wrapped().AutoSize(15).Fill(sides: 76, ends: 6).Move(y: 2),
+            ActionText = row.Text("", TextStyles.Strong(26)).Wrapped().AutoSize(15).Fill(sides: 76, ends: 6).Move(y: 2),
             TokenImage = row.Icon("star", 46).Right(x: -14, y: 2),
         });
     }

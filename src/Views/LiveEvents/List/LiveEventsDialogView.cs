@@ -169,16 +169,16 @@ public static class LiveEventsScene
     public const string Name = "LiveEventsScene";
     const float ListTop = 214;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static LiveEventsDialogView Build(SceneObject root)
     {
         root.Fill();
         root.Landscape("star-burst").Solid();
         root.HeadShade();
-        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Events");
+        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumnsLayout.Broad).Child("Events");
         var (upcoming, ended) = (Heading(), Heading());
         var offline = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true);
-        list.Add(new PanelColumns
+        list.Add(new PanelColumnsLayout
         {
             PanelWidth = LiveEventsPanelView.Width,
             Gap = 22,
@@ -202,6 +202,6 @@ public static class LiveEventsScene
             tournamentsOfflineWarningView = offline,
         });
 
-        Label Heading() => list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden();
+        Label Heading() => list.Text("", TextStyles.Title(36)).AutoSize(20).Top(660, 54).Hidden();
     }
 }

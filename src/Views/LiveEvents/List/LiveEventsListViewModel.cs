@@ -20,11 +20,11 @@ public enum ScreenLoadingState
 
 /// The events of one kind: what runs, what is announced, and what is over and still has something for the player.
 public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveEventsPanelViewModel.Factory panels,
-    IInternetConnectionManager connection, ITimeProvider clock, IFrames frames)
+    IInternetConnectionManager connection, ITimeProvider clock, IFrameScheduler frameScheduler)
 {
     const double LongestWait = 15;
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly List<LiveEvent> ended = [];
     List<LiveEventsPanelViewModel> known = [];
     DateTime? nextEnd;
@@ -45,17 +45,17 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     {
         HandleOnDisable();
         void AfterRefresh(IReadOnlyList<LiveEvent> all) => Refresh();
-        listening.To(() => liveEvents.OnEventsRefreshed += AfterRefresh, () => liveEvents.OnEventsRefreshed -= AfterRefresh);
+        subscriptionSet.To(() => liveEvents.OnEventsRefreshed += AfterRefresh, () => liveEvents.OnEventsRefreshed -= AfterRefresh);
     }
 
-    public void HandleOnDisable() => listening.Dispose();
+    public void HandleOnDisable() => subscriptionSet.Dispose();
 
     /// Asks the server how things stand. What is known already can be seen meanwhile; else it waits, though not for ever.
     public async Task RefreshState(CancellationToken token)
     {
         State.Value = connection.IsConnectedToInternet && ActiveEvents.Count + UpcomingEvents.Count == 0 ? ScreenLoadingState.Loading : Outcome;
         var refresh = liveEvents.Refresh(token);
-        await Task.WhenAny(refresh, frames.Delay(LongestWait, unscaled: true, token));
+        await Task.WhenAny(refresh, frameScheduler.Delay(LongestWait, unscaled: true, token));
         if (token.IsCancellationRequested) return;
         State.Value = Outcome;
         await refresh;                                            // a late answer is still shown

@@ -30,7 +30,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     Ground? ground;
     SceneObject words = null!;
 
-    public static TemplateRef<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height).Add(new LiveEventsPanelView()));
+    public static TemplateInstantiator<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height).Add(new LiveEventsPanelView()));
 
     public void Init(LiveEventsPanelViewModel viewModel, Action open)
     {
@@ -52,25 +52,25 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     void Refresh()
     {
         var one = shown!;
-        var footer = EventBars.CountRows(one) * EventBars.RowHeight + (one.IsDeck ? 16 : 8);     // barrels stand out of their bar
+        var footer = EventProgressBarsBuilder.CountRows(one) * EventProgressBarsBuilder.RowHeight + (one.IsDeck ? 16 : 8);     // barrels stand out of their bar
         Object.SizeDelta = new(Width, Height + footer);
         ShowGround(new(one, one.IsInactiveEventOverlayEnabled, footer));
 
         var panel = words.Clear();
         var ink = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
-        var chip = EventClock.Build(panel, one).TopRight(x: -14, y: 19);
+        var chip = EventCountdownBuilder.Build(panel, one).TopRight(x: -14, y: 19);
         var indent = one.KindIcon is null ? 0 : KindSize + 8;
         if (one.KindIcon is { } kind) panel.Paint(new IconPicture(kind, IsSpent: one.IsInactiveEventOverlayEnabled)).TopLeft(KindSize, KindSize, x: 20, y: 15);
-        panel.Text("", Letters.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
+        panel.Text("", TextStyles.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
             .TopLeft(Width - 62 - indent - chip.Object.Size.X, 54, x: 24 + indent, y: 12);
-        panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped()
+        panel.Text("", TextStyles.Bright(22) with { Color = ink }).Says(one.Description).Wrapped()
             .AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         var guild = one.LiveEvent.IsGuildEvent
             ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
-        panel.Paint(new ChipPlate(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer);
+        panel.Paint(new ChipBackground(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer);
         if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToTone())).Fill();
-        EventBars.Build(panel.Child("Bars").Foot(footer), one);
+        EventProgressBarsBuilder.Build(panel.Child("Bars").Foot(footer), one);
 
         var badges = panel.Badges();
         if (one.ShouldShowNewIndicator) badges.SetNewNotification("");
@@ -100,11 +100,11 @@ public sealed class LiveEventsPanelView : AnimatedListItem
 }
 
 /// How long it is until an event begins or ends.
-static class EventClock
+static class EventCountdownBuilder
 {
     static readonly Tone ended = 0xFF9A8A;
 
-    public static Painting Build(IPlaced at, LiveEventsPanelViewModel shown)
+    public static SpriteGraphic Build(ISceneElement at, LiveEventsPanelViewModel shown)
     {
         var chip = at.Chip("clock", "", out _, out var label);
         label.Style = label.Style with { Color = shown.LiveEvent.IsEnded ? ended : shown.HasStarted ? Palette.Cream : Palette.Lilac };

@@ -25,7 +25,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 {
     const float LeastShown = .05f;
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     Action? onRefreshRequired;
 
     /// Makes them, and lends them their services.
@@ -48,7 +48,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         remove
         {
             onRefreshRequired -= value;
-            if (onRefreshRequired is null) listening.Dispose();
+            if (onRefreshRequired is null) subscriptionSet.Dispose();
         }
     }
 
@@ -205,10 +205,10 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         void AfterClaim(LiveEventRewardsClaimedEventArgs claim) => onRefreshRequired?.Invoke();
         void AfterSync(BackendScoreSyncedEventArgs sync) => RefreshFor(sync.liveEvent);
         void AfterBooster(LiveEventSubscriptionStateChangedSignal change) => RefreshFor(change.liveEvent);
-        listening.To(() => services.LiveEvents.OnRewardsClaimed += AfterClaim, () => services.LiveEvents.OnRewardsClaimed -= AfterClaim);
-        listening.To(() => services.LiveEvents.OnBackendScoreSynced += AfterSync, () => services.LiveEvents.OnBackendScoreSynced -= AfterSync);
-        listening.To(() => services.GuildEvents.OnGuildProgressChanged += RefreshFor, () => services.GuildEvents.OnGuildProgressChanged -= RefreshFor);
-        listening.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, AfterBooster);
+        subscriptionSet.To(() => services.LiveEvents.OnRewardsClaimed += AfterClaim, () => services.LiveEvents.OnRewardsClaimed -= AfterClaim);
+        subscriptionSet.To(() => services.LiveEvents.OnBackendScoreSynced += AfterSync, () => services.LiveEvents.OnBackendScoreSynced -= AfterSync);
+        subscriptionSet.To(() => services.GuildEvents.OnGuildProgressChanged += RefreshFor, () => services.GuildEvents.OnGuildProgressChanged -= RefreshFor);
+        subscriptionSet.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, AfterBooster);
     }
 
     void RefreshFor(LiveEvent changed)

@@ -16,7 +16,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
     readonly LiveEvent liveEvent;
     readonly IGuildEventsManager guildEvents;
     readonly HashSet<int> claimsInProgress = [];
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     CancellationTokenSource? showing;
 
     GuildMilestonesGridViewModel(LiveEvent liveEvent, IGuildEventsManager guildEvents)
@@ -41,13 +41,13 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
     {
         ViewDisabled();
         showing = new();
-        listening.To(() => guildEvents.OnGuildProgressChanged += Follow, () => guildEvents.OnGuildProgressChanged -= Follow);
+        subscriptionSet.To(() => guildEvents.OnGuildProgressChanged += Follow, () => guildEvents.OnGuildProgressChanged -= Follow);
         guildEvents.FetchProgress(liveEvent, showing.Token).Forget();
     }
 
     public void ViewDisabled()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         showing?.Cancel();
         showing = null;
     }
@@ -111,7 +111,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;
         public int TargetPoints => target;
-        public float SliderValue => MilestoneRows.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
+        public float SliderValue => MilestoneRowExtensions.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
 
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack)
         {

@@ -52,7 +52,7 @@ public enum RewardStatus
     Claimed,
 }
 
-static class MilestoneRows
+static class MilestoneRowExtensions
 {
     const int MostInRow = 4, FewerInRow = 3;
 

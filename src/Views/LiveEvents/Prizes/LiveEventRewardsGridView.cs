@@ -23,12 +23,12 @@ public sealed class LiveEventRewardsGridView : Component
     IMilestoneRewardsGridViewModel? viewModel;
 
     public required SceneObject rowsContainer { get; init; }
-    public required Painting guildPointsBar { get; init; }
+    public required SpriteGraphic guildPointsBar { get; init; }
     public required Label guildPointsText { get; init; }
-    public required Painting guildPointsIcon { get; init; }
+    public required SpriteGraphic guildPointsIcon { get; init; }
 
     /// Where prizes fly to that have no counter.
-    public IPlaced? FlyTarget { get; set; }
+    public ISceneElement? FlyTarget { get; set; }
 
     /// Fills its place.
     public static LiveEventRewardsGridView Build(SceneObject place)
@@ -39,7 +39,7 @@ public sealed class LiveEventRewardsGridView : Component
             rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object,
             guildPointsBar = bar,
             guildPointsIcon = bar.Icon("star", 46).Left(x: 18, y: 2),
-            guildPointsText = bar.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(16).Left(500, 46, x: 76, y: 2),
+            guildPointsText = bar.Text("", TextStyles.Strong(26)).Aligned(Align.Start).AutoSize(16).Left(500, 46, x: 76, y: 2),
         });
     }
 

@@ -16,7 +16,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 {
     readonly LiveEvent liveEvent;
     readonly Factory services;
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
 
     LiveEventRewardsGridViewModel(LiveEvent liveEvent, Factory services)
     {
@@ -44,14 +44,14 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewEnabled()
     {
-        listening.Dispose();
-        listening.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, change =>
+        subscriptionSet.Dispose();
+        subscriptionSet.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, change =>
         {
             if (change.liveEvent.Id == liveEvent.Id) OnRefresh?.Invoke();
         });
     }
 
-    public void ViewDisabled() => listening.Dispose();
+    public void ViewDisabled() => subscriptionSet.Dispose();
 
     /// What each tier gives first. Whoever built the event may have forgotten something: that is left out.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
@@ -99,7 +99,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         public bool HasDoubleRewards => owner.liveEvent.Progress.HasDoubleRewards;
         public bool IsPaidTierUnlocked => owner.liveEvent.IsPaidTierActivated;
         public int TargetPoints => target;
-        public float SliderValue => MilestoneRows.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
+        public float SliderValue => MilestoneRowExtensions.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
 
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack) => owner.liveEvent.Progress.GetStatus(tier, rewardTrack) switch
         {

@@ -46,7 +46,7 @@ public sealed class PersonalLiveEventRewardView
         readonly PlayerReward reward;
         readonly BattlePassTierRewardType track;
         readonly RewardCell cell;
-        readonly Painting completeOverlay, lockSymbol;
+        readonly SpriteGraphic completeOverlay, lockSymbol;
         readonly SimpleBadgeView doubleRewardsBadge;
         RewardStatus? shown;
 

@@ -8,7 +8,7 @@ namespace Game.Missions.Bar;
 /// Lets people talk when an errand begins and when it is done. Home has one, and so has a land: only the one that is seen speaks.
 public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, CharacterStoryDialogViewModel story,
     IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
-    : ListeningService
+    : SignalListenerService
 {
     Mission? lastMission;
     QuestStatus lastStatus;

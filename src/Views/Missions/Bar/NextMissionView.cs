@@ -26,9 +26,9 @@ public sealed class NextMissionView : Component, IUpdate
     bool isClaimAnimating, isPointing;
 
     /// All that is seen of it. It is off when nothing is left to do.
-    public required Painting contentRoot { get; init; }
+    public required SpriteGraphic contentRoot { get; init; }
 
-    public required Painting missionIcon { get; init; }
+    public required SpriteGraphic missionIcon { get; init; }
     public required Label missionText { get; init; }
     public required Label progressText { get; init; }
     public required RewardCell rewardCell { get; init; }
@@ -55,8 +55,8 @@ public sealed class NextMissionView : Component, IUpdate
             IsInLand = isInLand,
             button = button,
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
-            missionText = plate.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
-            progressText = plate.Text("", Letters.Bright(24)).Aligned(Align.End).AutoSize(15),
+            missionText = plate.Text("", TextStyles.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
+            progressText = plate.Text("", TextStyles.Bright(24)).Aligned(Align.End).AutoSize(15),
             goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
@@ -116,7 +116,7 @@ public sealed class NextMissionView : Component, IUpdate
     {
         if (isClaimAnimating || !contentRoot.Object.SetActiveState(viewModel.HasMissionToDisplay)) return;
         var isDone = viewModel.ShouldShowReward;
-        contentRoot.Show(isDone ? new RowPlate(RowState.Done) : new DarkPanel());
+        contentRoot.Show(isDone ? new RowBackground(RowState.Done) : new DarkPanel());
         missionIcon.ShowIcon(viewModel.MissionIconType switch
         {
             MissionIconType.Explore => "map",
@@ -126,9 +126,9 @@ public sealed class NextMissionView : Component, IUpdate
         });
         var wayOn = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
         var count = !viewModel.ShouldShowProgress ? 0 : isDone ? 84 : 100;
-        missionText.Style = isDone ? Letters.Strong(23) : Letters.Bright(23);
+        missionText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(23);
         missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - wayOn - count, 54, x: 70);
-        progressText.Style = isDone ? Letters.Strong(23) : Letters.Bright(24) with { Color = Palette.Yellow };
+        progressText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(24) with { Color = Palette.Yellow };
         progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - wayOn);
         progressText.Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Right(isDone ? ClaimWidth : GoWidth, 48, x: -9, y: 1);
@@ -141,7 +141,7 @@ public sealed class NextMissionView : Component, IUpdate
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Task;
+        public HomeHudSlot Place => HomeHudSlot.Task;
 
         public void Build(SceneObject place) => NextMissionView.Build(place);
     }

@@ -16,8 +16,8 @@ public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
 public enum MissionIconType { Default, Explore, Training, Structure }
 
 /// The one errand that comes next. Those in a land are its targets there.
-public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionClaims claims, QuestGuide guide, ICampaignSceneUIController campaign,
-    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : ListeningService
+public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ICampaignSceneUIController campaign,
+    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerService
 {
     Mission? shown, pointedAt;
     SideQuest? quest;
@@ -40,7 +40,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     {
         QueryMissionExploreGeneric => MissionIconType.Explore,
         CountMissionTrainHeroInRecruitCenterLevel => MissionIconType.Training,
-        StructureQuery { StructureInstance: not null } => MissionIconType.Structure,
+        StructureQueryMission { StructureInstance: not null } => MissionIconType.Structure,
         _ => MissionIconType.Default,
     };
 
@@ -60,7 +60,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         var (isInLand, isOfLand) = (explore is { IsInExplore: true }, mission is QueryMissionExploreGeneric);
         if (isInLand && isOfLand)
         {
-            if (scenes.TryLocate<IExploreQuestSight>(IExploreQuestSight.Scene) is { } sight) sight.Toggle();
+            if (scenes.TryLocate<IExploreQuestCamera>(IExploreQuestCamera.Scene) is { } sight) sight.Toggle();
             else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.",
                 "NextMissionViewModel.missing.explore.arrow.target");
         }

@@ -46,12 +46,12 @@ public sealed class QuestsBubbleView : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Left;
+        public HomeHudSlot Place => HomeHudSlot.Left;
 
         public void Build(SceneObject place)
         {
             var medal = new SceneObject("QuestsMedal").Center(88, 88);
-            var disc = medal.HomeMedal("DailyQuests", Palette.Yellow);
+            var disc = medal.HudIconPlate("DailyQuests", Palette.Yellow);
             disc.Icon("quests", 58);
             var plate = disc.Plate("00:00:00").Move(y: -44);
             plate.Object.Scale = new(.85f);

@@ -6,7 +6,8 @@ using Infrastructure.Signals;
 namespace Game.Missions.Going;
 
 /// Quests of passes and mini events can be done in several places. Where only one is open it leads there at once, else it lets the player choose.
-public sealed class MissionsGoHandlerAggregator(MissionGoOptions places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : ListeningService
+public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
+    : SignalListenerService
 {
     public override void Initialize() => listening.To<MissionGoPressedSignal>(signals, Go);
 

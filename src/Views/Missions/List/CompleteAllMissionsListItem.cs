@@ -63,12 +63,12 @@ public sealed class CompleteAllMissionsListItem : Component
         else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
     }
 
-    internal static CompleteAllMissionsListItem Build(IPlaced at)
+    internal static CompleteAllMissionsListItem Build(ISceneElement at)
     {
         var panel = at.Paint(new DarkPanel()).Fill();
         return panel.Object.Add(new CompleteAllMissionsListItem
         {
-            title = panel.Text("", Letters.Title(32)).Aligned(Align.Start).AutoSize(15),
+            title = panel.Text("", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15),
             timerVisuals = panel.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -Inset, y: 11),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Left(x: Inset + place * CellStep, y: RowY))],
             progressSlider = panel.ProgressBar(BarColor.Prize, part: 0, textSize: 25),

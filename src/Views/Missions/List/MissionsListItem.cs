@@ -42,7 +42,7 @@ public sealed class MissionsListItem : Component
 
     public required SceneObject body { get; init; }
     public required Animator animator { get; init; }
-    public required Painting plate { get; init; }
+    public required SpriteGraphic plate { get; init; }
     public required IReadOnlyList<RewardCell> rewardCells { get; init; }
     public required Group rewardsGroup { get; init; }
     public required Label title { get; init; }
@@ -61,10 +61,10 @@ public sealed class MissionsListItem : Component
     public Action<SceneObject, SideQuest>? OnInfoButtonClicked { get; set; }
 
     /// Where points of a pass fly to, and who hears of the first that arrives.
-    public (IPlaced Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
+    public (ISceneElement Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
 
     /// Where stickers fly.
-    public IPlaced? AlbumTarget { get; set; }
+    public ISceneElement? AlbumTarget { get; set; }
 
     static bool IsLogin(MissionType type) => type is MissionType.Login or MissionType.CountLoginForDays
         or MissionType.CountBattlePassLogin or MissionType.CountDragonPassLogin or MissionType.CountForgePassLogin;
@@ -80,7 +80,7 @@ public sealed class MissionsListItem : Component
         body.Position = Vector2.Zero;
         var (isStep, isOpenStep, isLocked, isClaimed) =
             (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
-        plate.Show(new RowPlate(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
+        plate.Show(new RowBackground(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
         rewardCells.Show(quest.rewards);
         rewardsGroup.Alpha = isLocked ? .55f : 1;
 
@@ -128,13 +128,13 @@ public sealed class MissionsListItem : Component
     internal static MissionsListItem Build(SceneObject root)
     {
         var body = root.Head(Height).Child("Body").Fill(sides: 12, ends: 0);
-        var plate = body.Paint(new RowPlate(RowState.Open)).Fill();
+        var plate = body.Paint(new RowBackground(RowState.Open)).Fill();
         var (group, animator) = (body.Add(new Group()), body.Add(new Animator { IsUnscaled = true }));
         animator
             .State("Rest", new Clip(.01f).Track(size => body.Scale = new(size), (0, 1), (.01f, 1)).Track(alpha => group.Alpha = alpha, (0, 1), (.01f, 1)))
             .State("Claim", new Clip(.5f).Track(size => body.Scale = new(size), (0, 1), (.14f, 1.04f), (.5f, .8f))
                 .Track(alpha => group.Alpha = alpha, (.2f, 1), (.5f, 0)));
-        var title = plate.Text("", Letters.Strong(25)).Wrapped().Aligned(Align.Start).AutoSize(15);
+        var title = plate.Text("", TextStyles.Strong(25)).Wrapped().Aligned(Align.Start).AutoSize(15);
         title.Object.Add(new ClickableRichTextLinks { targetText = title, clickableObject = title.Touchable(new ClickableObject()) });
         var button = plate.ActionButton("General.Go", Palette.Blue, textSize: 29).Right(ButtonWidth, 69, x: -16, y: 2);
         var rewards = plate.Child("Rewards").Fill();
@@ -148,13 +148,13 @@ public sealed class MissionsListItem : Component
             rewardsGroup = rewards.Add(new Group()),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => rewards.EmptyRewardCell(CellSize).Left(x: 16 + place * CellStep))],
             title = title,
-            description = plate.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14),
+            description = plate.Text("", TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14),
             progressSlider = plate.ProgressBar(BarColor.Experience, part: 0),
             actionButton = button,
             infoButton = locked.IconButton("info", Palette.Blue, iconSize: 30).Top(52, 52, x: 32, y: 8),
             claimedState = plate.Icon("tick", 67).Right(67, 67, x: -44).Hidden().Object,
             lockedState = locked,
-            lockedText = locked.Text("", Letters.Quiet(19)).Wrapped().AutoSize(13).Bottom(ButtonWidth, 46),
+            lockedText = locked.Text("", TextStyles.Quiet(19)).Wrapped().AutoSize(13).Bottom(ButtonWidth, 46),
             missionLabel = plate.Tag("", Palette.Purple).TopLeft(x: LabelStart, y: -10).Hidden(),
             buttonBadge = button.Icon("crown", 40).TopRight(x: 10, y: -14).Hidden().Object,
         });

@@ -15,7 +15,7 @@ public static class MissionsListScene
 
     const float HeadHeight = 155, WallHeight = 172;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static MissionsListView Build(SceneObject root)
     {
         root.Fill();
@@ -27,7 +27,7 @@ public static class MissionsListScene
         sheet.Broad(699, top: 345, bottom: -46);
         var head = sheet.Child("Head").Head(HeadHeight, left: 27, right: 27, y: 28);
         var field = sheet.SunkField().Fill(sides: 24, top: 42 + HeadHeight, bottom: 30);
-        var list = field.SmartScroll(spacing: 11, new TemplateRef<Component>(MissionsListItem.Build)).Fill(sides: 0, ends: 5);
+        var list = field.SmartScroll(spacing: 11, new TemplateInstantiator<Component>(MissionsListItem.Build)).Fill(sides: 0, ends: 5);
         (list.TopPadding, list.bottomPadding) = (14, WallHeight);
         var done = field.Child("Done").Fill().Hidden();
         done.Icon("trophy", 150).Top(y: 60);
@@ -40,7 +40,7 @@ public static class MissionsListScene
             completeAllMissionsListItem = CompleteAllMissionsListItem.Build(head),
             progressionSliderView = ProgressionSliderView.Build(head),
             progressionCompletedContainer = done,
-            progressionCompletedText = done.Text("", Letters.Strong(29)).Wrapped().AutoSize(18).Top(520, 110, y: 224),
+            progressionCompletedText = done.Text("", TextStyles.Strong(29)).Wrapped().AutoSize(18).Top(520, 110, y: 224),
             advancedMissionsButton = done.ActionButton("Quests.Progress.AdvancedMissionsButton", Palette.Yellow, textSize: 36).Top(400, 92, y: 350),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });

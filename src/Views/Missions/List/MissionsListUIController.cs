@@ -9,11 +9,11 @@ public sealed record ShowMissionsListSignal(int? TabIndex = null);
 
 /// The board behind the fourth tower of the wall.
 public sealed class MissionsListUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<MissionsListView, ShowMissionsListSignal>(deps), IMainTabPage, IMostUsedScreen, IRoute<ShowMissionsListSignal>
+    : AbstractUIController<MissionsListView, ShowMissionsListSignal>(deps), IMainTabPage, IPriorityPreloadScreen, IRoute<ShowMissionsListSignal>
 {
     public override string SceneName => MissionsListScene.Name;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
-    public int PreloadPlace => 10;
+    public int PreloadOrder => 10;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Quests;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

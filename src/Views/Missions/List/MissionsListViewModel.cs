@@ -18,7 +18,7 @@ using Infrastructure.Waiting;
 namespace Game.Missions.List;
 
 /// The quests of one list, and what the player does with them. Each screen has its own.
-public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionClaims claims, QuestGuide guide, ILocalPlayerProvider players,
+public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ILocalPlayerProvider players,
     IPlayerDailyDataManager day, IAdsManager ads, IInfoTooltipManager tooltips, ICompletionScreenPayloadCreator payloads,
     MainScreenNotificationHelper notifications, ISummonAnimationUIController reveals, IProjectContextSignalBus signals, FrameLoop loop)
 {

@@ -36,14 +36,14 @@ public sealed class ProgressionSliderView : Component
         foreach (var surplus in Sections.Items.Skip(sections.Count)) surplus.Object.SetActive(false);
     }
 
-    internal static ProgressionSliderView Build(IPlaced at)
+    internal static ProgressionSliderView Build(ISceneElement at)
     {
         var panel = at.Paint(new DarkPanel()).Fill();
         panel.Object.Name = "Path";
         return panel.Object.Add(new ProgressionSliderView
         {
-            TitleText = panel.Text("", Letters.Title(34)).Aligned(Align.Start).AutoSize(18).TopLeft(470, 48, x: 26, y: 10),
-            Counter = panel.Text("", Letters.Bright(27)).Aligned(Align.End).TopRight(120, 48, x: -26, y: 10),
+            TitleText = panel.Text("", TextStyles.Title(34)).Aligned(Align.Start).AutoSize(18).TopLeft(470, 48, x: 26, y: 10),
+            Counter = panel.Text("", TextStyles.Bright(27)).Aligned(Align.End).TopRight(120, 48, x: -26, y: 10),
             slidersContainer = panel.Row(spacing: 0).Foot(80, left: 18, right: 19, y: 12).Object,
         });
     }

@@ -5,7 +5,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Missions.List;
 
 /// A quest, a great prize or a chapter waits.
-sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : ListeningService, IMainTabBadge
+sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerService, IMainTabBadge
 {
     public event Action? Changed;
 

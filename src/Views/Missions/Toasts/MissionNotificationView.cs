@@ -25,7 +25,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     const float CellSize = 70, CellStep = 76, OldValueTime = .45f;
     const int MostRewards = 2;
 
-    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+    public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);
 
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly IMiniEventDataListObject miniEvents = null!;
@@ -33,7 +33,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
 
     public required Label questTypeText { get; init; }
     public required Label questName { get; init; }
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required GenericAnimatedSliderView questProgressSlider { get; init; }
     public required SceneObject completionCheckmark { get; init; }
     public required IReadOnlyList<RewardCell> rewardCells { get; init; }
@@ -113,8 +113,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             panel = panel,
             icon = icon,
             completionCheckmark = mark.Object,
-            questTypeText = panel.Text("", Letters.Pale(19)).Aligned(Align.Start).AutoSize(13),
-            questName = panel.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(13),
+            questTypeText = panel.Text("", TextStyles.Pale(19)).Aligned(Align.Start).AutoSize(13),
+            questName = panel.Text("", TextStyles.Bright(24)).Aligned(Align.Start).AutoSize(13),
             questProgressSlider = panel.AnimatedBar(BarColor.Experience),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Right(x: -14 - place * CellStep))],
         });

@@ -34,7 +34,7 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
         }
     }
 
-    public TemplateRef<GameNotificationViewBase> Template => MissionNotificationView.Template;
+    public TemplateInstantiator<GameNotificationViewBase> Template => MissionNotificationView.Template;
 
     public object? CreatePayload(NotificationRequest request)
     {

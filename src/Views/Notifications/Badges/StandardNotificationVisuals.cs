@@ -10,14 +10,14 @@ namespace Game.Notifications.Badges;
 /// A badge that either shouts or tells a word.
 public sealed class StandardNotificationVisuals : Component
 {
-    public required Painting notificationBG { get; init; }
+    public required SpriteGraphic notificationBG { get; init; }
     public required Label notificationText { get; init; }
 
     /// In place of a word.
-    public required Painting sign { get; init; }
+    public required SpriteGraphic sign { get; init; }
 
     /// Where all badges hang: two of them look like one.
-    public static StandardNotificationVisuals Build(IPlaced at)
+    public static StandardNotificationVisuals Build(ISceneElement at)
     {
         var disc = at.Badge("").Hidden();
         return at.Object.Add(new StandardNotificationVisuals

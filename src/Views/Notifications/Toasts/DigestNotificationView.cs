@@ -11,7 +11,7 @@ public sealed record DigestNotificationPayload(IReadOnlyList<NotificationRequest
 /// Counts the quests that have moved and got no toast of their own.
 public sealed class DigestNotificationView : GameNotificationViewBase
 {
-    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+    public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);
 
     public required Label mainText { get; init; }
 
@@ -24,6 +24,6 @@ public sealed class DigestNotificationView : GameNotificationViewBase
     static DigestNotificationView Build(SceneObject root)
     {
         var panel = Panel(root, width: 400, height: 76);
-        return root.Add(new DigestNotificationView { panel = panel, mainText = panel.Text("", Letters.Bright(28)).AutoSize(18).Fill(sides: 20, ends: 10) });
+        return root.Add(new DigestNotificationView { panel = panel, mainText = panel.Text("", TextStyles.Bright(28)).AutoSize(18).Fill(sides: 20, ends: 10) });
     }
 }

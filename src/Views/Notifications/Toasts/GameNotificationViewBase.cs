@@ -36,12 +36,12 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     {
         presence = 0;
         Object.SetActive(true);
-        Stay(payload);
+        ReplacePayload(payload);
         audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Progress);
     }
 
     /// Shows this from now on, for its whole time.
-    public void Stay(object payload)
+    public void ReplacePayload(object payload)
     {
         SetupContent(payload);
         exitAt = Loop.UnscaledTime + PresentationTime;

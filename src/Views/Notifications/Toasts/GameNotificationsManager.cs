@@ -15,17 +15,17 @@ namespace Game.Notifications.Toasts;
 
 /// Shows toasts one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, Stage stage, ToastPlaces places, IScreensStackManager stack,
+    Scene game, Stage stage, ToastPositionFinder places, IScreensStackManager stack,
     IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
     IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
     const double SecondsToRead = 1, SecondsToSettle = .4;
 
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     readonly List<Toast> waiting = [];
     readonly List<(IMissionToasts Source, QuestProgressBatch Reports)> quests = [];
-    readonly Dictionary<TemplateRef<GameNotificationViewBase>, GameNotificationViewBase> views = [];
+    readonly Dictionary<TemplateInstantiator<GameNotificationViewBase>, GameNotificationViewBase> views = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
     Toast? shown;
@@ -33,7 +33,7 @@ public sealed class GameNotificationsManager(
     double? fullPageSince;
     bool isSummonAnimationPlaying, isTelling;
 
-    sealed record Toast(TemplateRef<GameNotificationViewBase> Template, object Payload);
+    sealed record Toast(TemplateInstantiator<GameNotificationViewBase> Template, object Payload);
 
     bool HasMore => waiting.Count > 0 || quests.Exists(one => !one.Reports.IsEmpty);
 
@@ -42,21 +42,21 @@ public sealed class GameNotificationsManager(
 
     /// Nobody reads a toast beside a prize or a new friend, or in the dark of a lesson.
     bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
-        || !battles.LastWords.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
+        || !battles.FinalDialogTask.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
     public void Initialize()
     {
         game.Root.Add(container);
-        listening.To<PresentSimpleNotificationSignal>(signals, asked =>
+        subscriptionSet.To<PresentSimpleNotificationSignal>(signals, asked =>
             Present(SimpleNotificationView.Template, new SimpleNotificationPayload(asked.title, asked.message, asked.icon)));
-        listening.To<SummonAnimationStateChangedSignal>(signals, change => isSummonAnimationPlaying = change.isPlaying);
-        listening.To<ScreenStackChangedSignal>(signals, _ => MakeWay());
-        listening.To(() => stage.Settled += MakeWay, () => stage.Settled -= MakeWay);
+        subscriptionSet.To<SummonAnimationStateChangedSignal>(signals, change => isSummonAnimationPlaying = change.isPlaying);
+        subscriptionSet.To<ScreenStackChangedSignal>(signals, _ => MakeWay());
+        subscriptionSet.To(() => stage.Settled += MakeWay, () => stage.Settled -= MakeWay);
         foreach (var source in missions)
         {
             var reports = new QuestProgressBatch(config);
             quests.Add((source, reports));
-            listening.To(() => source.OnSideQuestProgressed += Gather, () => source.OnSideQuestProgressed -= Gather);
+            subscriptionSet.To(() => source.OnSideQuestProgressed += Gather, () => source.OnSideQuestProgressed -= Gather);
 
             void Gather(NotificationRequest report)
             {
@@ -68,18 +68,18 @@ public sealed class GameNotificationsManager(
 
     public void Dispose()
     {
-        listening.Dispose();
+        subscriptionSet.Dispose();
         container.Destroy();
     }
 
     /// After all that wait, unless one of them takes the payload into itself.
-    public void Present(TemplateRef<GameNotificationViewBase> template, object payload)
+    public void Present(TemplateInstantiator<GameNotificationViewBase> template, object payload)
     {
         var later = new Toast(template, payload);
         if (shown is not null && Join(shown, later) is { } longer)
         {
             shown = longer;
-            views[template].Stay(longer.Payload);
+            views[template].ReplacePayload(longer.Payload);
             return;
         }
         for (var place = 0; place < waiting.Count; place++)
@@ -93,7 +93,7 @@ public sealed class GameNotificationsManager(
     }
 
     static Toast? Join(Toast earlier, Toast later) =>
-        earlier.Payload is IGrowingToast growing && growing.With(later.Payload) is { } sum ? earlier with { Payload = sum } : null;
+        earlier.Payload is IMergeableToastPayload growing && growing.With(later.Payload) is { } sum ? earlier with { Payload = sum } : null;
 
     void BeginToTell()
     {
@@ -129,7 +129,7 @@ public sealed class GameNotificationsManager(
         waiting.Remove(next);
         (shown, shownSince) = (next, game.Loop.UnscaledTime);
         var view = ViewOf(next);
-        var place = free ?? ToastPlaces.OverPurse;
+        var place = free ?? ToastPositionFinder.OverCurrencyBar;
         view.Top(x: place.X, y: place.Y);
         view.Enter(next.Payload);
         return view;
@@ -149,7 +149,7 @@ public sealed class GameNotificationsManager(
     {
         if (views.TryGetValue(toast.Template, out var view)) return view;
         view = toast.Template.Create(container, isActive: false);
-        view.Object.Add(new FitLowStage());                       // titles begin higher up there, and houses stand closer to the middle
+        view.Object.Add(new LowStageScaler());                       // titles begin higher up there, and houses stand closer to the middle
         return views[toast.Template] = view;
     }
 

@@ -8,7 +8,7 @@ public interface IMissionToasts
     /// Only for quests of which the player is to hear at all.
     event Action<NotificationRequest>? OnSideQuestProgressed;
 
-    TemplateRef<GameNotificationViewBase> Template { get; }
+    TemplateInstantiator<GameNotificationViewBase> Template { get; }
 
     /// Null when the quest is gone by now.
     object? CreatePayload(NotificationRequest request);

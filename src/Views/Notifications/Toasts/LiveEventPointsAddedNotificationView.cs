@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 namespace Game.Notifications.Toasts;
 
 /// The term is the key of a text that takes pointsCount.
-public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm) : IGrowingToast
+public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm) : IMergeableToastPayload
 {
     public object? With(object further) =>
         further is LiveEventPointsAddedNotificationPayload more && more.Title == Title ? this with { Points = Points + more.Points } : null;
@@ -18,11 +18,11 @@ public sealed record LiveEventPointsAddedNotificationPayload(string Title, int P
 /// Points for an event. Those that follow before it is gone are added to its number.
 public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewBase
 {
-    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+    public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);
 
     public required Label liveEventTitle { get; init; }
     public required Label pointsAdded { get; init; }
-    public required Painting scoreIcon { get; init; }
+    public required SpriteGraphic scoreIcon { get; init; }
 
     protected override void SetupContent(object payload)
     {
@@ -39,8 +39,8 @@ public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewB
         {
             panel = panel,
             scoreIcon = panel.Icon("trophy", 68).Left(x: 20),
-            liveEventTitle = panel.Text("", Letters.Pale(24)).Aligned(Align.Start).AutoSize(15).Left(356, 30, x: 104, y: 19),
-            pointsAdded = panel.Text("", Letters.Bright(31)).Aligned(Align.Start).AutoSize(18).Left(356, 40, x: 104, y: -16),
+            liveEventTitle = panel.Text("", TextStyles.Pale(24)).Aligned(Align.Start).AutoSize(15).Left(356, 30, x: 104, y: 19),
+            pointsAdded = panel.Text("", TextStyles.Bright(31)).Aligned(Align.Start).AutoSize(18).Left(356, 40, x: 104, y: -16),
         });
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Notifications.Toasts;
 /// Tells of points for live events.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider looks) : ListeningService
+    ILiveEventCustomAppearanceDataProvider looks) : SignalListenerService
 {
     public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
 

@@ -13,9 +13,9 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
 {
     const float Margin = 18, IconSize = 68;
 
-    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+    public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);
 
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label title { get; init; }
     public required Label message { get; init; }
 
@@ -42,8 +42,8 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
         {
             panel = panel,
             icon = panel.Icon("bell", IconSize).Left(x: Margin),
-            title = panel.Text("", Letters.Title(28)).Aligned(Align.Start).AutoSize(17),
-            message = panel.Text("", Letters.Light(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
+            title = panel.Text("", TextStyles.Title(28)).Aligned(Align.Start).AutoSize(17),
+            message = panel.Text("", TextStyles.Light(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
         });
     }
 }

@@ -6,14 +6,14 @@ namespace Game.Offers.Builders;
 
 /// Comes when nobody is free to build, as long as the builder is on offer.
 public sealed class ExtraBuildersOfferScreen(UIControllerInjectedDependencies deps, IOffersManager offers)
-    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderWish>(deps), IExtraBuilderOffer
+    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderOfferRequest>(deps), IExtraBuilderOffer
 {
     public override string SceneName => ExtraBuildersOfferScene.Name;
 
     public bool TryShow(Action? onBuilderPurchased)
     {
         if (offers.TryGetExtraBuilderOfferViewModel() is not { } offer) return false;
-        Show(new ExtraBuilderWish(offer, onBuilderPurchased)).Forget();
+        Show(new ExtraBuilderOfferRequest(offer, onBuilderPurchased)).Forget();
         return true;
     }
 }

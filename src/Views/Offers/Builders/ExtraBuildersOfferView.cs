@@ -17,24 +17,24 @@ using Infrastructure.Wiring;
 namespace Game.Offers.Builders;
 
 /// What the player does with a builder who is free again.
-public sealed record ExtraBuilderWish(IBaseOfferPanelViewModel Offer, Action? OnBuilderPurchased);
+public sealed record ExtraBuilderOfferRequest(IBaseOfferPanelViewModel Offer, Action? OnBuilderPurchased);
 
 /// A second builder for good, or one for some hours.
-public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<ExtraBuilderWish>
+public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<ExtraBuilderOfferRequest>
 {
     [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly ExtraBuildersOfferUIController hire = null!;
     [Inject] readonly IEmpireConfigProvider config = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
-    ExtraBuilderWish? wish;
+    ExtraBuilderOfferRequest? wish;
 
     public required Button closeButton { get; init; }
     public required SceneObject offerPanel { get; init; }
     public required ActionButton buyWithDiamondsButton { get; init; }
     public required Label buyWithDiamondsDescription { get; init; }
 
-    public void UpdatePayload(ExtraBuilderWish payload)
+    public void UpdatePayload(ExtraBuilderOfferRequest payload)
     {
         wish = payload;
         var panel = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload.Offer)].Create(offerPanel.Clear());

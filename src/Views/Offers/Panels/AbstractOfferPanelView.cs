@@ -19,7 +19,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
     [Inject] readonly IOfferGiftsManager gifts = null!;
     Action<IAPBase>? offerClicked;
 
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
 
     /// One for each place where a gift may lie.
     public required IReadOnlyList<Button> giftButtons { get; init; }
@@ -35,7 +35,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
         var isAnother = ViewModel != offer;
         (ViewModel, offerClicked) = ((T)offer, onOfferClicked);
         var (landscape, height) = backgrounds.Get(offer, DefaultBackground);
-        background.Show(new SceneryPanel(new PanelScenery(landscape, height), IsShaded: false, IsClosed: false));
+        background.Show(new SceneryPanel(new PanelLandscapeBackground(landscape, height), IsShaded: false, IsClosed: false));
         if (isAnother) Setup(ViewModel);
         Refresh();
     }

@@ -12,7 +12,7 @@ namespace Game.Offers.Panels;
 public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOfferViewModel>
 {
     const float PartsWidth = 636, Gap = 12, JointGap = 34, RowHeight = 606, ShortRowHeight = 552, BuyAllHeight = 184, GridStep = 318, Columns = 3;
-    readonly List<(CompositeOfferPartView View, Painting? Arrow)> parts = [];
+    readonly List<(CompositeOfferPartView View, SpriteGraphic? Arrow)> parts = [];
 
     public required Label titleText { get; init; }
     public required Label subtitle { get; init; }
@@ -22,15 +22,15 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
 
     public static CompositeOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelWords.Width, 430);
+        root.Top(OfferPanelExtensions.Width, 430);
         var scenery = root.Scenery();
         var texts = root.Column(spacing: 2).Top(610, y: 62);
         return root.Add(new CompositeOfferPanelView
         {
             background = scenery,
-            titleText = root.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(20).TopLeft(450, 50, x: 26, y: 10),
-            subtitle = texts.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).Top(610),
-            description = texts.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).Top(610),
+            titleText = root.Text("", TextStyles.Title(38)).Aligned(Align.Start).AutoSize(20).TopLeft(450, 50, x: 26, y: 10),
+            subtitle = texts.Text("", TextStyles.Bright(24)).Wrapped().Aligned(Align.Start).Top(610),
+            description = texts.Text("", TextStyles.Bright(22)).Rich().Wrapped().Aligned(Align.Start).Top(610),
             timerVisuals = root.Countdown().TopRight(x: -20, y: 12),
             partsContainer = root.Child("Parts").Bottom(PartsWidth, 0, y: 16),
             giftButtons = root.Parcels(2),
@@ -55,9 +55,9 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         {
             var part = CompositeOfferPartView.Build(partsContainer.Child($"Part {i + 1}").TopLeft(width, height, x, y), isWide: width > PartsWidth * .7f);
             part.Init(offer.Parts[i], Buy);
-            parts.Add((part, AddJoint(signs, offer.JointBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
+            parts.Add((part, AddJoint(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
-        if (offer.Rule == CompositeRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
+        if (offer.Rule == CompositePurchaseRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
         signs.Index = partsContainer.Children.Count - 1;          // over the edges of the cards
     }
 
@@ -77,11 +77,11 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         label.Object.SetActive(text != "");
     }
 
-    static Painting? AddJoint(SceneObject signs, CompositeJoint joint, Vector2 from, Vector2 to)
+    static SpriteGraphic? AddJoint(SceneObject signs, CompositePartSeparator joint, Vector2 from, Vector2 to)
     {
         var (middle, way) = ((from + to) / 2, to - from);
-        if (joint == CompositeJoint.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
-        if (joint != CompositeJoint.Arrow) return null;
+        if (joint == CompositePartSeparator.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
+        if (joint != CompositePartSeparator.Arrow) return null;
         var arrow = signs.Icon("arrow", 56).TopLeft(x: middle.X, y: middle.Y).Turned(way.Y > Math.Abs(way.X) ? 90 : way.X < 0 ? 0 : 180);
         arrow.Object.Pivot = new(.5f);
         return arrow;
@@ -92,25 +92,26 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         var count = offer.Parts.Count;
         switch (offer.Arrangement)
         {
-            case CompositeArrangement.Column:
+            case CompositeOfferLayout.Column:
                 var top = 0f;
                 return [.. offer.Parts.Select(part =>
                 {
                     var height = CompositeOfferViewModel.HeightInColumn(part.Offer.Rewards.Count);
                     top += height;
-                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositeRule.Any ? Gap : Gap * 1.5f));
+                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositePurchaseRule.Any ? Gap : Gap * 1.5f));
                 })];
-            case CompositeArrangement.Grid:
+            case CompositeOfferLayout.Grid:
                 var width = (PartsWidth - (Columns - 1) * Gap) / Columns;
                 return [.. Enumerable.Range(0, count).Select(i =>
                 {
                     var (row, column) = Math.DivRem(i, (int)Columns);
-                    if (offer.Rule == CompositeRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;          // the way turns back at the edge
+                    // the way turns back at the edge
+                    if (offer.Rule == CompositePurchaseRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;
                     return new Place(column * (width + Gap), row * GridStep, width, GridStep - Gap * 1.5f);
                 })];
             default:
-                var inRow = offer.Rule == CompositeRule.OneOrAll ? count - 1 : count;
-                var gap = offer.Rule == CompositeRule.Any ? Gap : JointGap;
+                var inRow = offer.Rule == CompositePurchaseRule.OneOrAll ? count - 1 : count;
+                var gap = offer.Rule == CompositePurchaseRule.Any ? Gap : JointGap;
                 var share = (PartsWidth - (inRow - 1) * gap) / inRow;
                 return [.. Enumerable.Range(0, count).Select(i => i < inRow ? new Place(i * (share + gap), 0, share, inRow < count ? ShortRowHeight : RowHeight)
                     : new Place(0, ShortRowHeight + 26, PartsWidth, BuyAllHeight))];

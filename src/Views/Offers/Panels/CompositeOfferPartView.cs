@@ -22,7 +22,7 @@ public sealed class CompositeOfferPartView : Component
     public required ActionButton purchaseButton { get; init; }
     public required PanelNotificationController collectBadge { get; init; }
     public required SimpleBadgeView ribbon { get; init; }
-    public required Painting soldoutOverlay { get; init; }
+    public required SpriteGraphic soldoutOverlay { get; init; }
     public required SceneObject lockIcon { get; init; }
     public required SceneObject openLock { get; init; }
 
@@ -30,7 +30,7 @@ public sealed class CompositeOfferPartView : Component
     public static CompositeOfferPartView Build(SceneObject place, bool isWide)
     {
         var card = place.Card().Fill();
-        var title = card.Text("", Letters.Strong(24)).Wrapped().AutoSize(15);
+        var title = card.Text("", TextStyles.Strong(24)).Wrapped().AutoSize(15);
         var goods = OfferPanelRewardsGalleryView.Build(card, isFromLeft: isWide, largestCell: isWide ? 112 : 148);
         var button = card.ActionButton("", Palette.Green, textSize: 28);
         if (isWide)
@@ -53,7 +53,7 @@ public sealed class CompositeOfferPartView : Component
         {
             subtitle = title,
             gallery = goods,
-            soldoutOverlay = card.Paint(new CellVeil(130)).Fill(inset: 3).Hidden(),
+            soldoutOverlay = card.Paint(new CellOverlay(130)).Fill(inset: 3).Hidden(),
             purchaseButton = button,
             collectBadge = button.Badges(),
             ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(5),

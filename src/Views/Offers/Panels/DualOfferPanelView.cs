@@ -16,13 +16,13 @@ public sealed class DualOfferPanelView : AbstractOfferPanelView<DualOffersPanelV
 
     public static DualOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelWords.Width, 868);
+        root.Top(OfferPanelExtensions.Width, 868);
         var scenery = root.Scenery();
         return root.Add(new DualOfferPanelView
         {
             background = scenery,
             giftButtons = [],
-            headerTitle = root.Text("", Letters.Title(46)).AutoSize(26).Top(600, 64, y: 14),
+            headerTitle = root.Text("", TextStyles.Title(46)).AutoSize(26).Top(600, 64, y: 14),
             mainTimerVisuals = root.Countdown().Top(y: 80),
             baseOfferView = DualOfferPartView.Build(root.Child("Base").Tall(306, top: 146, bottom: 22).Move(x: -161), isBetter: false),
             desiredOfferView = DualOfferPartView.Build(root.Child("Desired").Tall(306, top: 146, bottom: 22).Move(x: 161), isBetter: true),

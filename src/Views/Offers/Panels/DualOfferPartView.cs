@@ -12,7 +12,7 @@ public sealed class DualOfferPartView : Component
     DualOfferPartViewModel? viewModel;
     Action<Offer>? purchased;
 
-    public required Engine.Drawing.Painting topIcon { get; init; }
+    public required Engine.Drawing.SpriteGraphic topIcon { get; init; }
     public required Label title { get; init; }
     public required Label description { get; init; }
     public required OfferPanelRewardsGalleryView gallery { get; init; }
@@ -25,8 +25,8 @@ public sealed class DualOfferPartView : Component
         return place.Add(new DualOfferPartView
         {
             topIcon = card.Icon("", 130).Top(130, 130, y: 18),
-            title = card.Text("", Letters.Strong(30)).Wrapped().AutoSize(18).Top(280, 70, y: 152),
-            description = card.Text("", Letters.Body(22)).Rich().Wrapped().AutoSize(15).Aligned(Align.Middle, Align.Start).Top(274, 200, y: 230),
+            title = card.Text("", TextStyles.Strong(30)).Wrapped().AutoSize(18).Top(280, 70, y: 152),
+            description = card.Text("", TextStyles.Body(22)).Rich().Wrapped().AutoSize(15).Aligned(Align.Middle, Align.Start).Top(274, 200, y: 230),
             gallery = OfferPanelRewardsGalleryView.Build(card, largestCell: 84).Bottom(280, 130, y: 124),
             badge = card.Tag("", isBetter ? Palette.Red : Palette.Blue).Top(y: -18),
             purchaseButton = card.ActionButton("", Palette.Yellow, textSize: 32).Bottom(270, 92, y: 18),
@@ -42,8 +42,8 @@ public sealed class DualOfferPartView : Component
         gallery.Init(part.Rewards);
         if (badge.Object.SetActiveState(part.LocalizedBadgeText != "")) badge.Init(part.LocalizedBadgeText, Palette.Red);
         purchaseButton.TopText = part.LocalizedButtonTopText;
-        purchaseButton.Tone = PriceLook.Tone(part.Product);
-        purchaseButton.ShowPrice(PriceLook.Icon(part.Product), PurchaseService.GetPrice(part.Product).ToGameString());
+        purchaseButton.Tone = PriceStyle.Tone(part.Product);
+        purchaseButton.ShowPrice(PriceStyle.Icon(part.Product), PurchaseService.GetPrice(part.Product).ToGameString());
     }
 
     protected override void OnCreate() => purchaseButton.Clicked += () => purchased?.Invoke(viewModel!.Product);

@@ -41,7 +41,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public required LoadCharacterAvatar heroHolder { get; init; }
 
     /// Where nobody stands, the best of the goods.
-    public required Painting mainReward { get; init; }
+    public required SpriteGraphic mainReward { get; init; }
     public required TextTimerVisuals mainTimer { get; init; }
     public required SceneObject timerContainerForPack { get; init; }
     public required TextTimerVisuals packTimer { get; init; }
@@ -51,7 +51,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public required SceneObject purchaseLock { get; init; }
     public required ActionButton calendarButton { get; init; }
     public required SimpleBadgeView calendarBadge { get; init; }
-    public required Painting ribbonSeal { get; init; }
+    public required SpriteGraphic ribbonSeal { get; init; }
     public required Label ribbonSealText { get; init; }
     public required SimpleBadgeView ribbonTag { get; init; }
     public required BonusOffer bonusOffer { get; init; }
@@ -63,11 +63,11 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     public static GenericShopOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelWords.Width, 430);
+        root.Top(OfferPanelExtensions.Width, 430);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
         stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
-        var seal = root.Paint(new SaleSeal()).TopRight(113, 113, x: -14, y: 12);
+        var seal = root.Paint(new SaleStarBadge()).TopRight(113, 113, x: -14, y: 12);
         var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
         var group = new ToggleGroup();
         ArrowTabSwitchButtonView[] switches =
@@ -81,11 +81,12 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         return root.Add(new GenericShopOfferPanelView
         {
             background = scenery,
-            mainReward = stage.Child("MainReward").Add(new Painting()).Center(220, 220, x: HeroX, y: -12),
+            mainReward = stage.Child("MainReward").Add(new SpriteGraphic()).Center(220, 220, x: HeroX, y: -12),
             heroHolder = stage.Child("Feet").Bottom(0, 0, x: HeroX, y: 18).Add(new LoadCharacterAvatar()),
-            titleText = root.Text("", Letters.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
-            subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
-            descriptionText = root.Text("", Letters.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(430, 50, x: 30, y: 110),
+            titleText = root.Text("", TextStyles.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
+            subtitleText = root.Text("", TextStyles.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
+            descriptionText = root.Text("", TextStyles.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14)
+                .TopLeft(430, 50, x: 30, y: 110),
             rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124),
             mainTimer = timer,
             timerContainerForPack = waiting,
@@ -97,7 +98,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
             calendarButton = days,
             calendarBadge = days.Tag("", Palette.Purple).Top(y: -20),
             ribbonSeal = seal,
-            ribbonSealText = seal.Text("", Letters.Title(33)).AutoSize(18).Fill(inset: 12),
+            ribbonSealText = seal.Text("", TextStyles.Title(33)).AutoSize(18).Fill(inset: 12),
             ribbonTag = root.Tag("", Palette.Red).TopRight(x: -18, y: -12).Turned(-4),
             bonusOffer = root.Add(new BonusOffer { sign = root.Tag("General.Bonus", Palette.Purple).TopLeft(x: 22, y: -14).Turned(4).Object }),
             arrowTabs = tabs,
@@ -147,7 +148,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     {
         var (text, tone) = (offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
         ribbonSeal.Object.SetActive(text.Length is > 0 and <= LongestSeal);
-        ribbonSeal.Show(new SaleSeal(offer.IsBonus));
+        ribbonSeal.Show(new SaleStarBadge(offer.IsBonus));
         ribbonSealText.Says(text);
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, tone);
     }

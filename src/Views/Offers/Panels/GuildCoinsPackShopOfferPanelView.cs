@@ -46,13 +46,13 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
 
     protected static T Build<T>(SceneObject root, Func<Parts, T> make)
     {
-        root.Top(OfferPanelWords.Width, 430);
+        root.Top(OfferPanelExtensions.Width, 430);
         var scenery = root.Scenery();
         var calendar = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return make(new(
-            scenery, root.Text("", Letters.Title(42)).AutoSize(24).Top(610, 58, y: 14),
+            scenery, root.Text("", TextStyles.Title(42)).AutoSize(24).Top(610, 58, y: 14),
             Share(root, "Shop.Guild.You", x: -130), Share(root, "Shop.Guild.EachFriend", x: 130),
-            root.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Bottom(600, 56, y: 120),
+            root.Text("", TextStyles.Bright(22)).Rich().Wrapped().AutoSize(15).Bottom(600, 56, y: 120),
             root.ActionButton("", Palette.Green, textSize: 36).Bottom(280, 92, y: 20),
             calendar, calendar.Tag("", Palette.Purple).Top(y: -20)));
     }
@@ -101,12 +101,12 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
 
     static RewardCell Share(SceneObject root, string whose, float x)
     {
-        root.Text(whose, Letters.Bright(24)).AutoSize(16).Top(240, 32, x, y: 76);
+        root.Text(whose, TextStyles.Bright(24)).AutoSize(16).Top(240, 32, x, y: 76);
         return root.EmptyRewardCell(CellSize).Top(x: x, y: 112);
     }
 
     protected sealed record Parts(
-        Engine.Drawing.Painting Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
+        Engine.Drawing.SpriteGraphic Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
         Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
 
     /// How much both packs bring.

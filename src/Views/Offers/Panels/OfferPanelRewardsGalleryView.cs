@@ -17,7 +17,7 @@ public sealed class OfferPanelRewardsGalleryView : Component
     /// Where there is room enough.
     public float LargestCell { get; set; } = 112;
 
-    public static OfferPanelRewardsGalleryView Build(IPlaced at, bool isFromLeft = false, float largestCell = 112) =>
+    public static OfferPanelRewardsGalleryView Build(ISceneElement at, bool isFromLeft = false, float largestCell = 112) =>
         at.Child("Rewards").Add(new OfferPanelRewardsGalleryView { IsFromLeft = isFromLeft, LargestCell = largestCell });
 
     public void Init(IReadOnlyList<PlayerReward> rewards, RewardCellOptions? options = null)

@@ -8,7 +8,7 @@ namespace Game.Offers.Panels;
 /// Which panel shows which offer: the first that fits.
 sealed class OfferPanelTemplateFactory : IOfferPanelTemplateFactory
 {
-    static readonly (Func<IBaseOfferPanelViewModel, bool> Fits, TemplateRef<Component> Template)[] kinds =
+    static readonly (Func<IBaseOfferPanelViewModel, bool> Fits, TemplateInstantiator<Component> Template)[] kinds =
     [
         (offer => offer is OfferPanelViewModel { Offer.BundleId: GameConsts.GuildShop.DAILY_PACK_ID }, new(GuildCoinsPackShopOfferPanelView.Build)),
         (offer => offer is OfferPanelViewModel { Offer.BundleId: GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID }, new(GuildDiamondsPackShopOfferPanelView.Build)),
@@ -18,7 +18,7 @@ sealed class OfferPanelTemplateFactory : IOfferPanelTemplateFactory
         (offer => offer is DualOffersPanelViewModel, new(DualOfferPanelView.Build)),
     ];
 
-    public IReadOnlyList<TemplateRef<Component>> Templates { get; } = [.. kinds.Select(kind => kind.Template)];
+    public IReadOnlyList<TemplateInstantiator<Component>> Templates { get; } = [.. kinds.Select(kind => kind.Template)];
 
     public int TemplateFor(IBaseOfferPanelViewModel offer) => Array.FindIndex(kinds, kind => kind.Fits(offer));
 }

@@ -26,22 +26,22 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
     public required TextTimerVisuals mainTimerVisuals { get; init; }
     public required SceneObject selectionSlots { get; init; }
     public required SceneObject rewardsGallery { get; init; }
-    public required Painting slotArrow { get; init; }
+    public required SpriteGraphic slotArrow { get; init; }
     public required ActionButton purchaseButton { get; init; }
 
     public static PackBuilderOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelWords.Width, 740);
+        root.Top(OfferPanelExtensions.Width, 740);
         var scenery = root.Scenery();
         var shelf = root.DarkPanel().Top(630, 134, y: 130);
         var field = root.SunkField().Top(630, 300, y: 312);
-        field.Text("PackBuilder.Choose", Letters.Strong(24)).AutoSize(16).Top(580, 36, y: 12);
+        field.Text("PackBuilder.Choose", TextStyles.Strong(24)).AutoSize(16).Top(580, 36, y: 12);
         return root.Add(new PackBuilderOfferPanelView
         {
             background = scenery,
-            titleText = root.Text("", Letters.Title(40)).Aligned(Align.Start).AutoSize(22).TopLeft(430, 54, x: 28, y: 12),
-            subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(610, 28, x: 30, y: 66),
-            descriptionText = root.Text("", Letters.Bright(20)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(610, 26, x: 30, y: 96),
+            titleText = root.Text("", TextStyles.Title(40)).Aligned(Align.Start).AutoSize(22).TopLeft(430, 54, x: 28, y: 12),
+            subtitleText = root.Text("", TextStyles.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(610, 28, x: 30, y: 66),
+            descriptionText = root.Text("", TextStyles.Bright(20)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(610, 26, x: 30, y: 96),
             mainTimerVisuals = root.Countdown().TopRight(x: -20, y: 14),
             ribbon = root.Tag("", Palette.Red).TopRight(x: -18, y: -14).Turned(-4),
             selectionSlots = shelf.Child("Slots").Center(0, PackBuilderSingleSlotView.Size),
@@ -139,7 +139,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         Refresh();
     }
 
-    void Throw(PlayerReward reward, IPlaced from, IPlaced to)
+    void Throw(PlayerReward reward, ISceneElement from, ISceneElement to)
     {
         var thrown = this.Child("Thrown").Center(PackBuilderSingleSlotView.Size, PackBuilderSingleSlotView.Size);
         thrown.RewardCell(reward, PackBuilderSingleSlotView.Size);

@@ -14,14 +14,14 @@ public sealed class PackBuilderSingleSlotView : Component
 
     Action? tapped;
 
-    public required Painting emptySlotContainer { get; init; }
+    public required SpriteGraphic emptySlotContainer { get; init; }
     public required RewardCell rewardCell { get; init; }
-    public required Painting chosenRing { get; init; }
+    public required SpriteGraphic chosenRing { get; init; }
 
-    public static PackBuilderSingleSlotView Build(IPlaced at)
+    public static PackBuilderSingleSlotView Build(ISceneElement at)
     {
         var place = at.Child("Slot").Center(Size, Size);
-        var empty = place.Paint(new EmptyPlace()).Fill();
+        var empty = place.Paint(new EmptySlotFrame()).Fill();
         empty.Icon("plus", 46);
         var slot = place.Add(new PackBuilderSingleSlotView
         {

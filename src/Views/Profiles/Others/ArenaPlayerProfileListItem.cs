@@ -13,17 +13,17 @@ public sealed class ArenaPlayerProfileListItem : Component
 
     public required Label Label { get; init; }
     public required Label Value { get; init; }
-    public required Painting Icon { get; init; }
+    public required SpriteGraphic Icon { get; init; }
     public required SceneObject loadingSpinner { get; init; }
 
-    public static ArenaPlayerProfileListItem Build(IPlaced rows, float width)
+    public static ArenaPlayerProfileListItem Build(ISceneElement rows, float width)
     {
         var plate = rows.ListRow(Height).Top(width, Height);
         return plate.Object.Add(new ArenaPlayerProfileListItem
         {
             Icon = plate.Icon("", 50).Left(x: 12, y: 2),
-            Label = plate.Text("", Letters.Quiet(25)).Aligned(Align.Start).AutoSize(17).Left(250, 40, x: 76, y: 2),
-            Value = plate.Text("", Letters.Strong(29)).Aligned(Align.End).AutoSize(17).Right(240, 44, x: -20, y: 2),
+            Label = plate.Text("", TextStyles.Quiet(25)).Aligned(Align.Start).AutoSize(17).Left(250, 40, x: 76, y: 2),
+            Value = plate.Text("", TextStyles.Strong(29)).Aligned(Align.End).AutoSize(17).Right(240, 44, x: -20, y: 2),
             loadingSpinner = plate.Waiting(34).Right(x: -20, y: 2).Object,
         });
     }

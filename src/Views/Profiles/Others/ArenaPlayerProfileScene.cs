@@ -16,7 +16,7 @@ public static class ArenaPlayerProfileScene
     /// By ArenaPlayerProfileViewModel.StatType.
     static readonly string[] icons = ["xp-player", "clock", "army", "dragon-egg-featured", "attack", "league-gold", "trophy"];
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ArenaPlayerProfileView Build(SceneObject root)
     {
         var veil = root.Fill().Veil().Touchable();
@@ -24,10 +24,10 @@ public static class ArenaPlayerProfileScene
             .Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
         var banner = sheet.GuildBanner(width: 100).Free().TopLeft(x: 78, y: -112).Hidden();
         sheet.Frame().Solid().Free().Fill();
-        var shield = sheet.PlayerAvatar(AvatarShape.Shield, Shield).OnlySeen().Free().Top(y: 60 - ShieldHeight);
-        var name = Line(sheet, Letters.Title(52) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }, height: 66);
-        var guild = Line(sheet, Letters.Strong(27), height: 36);
-        var simulated = Line(sheet, Letters.Quiet(22), height: 30, "PlayerProfile.Simulated");
+        var shield = sheet.PlayerAvatar(AvatarShape.Shield, Shield).IgnoresTouches().Free().Top(y: 60 - ShieldHeight);
+        var name = Line(sheet, TextStyles.Title(52) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }, height: 66);
+        var guild = Line(sheet, TextStyles.Strong(27), height: 36);
+        var simulated = Line(sheet, TextStyles.Quiet(22), height: 30, "PlayerProfile.Simulated");
         var figures = sheet.Column(spacing: 7).Top(Inside, 0);
         ArenaPlayerProfileListItem[] rows = [.. icons.Select(_ => ArenaPlayerProfileListItem.Build(figures, Inside))];
         var actions = sheet.Row(spacing: 12).Top(Inside, 88);
@@ -41,7 +41,7 @@ public static class ArenaPlayerProfileScene
             simulatedText = simulated,
             guildBanner = banner,
             rows = rows,
-            lastActive = rows[(int)ArenaPlayerProfileViewModel.StatType.LastActive].Value.Ages(),
+            lastActive = rows[(int)ArenaPlayerProfileViewModel.StatType.LastActive].Value.ShowTimeAgo(),
             playerStatIcons = icons,
             reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(56, 56, x: 22, y: 15),
             negativeButton = Deed(actions, "Negative", Palette.Red),
@@ -53,7 +53,7 @@ public static class ArenaPlayerProfileScene
     }
 
     /// As wide as the figures, and with smaller letters if need be.
-    static Label Line(IPlaced sheet, TextStyle style, float height, string text = "")
+    static Label Line(ISceneElement sheet, TextStyle style, float height, string text = "")
         => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
 
     static ActionButton Deed(Row row, string name, Game.Art.Tone tone)

@@ -37,7 +37,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     /// One for each StatType, and the icons, too.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
     public required IReadOnlyList<string> playerStatIcons { get; init; }
-    public required TimeAgo lastActive { get; init; }
+    public required TimeAgoLabel lastActive { get; init; }
     public required Button reportButton { get; init; }
     public required ActionButton muteButton { get; init; }
     public required ActionButton positiveButton { get; init; }

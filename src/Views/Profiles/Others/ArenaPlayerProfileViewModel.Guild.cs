@@ -120,7 +120,7 @@ partial record ArenaPlayerProfileViewModel
 
     /// Somebody else may have changed the rank while the question stood: then the answer meant something else.
     Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
-        : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildErrors.InvalidRankChange), ResultErrorReportMode.None));
+        : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 
     /// One at a time. When the token fires, nothing more is shown.
     async Task Run(Flow flow, CancellationToken token)

@@ -30,7 +30,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public enum StatType { PlayerLevel, LastActive, Heroes, Dragons, ArmyPower, ArenaTier, ArenaTrophies }
 
     public sealed record Factory(IGameStaticDataContainer Content, ArenaManager Online, ILocalPlayerProvider Players, IGuildBackendServices Guilds,
-        IInternetConnectionManager Connection, ISupportMail Mail, IRuzOriTierConfigProvider? Tiers = null)
+        IInternetConnectionManager Connection, ISupportMailSender Mail, IRuzOriTierConfigProvider? Tiers = null)
     {
         internal IPlayer? LocalPlayer => Players.LocalPlayer;
 
@@ -96,7 +96,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     public void Dispose() => arenaPlayer.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated;
 
-    internal static void Report(ISupportMail mail, string? userId, string? name, string? source, string? bottomData)
+    internal static void Report(ISupportMailSender mail, string? userId, string? name, string? source, string? bottomData)
         => mail.SendSupportEmailRequested(source ?? "", "Report Player", shouldUploadSaveFile: true, bottomData,
             topData: $"Reported player id - {userId} - {name}. Source: {source}");
 

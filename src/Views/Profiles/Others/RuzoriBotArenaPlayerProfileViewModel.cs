@@ -19,7 +19,7 @@ public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     RuzoriBotArenaPlayerProfileViewModel(Factory from, BotArenaDataSDO botData)
         => (this.from, this.botData, CharacterData) = (from, botData, from.Content.CharactersBaseData.GetCharacterBaseById(botData.avatarCharacterId));
 
-    public sealed record Factory(IGameStaticDataContainer Content, ITimeProvider Clock, ISupportMail Mail, IRuzOriTierConfigProvider? Tiers = null)
+    public sealed record Factory(IGameStaticDataContainer Content, ITimeProvider Clock, ISupportMailSender Mail, IRuzOriTierConfigProvider? Tiers = null)
     {
         public RuzoriBotArenaPlayerProfileViewModel Create(BotArenaDataSDO botData) => new(this, botData);
     }

@@ -15,14 +15,16 @@ public interface IChanceRewardPreviewPopupUIController
 public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
 
 public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)
-    : AbstractUIController<ChanceRewardPreviewPopupView, ContainerPreview>(deps), IChanceRewardPreviewPopupUIController, IRoute<ShowChanceRewardDialogSignal>,
+    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerPreview>(deps), IChanceRewardPreviewPopupUIController,
+        IRoute<ShowChanceRewardDialogSignal>,
         IRoute<ShowProgressiveRewardDialogSignal>
 {
     public override string SceneName => ChanceRewardPreviewScene.Name;
 
     public Task Open(ShowChanceRewardDialogSignal signal) => ShowWithChanceReward(signal.Reward);
-    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(ContainerPreview.Of(chanceReward));
+    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(RewardContainerPreview.Of(chanceReward));
 
     public bool Serves(ShowProgressiveRewardDialogSignal signal) => containers.GetRewardDefinition(signal.Id) is not null;
-    public Task Open(ShowProgressiveRewardDialogSignal signal) => Show(ContainerPreview.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
+    public Task Open(ShowProgressiveRewardDialogSignal signal)
+        => Show(RewardContainerPreview.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
 }

@@ -10,19 +10,19 @@ using Infrastructure.Wiring;
 namespace Game.Rewards.Chests;
 
 /// A look into a closed chest or another container.
-public sealed class ChanceRewardPreviewPopupView : ListPopup, IUIControllerView<ContainerPreview>
+public sealed class ChanceRewardPreviewPopupView : DismissiblePopup, IUIControllerView<RewardContainerPreview>
 {
     [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;
 
-    ContainerPreview container = null!;
+    RewardContainerPreview container = null!;
 
     public required ArchedLabel title { get; init; }
     public required Label description { get; init; }
-    public required Painting containerImage { get; init; }
+    public required SpriteGraphic containerImage { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
     public required Button probabilitiesButton { get; init; }
 
-    public void UpdatePayload(ContainerPreview preview)
+    public void UpdatePayload(RewardContainerPreview preview)
     {
         container = preview;
         (title.Text, description.RichText) = (preview.Name, preview.Description);

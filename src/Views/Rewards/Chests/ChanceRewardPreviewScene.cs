@@ -12,7 +12,7 @@ public static class ChanceRewardPreviewScene
 {
     public const string Name = "ChanceRewardPreviewPopupScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static ChanceRewardPreviewPopupView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
@@ -23,8 +23,8 @@ public static class ChanceRewardPreviewScene
             background = veil.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
-            containerImage = dialog.Child("Chest").Add(new Painting()).Center(230, 230, y: 255),
-            description = dialog.Text("", Letters.Body(26)).Rich().Wrapped().AutoSize(18).Top(560, 80, y: 316),
+            containerImage = dialog.Child("Chest").Add(new SpriteGraphic()).Center(230, 230, y: 255),
+            description = dialog.Text("", TextStyles.Body(26)).Rich().Wrapped().AutoSize(18).Top(560, 80, y: 316),
             rewardsPanel = dialog.SunkField().Top(580, 340, y: 408).RewardsPanel(cellSize: 120).Fill(inset: 4),
             probabilitiesButton = dialog.ActionButton("Completion.Chances", Palette.Blue, textSize: 32).Bottom(300, 84, y: 44),
         });

@@ -12,8 +12,8 @@ namespace Game.Rewards.Probabilities;
 public sealed class ChanceStatsRow : Component
 {
     public required RewardCell cell { get; init; }
-    public required Painting ground { get; init; }
-    public required Painting picture { get; init; }
+    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic picture { get; init; }
     public required Label descriptionText { get; init; }
     public required Label chanceText { get; init; }
     public required Label originalChanceText { get; init; }
@@ -25,7 +25,8 @@ public sealed class ChanceStatsRow : Component
             cell.LoadReward(reference, new() { hideAmount = true, forceHideStars = true, shouldShowCharacterLevel = false });
         else cell.ClearReward();
         if (picture.Object.SetActiveState(cell.Reward is null)) picture.ShowIcon(row.Sprite ?? RewardUtils.Placeholder);
-        if (ground.Object.SetActiveState(cell.Reward is null && row.Rarity is not null)) ground.Show(new CellGround(Palette.Rarity(row.Rarity!.Value)));
+        if (ground.Object.SetActiveState(cell.Reward is null && row.Rarity is not null))
+            ground.Show(new RewardCellBackground(Palette.Rarity(row.Rarity!.Value)));
         picture.Object.Scale = new(ground.Object.ActiveSelf ? .78f : 1);
 
         descriptionText.RichText = row.Text;

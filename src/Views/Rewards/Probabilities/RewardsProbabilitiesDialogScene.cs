@@ -11,14 +11,14 @@ public static class RewardsProbabilitiesDialogScene
 {
     public const string Name = "RewardsProbabilitiesDialogScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static RewardProbabilitiesView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         var dialog = root.Dialog("Completion.Chances", width: 660, height: 900);
-        dialog.Text("Completion.Chances.Hint", Letters.Quiet(22)).AutoSize(16).Top(580, 36, y: 74);
+        dialog.Text("Completion.Chances.Hint", TextStyles.Quiet(22)).AutoSize(16).Top(580, 36, y: 74);
         var list = dialog.Viewport().Tall(590, top: 116, bottom: 30).Column(spacing: 12).Scrolls();
-        return root.Add(new RewardProbabilitiesView(new(new(ChanceWords.ChanceStatsCell), list.Object, poolSize: 3))
+        return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsBuilder.ChanceStatsCell), list.Object, poolSize: 3))
         {
             background = veil.Touchable(),
             closeButtons = [dialog.CloseButton()],

@@ -25,7 +25,7 @@ public sealed class GameInitBehavior : Component
     const float LoaderShare = .3f;
 
     [Inject] readonly GameLoader loader = null!;
-    [Inject] readonly BackendWait backendWait = null!;
+    [Inject] readonly BackendReadinessWaiter backendWait = null!;
     [Inject] readonly VersionGate gate = null!;
     [Inject] readonly GameFlow flow = null!;
     [Inject] readonly IFirebaseManager backend = null!;
@@ -34,18 +34,18 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly ISaveGameService saves = null!;
     [Inject] readonly SaveFolder saveFolder = null!;
     [Inject] readonly SaveOnQuit saveOnQuit = null!;
-    [Inject] readonly QuietMoments quietMoments = null!;
+    [Inject] readonly IdleMemoryCleaner idleMemoryCleaner = null!;
     [Inject] readonly PlayerSettings settings = null!;
     [Inject] readonly IPlaySessionsCounter sessions = null!;
     [Inject] readonly IGameSceneManager scenes = null!;
     [Inject] readonly ILoadingProgressOverlay overlay = null!;
-    [Inject] readonly ISupportMail supportMail = null!;
+    [Inject] readonly ISupportMailSender supportMailSender = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IPrologue prologue = null!;
     [Inject] readonly IHeroesPreloader heroes = null!;
-    [Inject] readonly ContentTrial? trial = null;
+    [Inject] readonly PendingContentValidation? trial = null;
 
-    public required TemplateRef<StartMenu> menuTemplate { get; init; }
+    public required TemplateInstantiator<StartupSignInMenu> menuTemplate { get; init; }
 
     protected override void OnStart() => SleepTimeoutController.PreventSleepWhile(LoadGame).Forget();
 
@@ -74,7 +74,7 @@ public sealed class GameInitBehavior : Component
         analytics.Report("InitSceneStart", ("FirebaseState", $"{backend.Status}"));
         settings.UpdateFramerate();
         saveOnQuit.Watch();
-        quietMoments.Watch();
+        idleMemoryCleaner.Watch();
         TestSavePathWritability().Forget();
         Listen(() => loader.onProgress += ShowProgress, () => loader.onProgress -= ShowProgress);
         Listen(() => loader.OnBlocked += HandleBlockedGame, () => loader.OnBlocked -= HandleBlockedGame);
@@ -119,7 +119,7 @@ public sealed class GameInitBehavior : Component
         if (players.LocalPlayer!.data.isPermanentlyBlocked)
         {
             analytics.ReportBlockedPlayerFromPlaying("Permanently Blocked");
-            StartAlerts.TellOfClosedAccount(supportMail);
+            StartupDialogs.TellOfClosedAccount(supportMailSender);
             return false;
         }
         bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
@@ -129,11 +129,11 @@ public sealed class GameInitBehavior : Component
         if (state != VersionStates.Normal) gate.Report(state);
         if (state == VersionStates.Block)
         {
-            StartAlerts.DemandUpdate();
+            StartupDialogs.DemandUpdate();
             return false;
         }
-        if (state == VersionStates.Recommend && StartAlerts.RecommendUpdate() is var advice) await Loop.Until(() => !advice.IsDisplayedInStack);
-        saves.Blocks.Lift(SavingBlock.BeforeTheGate);
+        if (state == VersionStates.Recommend && StartupDialogs.RecommendUpdate() is var advice) await Loop.Until(() => !advice.IsDisplayedInStack);
+        saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
         analytics.Report("ToggleSaveStatePostInit", ("versionState", $"{state}"), ("isSavingEnabled", saves.IsSavingEnabled));
         return true;
     }
@@ -147,7 +147,7 @@ public sealed class GameInitBehavior : Component
         if (player.AllCharacters.Count == 0)
         {
             analytics.ReportNewGame();
-            flow.BeginOnTheRoad();
+            flow.StartInExploreZone();
             flow.SetInitialParty(GameFlow.InitialParty);
             await saves.TrySaveDurably();                         // who leaves now keeps his hero
         }
@@ -173,7 +173,7 @@ public sealed class GameInitBehavior : Component
 
     void Cover(bool isInTheDark = false)
     {
-        if (isInTheDark) overlay.StayInTheDark();
+        if (isInTheDark) overlay.KeepDarkBackground();
         else overlay.ShowSplashBackground();
         overlay.LoadingDescription = "Loading.Connecting".Translate();
         overlay.StartLoading();
@@ -188,13 +188,13 @@ public sealed class GameInitBehavior : Component
     void HandleBlockedGame()
     {
         analytics.Report("BlockPlayerFirebaseError");
-        StartAlerts.DemandUpdate();
+        StartupDialogs.DemandUpdate();
     }
 
     void Fail()
     {
-        saves.Blocks.Add(SavingBlock.NotPlayable);
-        StartAlerts.TellOfError(supportMail);
+        saves.Blocks.Add(SaveBlockReason.NotPlayable);
+        StartupDialogs.TellOfError(supportMailSender);
     }
 
     /// It only reports. The disk is asked beside the game, since it may take its time.

@@ -14,7 +14,7 @@ public sealed class GameLoader(
     IGameDataManager gameDataManager, SavedGameOpener opener, IMutableLocalPlayerProvider players, ISaveGameService saves, Lazy<ArenaManager> identity,
     FrameLoop loop) : IDisposable
 {
-    readonly Listening listening = new();
+    readonly SubscriptionSet subscriptionSet = new();
     bool isBlocked;
 
     /// From 0 to 1, and what is being done.
@@ -28,8 +28,8 @@ public sealed class GameLoader(
     /// Goes on by itself as soon as it is clear who is signed in.
     public void StartLoading()
     {
-        listening.To(() => gameDataManager.OnProgress += DataProgressUpdate, () => gameDataManager.OnProgress -= DataProgressUpdate);
-        listening.To(() => gameDataManager.OnBlocked += Block, () => gameDataManager.OnBlocked -= Block);
+        subscriptionSet.To(() => gameDataManager.OnProgress += DataProgressUpdate, () => gameDataManager.OnProgress -= DataProgressUpdate);
+        subscriptionSet.To(() => gameDataManager.OnBlocked += Block, () => gameDataManager.OnBlocked -= Block);
         gameDataManager.Load();
     }
 
@@ -37,8 +37,8 @@ public sealed class GameLoader(
     public async Task<bool> WaitForLoadingComplete()
     {
         if (!gameDataManager.DidFinishLoading) await loop.Until(() => gameDataManager.DidFinishLoading || isBlocked);
-        listening.Dispose();
-        saves.Blocks.Add(SavingBlock.BeforeTheGate);
+        subscriptionSet.Dispose();
+        saves.Blocks.Add(SaveBlockReason.BeforeTheGate);
         if (saves.Blocks.IsFinal || !await opener.Open()) return false;
         VududuzStatisticsCollector.prefabeStoreManagerLoaded = true;
         identity.Value.Init().Forget();
@@ -46,7 +46,7 @@ public sealed class GameLoader(
         return IsGameReady = true;
     }
 
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => subscriptionSet.Dispose();
 
     void Block()
     {

@@ -15,25 +15,25 @@ public static class InitScene
 {
     public const string Name = "InitScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static GameInitBehavior Build(SceneObject root) => root.Fill().Add(new GameInitBehavior { menuTemplate = new(BuildMenu) });
 
-    static StartMenu BuildMenu(SceneObject root)
+    static StartupSignInMenu BuildMenu(SceneObject root)
     {
         var panel = root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
         root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { IsHeardOnce = true });
         var keys = root.Add(new BackButtonListener());
-        var words = panel.Text("Loading.Connecting", Letters.Bright(31));
+        var words = panel.Text("Loading.Connecting", TextStyles.Bright(31));
         words.Bottom(words.Preferred.X + 8, 48, y: 170);
-        var dots = words.Text("", Letters.Bright(31)).Aligned(Align.Start).Right(48, 48, x: 48);
-        return root.Add(new StartMenu
+        var dots = words.Text("", TextStyles.Bright(31)).Aligned(Align.Start).Right(48, 48, x: 48);
+        return root.Add(new StartupSignInMenu
         {
             loadingText = words.Object.Add(new LoadingTextVisuals { descriptionText = words, dotsText = dots, SecondsPerDot = .4f }),
             newGamePanel = panel,
-            newGameButton = panel.ActionButton("", Palette.Yellow, textSize: 49).Bottom(480, 117, y: 152).LeadsOn(),
+            newGameButton = panel.ActionButton("", Palette.Yellow, textSize: 49).Bottom(480, 117, y: 152).PressedByEnter(),
             keys = keys,
-            orText = panel.Text("", Letters.Bright(22) with { Color = Palette.Lilac }).Bottom(200, 36, y: 112),
+            orText = panel.Text("", TextStyles.Bright(22) with { Color = Palette.Lilac }).Bottom(200, 36, y: 112),
             connectButtonView = panel.ConnectButton().Bottom(400, 69, y: 38),
             languageSelectorAndTosView = LanguageSelectorAndTos.Build(root.Child("Terms").Hidden()),
         });

@@ -44,7 +44,7 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
         var language = body.ActionButton("", Palette.Blue, textSize: 33).Top(Inside, 85);
         language.Content.Icon("globe", 61).Left(x: 20);
         var cells = LanguageGrid.Build(body).Hidden();
-        var consent = body.Text("", Letters.Body(24)).Wrapped().AutoSize(20).Top(Inside - 24);
+        var consent = body.Text("", TextStyles.Body(24)).Wrapped().AutoSize(20).Top(Inside - 24);
         var pages = body.Child("Pages").Top(Inside, 67);
         return root.Add(new LanguageSelectorAndTos
         {

@@ -41,7 +41,7 @@ public sealed class SplashInitBehaviour : Component
         }
         var overlay = services.Get<LoadingOverlayVisuals>();
         overlay.ShowSplashBackground();
-        await Task.WhenAll(Foresight.Prepare(overlay.Object));
+        await Task.WhenAll(GraphicsPreloader.Prepare(overlay.Object));
         var start = await services.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
         if (!start.IsOk) throw new InvalidOperationException($"{start.Error}");
         Object.Destroy(after: 1);                                 // by then it is covered

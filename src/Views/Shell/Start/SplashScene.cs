@@ -10,9 +10,9 @@ namespace Game.Shell.Start;
 public static class SplashScene
 {
     /// Draws it once for nobody, on any thread: when the window is open, its fonts, drawings and code are ready.
-    public static void Rehearse()
+    public static void WarmUp()
     {
-        var unseen = new Headless();
+        var unseen = new HeadlessHost();
         Build(unseen.Scene.Root.Child("Splash"));
         unseen.Picture(pixelsPerUnit: .05f).Dispose();
     }
@@ -20,9 +20,9 @@ public static class SplashScene
     public static SplashInitBehaviour Build(SceneObject root)
     {
         root.Fill();
-        root.Land(Daybreak.Land);
+        root.Land(SplashBackdrop.Land);
         root.Fade().Foot(313);
         root.Logo();
-        return root.Add(new SplashInitBehaviour { errorLabel = root.Text("", Letters.Bright(31)).Wrapped().Center(600, 200) });
+        return root.Add(new SplashInitBehaviour { errorLabel = root.Text("", TextStyles.Bright(31)).Wrapped().Center(600, 200) });
     }
 }

@@ -7,6 +7,6 @@ sealed class StartInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<GameLoader>();
-        services.Bind<BackendWait>();
+        services.Bind<BackendReadinessWaiter>();
     }
 }

@@ -10,7 +10,7 @@ public sealed class DefeatImprovementItem : Component
 {
     public required DefeatPopup.ImprovementAction action { get; init; }
     public required Button actionButton { get; init; }
-    public required Painting templateImage { get; init; }
+    public required SpriteGraphic templateImage { get; init; }
 
     /// Without anybody who could go it now, it can only be seen.
     public void Show(IReadOnlyList<ICharacter> ready, ICharacter otherwise)

@@ -26,11 +26,11 @@ public sealed class DefeatPopup : Component
     public enum ImprovementAction { LevelUpHero = 1, RankUpHero = 2, EquipArtifact = 3 }
 
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IArtifactAutoEquipManager smith = null!;
-    [Inject] readonly FriendsAtHome friends = null!;
+    [Inject] readonly UnusedHeroFinder friends = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }

@@ -24,8 +24,8 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly CharacterCards cards = null!;
-    [Inject] readonly HeroAdvice advice = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
+    [Inject] readonly HeroUpgradeAdvisor advice = null!;
     CompletionScreenCharactersData? data;
     bool isVictory, isRewarded, shouldClearAvatars, shouldShowHeroUpgradeTooltip;
 
@@ -46,7 +46,8 @@ public sealed class ReasonStageVictory : Component
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
     /// From the highest hat to what stands below the feet.
-    internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
+    internal WideOutcomeLayout.Band InWide(SceneObject part)
+        => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
     /// Shown at once, or as soon as the panel is.
     public void LoadCharacters(
@@ -98,7 +99,7 @@ public sealed class ReasonStageVictory : Component
     void CatchUp()
     {
         if (!isRewarded || players.LocalPlayer is not { } player) return;
-        foreach (var view in characterViews.Append(dragonCharacterView)) view.CatchUp(player);
+        foreach (var view in characterViews.Append(dragonCharacterView)) view.RefreshHero(player);
     }
 
     /// A dragon takes more room than a hero. Who stands at an end has some beside him, for feathers and flags.

@@ -62,7 +62,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     }
 
     /// The player may have raised the hero meanwhile. A gain that is still being shown isn't cut short.
-    public void CatchUp(IPlayer player)
+    public void RefreshHero(IPlayer player)
     {
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));
     }

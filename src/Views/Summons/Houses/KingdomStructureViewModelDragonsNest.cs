@@ -8,8 +8,8 @@ using Infrastructure.Localization;
 namespace Game.Summons.Houses;
 
 /// The nest: an egg for each kind that can be hatched.
-public sealed class KingdomStructureViewModelDragonsNest(SummonHouse.Dependencies deps, IDragonFusionManager fusionManager)
-    : SummonHouse(KingdomStructureType.DragonsNest, deps)
+public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewModel.Dependencies deps, IDragonFusionManager fusionManager)
+    : SummonStructureViewModel(KingdomStructureType.DragonsNest, deps)
 {
     const int MostEggs = 3;
 
@@ -17,7 +17,7 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonHouse.Dependencie
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.Dragons;
 
-    protected override KingdomStructureEvent? QuietEvent
+    protected override KingdomStructureBanner? QuietEvent
     {
         get
         {

@@ -10,8 +10,9 @@ namespace Game.Summons.Houses;
 
 /// The tavern: new heroes, and the brew of the day over its door.
 public sealed class KingdomStructureViewModelTavern(
-    SummonHouse.Dependencies deps, ISummonPrioritizationManager summonPrioritization, IPlayerShardsManager playerShardsManager, IFusionManager fusionManager)
-    : SummonHouse(KingdomStructureType.Tavern, deps)
+    SummonStructureViewModel.Dependencies deps, ISummonPrioritizationManager summonPrioritization, IPlayerShardsManager playerShardsManager,
+        IFusionManager fusionManager)
+    : SummonStructureViewModel(KingdomStructureType.Tavern, deps)
 {
     readonly List<int> shardedCharacterIds = [];
     readonly Dictionary<int, KingdomStructureBubble> recruits = [];

@@ -18,8 +18,8 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
     int? icon;
 
     public required Func<SummonInstanceData?> Running { get; init; }
-    public required Painting Quiet { get; init; }
-    public required Painting Dancing { get; init; }
+    public required SpriteGraphic Quiet { get; init; }
+    public required SpriteGraphic Dancing { get; init; }
 
     public static TavernBrewOverlayView Build(SceneObject door, Func<SummonInstanceData?> running)
     {

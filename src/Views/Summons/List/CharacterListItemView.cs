@@ -29,12 +29,12 @@ public sealed class CharacterListItemView : Component
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
-    CharacterPanel? shown;
+    CharacterPanelData? shown;
 
-    public static TemplateRef<CharacterListItemView> Template { get; } = new(Build);
+    public static TemplateInstantiator<CharacterListItemView> Template { get; } = new(Build);
 
-    public required Painting scenery { get; init; }
-    public required Painting light { get; init; }
+    public required SpriteGraphic scenery { get; init; }
+    public required SpriteGraphic light { get; init; }
     public required LoadCharacterAvatar avatar { get; init; }
     public required Label titleText { get; init; }
     public required SimpleBadgeView rarity { get; init; }
@@ -44,7 +44,7 @@ public sealed class CharacterListItemView : Component
     public required TextTimerVisuals timer { get; init; }
     public required PanelNotificationController notification { get; init; }
 
-    public void Init(CharacterPanel panel)
+    public void Init(CharacterPanelData panel)
     {
         shown = panel;
         var character = panel.Character;
@@ -59,8 +59,8 @@ public sealed class CharacterListItemView : Component
         if (shardSlider.Object.SetActiveState(panel.ShowsShards)) shardSlider.DisplayForCharacterId(character.BaseId);
         if (timer.Object.SetActiveState(panel.SecondsLeft is not null))
             timer.SetRefreshMethod(panel.SecondsLeft!, executeOnSet: false, panel.Expired, isStrict: true);
-        if (panel.Badge == CharacterPanel.Sign.New) notification.SetNewNotification("");
-        else notification.SetExclamationNotification(panel.Badge == CharacterPanel.Sign.Exclamation);
+        if (panel.Badge == CharacterPanelData.Sign.New) notification.SetNewNotification("");
+        else notification.SetExclamationNotification(panel.Badge == CharacterPanelData.Sign.Exclamation);
         if (avatar.CharacterBaseId != character.BaseId)
             avatar.LoadAsListPanelCharacter(character.BaseId,
                 character.IsDragon ? dragonAvatarConfig : heroAvatarConfig, heroesMemoryPool, nameof(SummonListView));
@@ -71,9 +71,9 @@ public sealed class CharacterListItemView : Component
     static CharacterListItemView Build(SceneObject root)
     {
         root.Top(SummonListScene.PanelWidth, Height);
-        var scenery = root.Child("Scenery").Add(new Painting()).Fill();
+        var scenery = root.Child("Scenery").Add(new SpriteGraphic()).Fill();
         var stage = root.Viewport().Fill(inset: 7);
-        var light = stage.Child("Light").Add(new Painting()).Bottom(460, 460, x: 180, y: -120);
+        var light = stage.Child("Light").Add(new SpriteGraphic()).Bottom(460, 460, x: 180, y: -120);
         var feet = stage.Child("Feet").Bottom(0, 0, x: 180, y: 24);
         var row = root.Child("Kind").Add(new Row { Spacing = 26, Fits = true }).TopLeft(0, 40, x: 24, y: 74);
         var classIcon = row.ClassIcon(40);
@@ -84,7 +84,7 @@ public sealed class CharacterListItemView : Component
             scenery = scenery,
             light = light,
             avatar = feet.Add(new LoadCharacterAvatar()),
-            titleText = root.Text("", Letters.Title(40)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
+            titleText = root.Text("", TextStyles.Title(40)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
             rarity = tag,
             classIcon = classIcon,
             characterStars = stars.Object.Add(new CharacterStars { width = 36 }),

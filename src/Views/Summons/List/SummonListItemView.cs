@@ -39,7 +39,7 @@ public sealed class SummonListItemView : Component
     [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly ISummonDefinitions definitions = null!;
     [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
-    [Inject] readonly SummonEventCards eventCards = null!;
+    [Inject] readonly SummonEventTooltips eventCards = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
@@ -47,14 +47,14 @@ public sealed class SummonListItemView : Component
     Action<SummonInstanceData>? selected, expired;
     CancellationTokenSource? coming;
 
-    public static TemplateRef<SummonListItemView> Template { get; } = new(Build);
+    public static TemplateInstantiator<SummonListItemView> Template { get; } = new(Build);
 
     public required SceneObject panel { get; init; }
-    public required Painting scenery { get; init; }
+    public required SpriteGraphic scenery { get; init; }
     public required Label titleText { get; init; }
     public required Label descText { get; init; }
     public required SceneObject boostedEvent { get; init; }
-    public required Painting boostedEventIcon { get; init; }
+    public required SpriteGraphic boostedEventIcon { get; init; }
     public required SimpleBadgeView boostedEventText { get; init; }
     public required Button boostedEventInfoButton { get; init; }
     public required Label featuredHeroNameText { get; init; }
@@ -62,8 +62,8 @@ public sealed class SummonListItemView : Component
     public required TextTimerVisuals textTimer { get; init; }
     public required LoadCharacterAvatar[] characterLoaders { get; init; }
     public required LoadCharacterAvatar featuredCharacterLoader { get; init; }
-    public required Painting iconGround { get; init; }
-    public required Painting iconImage { get; init; }
+    public required SpriteGraphic iconGround { get; init; }
+    public required SpriteGraphic iconImage { get; init; }
     public required PanelNotificationController notificationController { get; init; }
     public required SceneObject milestonesGround { get; init; }
     public required SummonSegmentedProgressBarView milestones { get; init; }
@@ -79,7 +79,7 @@ public sealed class SummonListItemView : Component
         scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);
-        iconGround.Show(new CellGround(tone));
+        iconGround.Show(new RewardCellBackground(tone));
         iconImage.ShowIcon(definitions.SafelyGetIcon(config.iconSpriteIndex));
         notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? viewModel.PossibleSummonsCount.ToGameString() : "");
         if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0))
@@ -147,26 +147,27 @@ public sealed class SummonListItemView : Component
         root.Top(SummonListScene.PanelWidth, Height);
         var foot = root.DarkPanel().Bottom(SummonListScene.PanelWidth, Foot);
         var panel = root.Child("Panel").Top(SummonListScene.PanelWidth, Height);
-        var scenery = panel.Child("Scenery").Add(new Painting()).Fill();
+        var scenery = panel.Child("Scenery").Add(new SpriteGraphic()).Fill();
         var stage = panel.Viewport().Fill(inset: 7);
         LoadCharacterAvatar[] loaders = [.. places.Select(place => stage.Child("Feet").Bottom(0, 0, x: place.X, y: 20).Add(new LoadCharacterAvatar()))];
         var news = panel.Child("News").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
         var sign = news.Icon("heroes", 38);
         var tag = news.Tag("", Palette.Red);
-        var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46).Peeks();
-        var ground = panel.Child("Sign").Add(new Painting()).TopRight(92, 92, x: 2, y: -14);
+        var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46).WithHoverTooltip();
+        var ground = panel.Child("Sign").Add(new SpriteGraphic()).TopRight(92, 92, x: 2, y: -14);
         var view = root.Add(new SummonListItemView
         {
             panel = panel,
             scenery = scenery,
-            titleText = panel.Text("", Letters.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
-            descText = panel.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(290, 60, x: 25, y: 68),
+            titleText = panel.Text("", TextStyles.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
+            descText = panel.Text("", TextStyles.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(290, 60, x: 25, y: 68),
             boostedEvent = news.Object,
             boostedEventIcon = sign,
             boostedEventText = tag,
             boostedEventInfoButton = info,
-            featuredHeroNameText = panel.Text("", Letters.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),
-            featuredHeroOfferText = panel.Text("", Letters.Bright(21)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(15).TopLeft(320, 50, x: 25, y: 222),
+            featuredHeroNameText = panel.Text("", TextStyles.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),
+            featuredHeroOfferText = panel.Text("", TextStyles.Bright(21)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(15)
+                .TopLeft(320, 50, x: 25, y: 222),
             textTimer = panel.TextTimer("General.EndsIn").BottomLeft(x: 22, y: 18).TextTimerVisuals,
             characterLoaders = loaders,
             featuredCharacterLoader = stage.Child("Featured").Bottom(0, 0, x: 165, y: 16).Add(new LoadCharacterAvatar()),

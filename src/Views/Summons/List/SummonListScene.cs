@@ -18,17 +18,17 @@ public static class SummonListScene
 
     const float ListTop = 316;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static SummonListView Build(SceneObject root)
     {
         root.Fill();
         var background = root.Landscape("taproom").Solid();
-        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Calls")
-            .Add(new PanelColumns { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
+        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumnsLayout.Broad).Child("Calls")
+            .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
         var empty = root.Child("Empty").Tall(720, top: ListTop).Hidden();
         var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
         circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);
-        circle.Text("Fusion.EmptyStateText", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
+        circle.Text("Fusion.EmptyStateText", TextStyles.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
         var shop = root.Child("DragonShop").Broad(720, top: ListTop, broad: 2 * GoodsList.Step).Hidden();
         var title = root.SceneTitle("Summon.Tavern");
         var info = root.HelpButton().Hidden();

@@ -5,10 +5,10 @@ using Infrastructure.Waiting;
 namespace Game.Summons.List;
 
 public sealed class SummonListUIController(UIControllerInjectedDependencies deps, ILocalPlayerProvider players)
-    : AbstractUIController<SummonListView, VoidPayload>(deps), ISummonListUIController, IMostUsedScreen
+    : AbstractUIController<SummonListView, VoidPayload>(deps), ISummonListUIController, IPriorityPreloadScreen
 {
     public override string SceneName => SummonListScene.Name;
-    public int PreloadPlace => 40;
+    public int PreloadOrder => 40;
 
     /// For who has just begun, the tavern is the next screen.
     public override bool IsPreloadAllowed => players.LocalPlayer is { Level: 1, ExperienceTowardsNextLevel: 0 };

@@ -35,7 +35,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 
     [Inject] readonly SummonListViewModel viewModel = null!;
     [Inject] readonly SummonListItemViewModel.Factory summonPanels = null!;
-    [Inject] readonly FusionCards fusionCards = null!;
+    [Inject] readonly FusionPanelFactory fusionPanelFactory = null!;
     [Inject] readonly ITavernUIController tavern = null!;
     [Inject] readonly ISummonHelper summonHelper = null!;
     [Inject] readonly ISummonAnimationUIController reveals = null!;
@@ -44,11 +44,11 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IIntroTutorialManager introTutorials = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IDragonShopPages dragonShopPages = null!;
+    [Inject] readonly IDragonShopPageFactory dragonShopPages = null!;
 
     TemplateListItemManager<SummonListItemView> summons = null!;
     TemplateListItemManager<CharacterListItemView> characters = null!;
-    IDragonShopPages.IPage? dragonsShop;
+    IDragonShopPageFactory.IPage? dragonsShop;
     State state = new(SummonListViewType.Summons);
     bool isFresh;
 
@@ -62,7 +62,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
-    public required Painting background { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SceneObject title { get; init; }
     public required Scroll contentContainer { get; init; }
     public required SceneObject emptyState { get; init; }
@@ -170,7 +170,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
             characters.CreateItem().Init(new(character, () => ShowShardCard(character))
             {
                 ShowsShards = true,
-                Badge = playerShardsManager.HasEnoughShardsToPurchase(character.BaseId) ? CharacterPanel.Sign.Exclamation : CharacterPanel.Sign.None,
+                Badge = playerShardsManager.HasEnoughShardsToPurchase(character.BaseId) ? CharacterPanelData.Sign.Exclamation : CharacterPanelData.Sign.None,
             });
     }
 
@@ -179,13 +179,14 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         FusionEventInstance? chosen = null;
         foreach (var running in viewModel.FusionEvents)
         {
-            if (fusionCards.Create(running, Shown == SummonListViewType.DragonFusions, () => viewModel.OnLimitTimerExpired(running)) is not { } panel) continue;
+            if (fusionPanelFactory.Create(running, Shown == SummonListViewType.DragonFusions, () => viewModel.OnLimitTimerExpired(running)) is not { } panel)
+                continue;
             characters.CreateItem().Init(panel);
             if (running.eventId == state.ChosenFusionEventId) chosen = running;
         }
         if (chosen is null) return;
         state = state with { ChosenFusionEventId = null };
-        fusionCards.Open(chosen, Shown == SummonListViewType.DragonFusions);
+        fusionPanelFactory.Open(chosen, Shown == SummonListViewType.DragonFusions);
     }
 
     void ShowDragonsShop(bool isShown)

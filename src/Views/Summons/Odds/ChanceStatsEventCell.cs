@@ -15,24 +15,24 @@ namespace Game.Summons.Odds;
 /// What is special about a summon now, and for how long.
 public sealed class ChanceStatsEventCell : Component
 {
-    [Inject] readonly SummonEventCards cards = null!;
+    [Inject] readonly SummonEventTooltips cards = null!;
 
     SummonInstanceData? summonInstance;
 
-    public required Painting icon { get; init; }
+    public required SpriteGraphic icon { get; init; }
     public required Label mainText { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Button infoButton { get; init; }
 
-    public static ChanceStatsEventCell Build(IPlaced list)
+    public static ChanceStatsEventCell Build(ISceneElement list)
     {
         var row = list.ListRow(height: 100).Center(590, 100);
         return row.Object.Add(new ChanceStatsEventCell
         {
             icon = row.Icon("heroes", 66).Left(66, 66, x: 14),
-            mainText = row.Text("", Letters.Strong(27)).AutoSize(18).Aligned(Align.Start).Left(390, 36, x: 96, y: 20),
+            mainText = row.Text("", TextStyles.Strong(27)).AutoSize(18).Aligned(Align.Start).Left(390, 36, x: 96, y: 20),
             timer = row.Countdown().Left(x: 92, y: -22),
-            infoButton = row.IconButton("info", Palette.Blue, iconSize: 36).Right(60, 60, x: -14).Peeks(),
+            infoButton = row.IconButton("info", Palette.Blue, iconSize: 36).Right(60, 60, x: -14).WithHoverTooltip(),
         });
     }
 

@@ -14,12 +14,12 @@ using Infrastructure.Localization;
 namespace Game.Summons.Odds;
 
 /// Tells how likely everybody is, and on its second page what is promised.
-public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : ListPopup, IUIControllerView<SummonStatsPages>
+public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : DismissiblePopup, IUIControllerView<SummonStatsDialogRequest>
 {
     Tabs? tongues;
-    SummonStatsPages pages = null!;
+    SummonStatsDialogRequest pages = null!;
 
-    public required Painting frame { get; init; }
+    public required SpriteGraphic frame { get; init; }
     public required ArchedLabel title { get; init; }
     public required Scroll scrollRect { get; init; }
     public required Label textComponent { get; init; }
@@ -27,7 +27,7 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
     public required Label roundingDisclaimerText { get; init; }
     public required Label detailedSectionHeaderText { get; init; }
 
-    public void UpdatePayload(SummonStatsPages payload)
+    public void UpdatePayload(SummonStatsDialogRequest payload)
     {
         pages = payload;
         title.Text = pages.LocalizedTitle ?? "SummonInfo.Title".Translate();

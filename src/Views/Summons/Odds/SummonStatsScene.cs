@@ -14,18 +14,18 @@ public static class SummonStatsScene
 
     const float Width = 590;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static SummonStatsDialog Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         var frame = root.Frame().Solid().Center(660, 880, y: -40).Pops();
         frame.Ribbon("SummonInfo.Title", textSize: 47).Top(540, 115, y: -158);
         var list = frame.Viewport().Tall(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
-        var text = list.Text("", Letters.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);
+        var text = list.Text("", TextStyles.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);
         var events = ChanceStatsEventCell.Build(list);
-        var note = list.Text("", Letters.Quiet(21)).Wrapped().Aligned(Align.Start).Center(Width - 30, 0);
-        var header = list.Text("", Letters.Strong(30)).Center(Width, 44);
-        return root.Add(new SummonStatsDialog(new(new(ChanceWords.ChanceStatsCell), list.Object, poolSize: 2))
+        var note = list.Text("", TextStyles.Quiet(21)).Wrapped().Aligned(Align.Start).Center(Width - 30, 0);
+        var header = list.Text("", TextStyles.Strong(30)).Center(Width, 44);
+        return root.Add(new SummonStatsDialog(new(new(ChanceStatsBuilder.ChanceStatsCell), list.Object, poolSize: 2))
         {
             background = veil.Touchable(),
             closeButtons = [frame.CloseButton()],

@@ -27,11 +27,11 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     [Inject] readonly AudioManager audioManager = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly Queue<SummonedReward> guests = [];
-    SummonReveal? reveal;
+    SummonRevealOptions? reveal;
     CancellationTokenSource? performance;
     ICharacter? heroReward;
     ObjectRarity rarity;
@@ -40,13 +40,13 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     public override bool ShowsPrize => true;
 
-    public required SummonCircle circle { get; init; }
-    public required Painting stand { get; init; }
-    public required NestedEgg nestedEgg { get; init; }
-    public required Newcomer newcomer { get; init; }
+    public required SummonCircleView circle { get; init; }
+    public required SpriteGraphic stand { get; init; }
+    public required HatchingEggView nestedEgg { get; init; }
+    public required SummonedCharacterView newcomer { get; init; }
     public required SceneObject waiting { get; init; }
-    public required GuestParade parade { get; init; }
-    public required GuestIntroduction introduction { get; init; }
+    public required MultiSummonRevealView parade { get; init; }
+    public required SummonedCharacterInfoPanel introduction { get; init; }
     public required SceneObject confetti { get; init; }
     public required Animator animator { get; init; }
     public required SceneObject buttons { get; init; }
@@ -61,7 +61,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonAnimation;
 
     /// The light has taken a colour.
-    public bool IsTelling => animator.Current is not (null or Gathering or Burning);
+    public bool IsRevealing => animator.Current is not (null or Gathering or Burning);
 
     bool IsDragon => reveal?.Nest is not null;
 
@@ -73,10 +73,10 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         return false;
     }
 
-    public void Reveal(SummonReveal next) => _ = Run(token => Perform(next, isTogether: false, token));
+    public void Reveal(SummonRevealOptions next) => _ = Run(token => Perform(next, isTogether: false, token));
 
     /// False where nobody came.
-    public async Task<bool> RevealMany(SummonReveal next)
+    public async Task<bool> RevealMany(SummonRevealOptions next)
     {
         var wereSeen = false;
         await Run(async token => wereSeen = await Perform(next, isTogether: true, token));
@@ -122,7 +122,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         return true;
     }, token));
 
-    async Task<bool> Perform(SummonReveal next, bool isTogether, CancellationToken off)
+    async Task<bool> Perform(SummonRevealOptions next, bool isTogether, CancellationToken off)
     {
         performance?.Cancel();
         performance = CancellationTokenSource.CreateLinkedTokenSource(off);
@@ -149,7 +149,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     }
 
     /// Where the answer takes long, the player sees that it is waited for.
-    async Task<SummonReport?> Await(Task<SummonReport?> coming, CancellationToken token)
+    async Task<SummonOutcome?> Await(Task<SummonOutcome?> coming, CancellationToken token)
     {
         if (!coming.IsCompleted) await Task.WhenAny(coming, Loop.Delay(PatientSeconds, unscaled: true, token));
         waiting.SetActive(!coming.IsCompleted);
@@ -172,12 +172,12 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         allowBackButton = false;
         heroReward = null;
         var place = DragonSummonBackgrounds.Get(reveal!.Nest ?? default);
-        circle.Kindle(IsDragon ? place.Background : "tavern");
-        nestedEgg.Lay(place.FullEggRef);
+        circle.LightUp(IsDragon ? place.Background : "tavern");
+        nestedEgg.ShowEgg(place.FullEggRef);
         nestedEgg.Object.SetActive(IsDragon);
         newcomer.Clear();
         parade.Clear();
-        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton])
+        foreach (var later in (ISceneElement[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton])
             later.Object.SetActive(false);
         animator.Play(Gathering);
     }

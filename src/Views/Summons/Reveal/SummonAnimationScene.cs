@@ -14,18 +14,18 @@ public static class SummonAnimationScene
 {
     public const string Name = "SummonAnimationScene";
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static SummonAnimationManager Build(SceneObject root)
     {
         root.Fill();
         var (behind, before) = (root.Child("Behind").Fill(), root.Child("Before").Fill());
         var front = root.Child("Light").Fill();
-        var circle = SummonCircle.Build(behind, front);
+        var circle = SummonCircleView.Build(behind, front);
         var page = before.Poster();
-        var feet = page.Child("Feet").Top(0, 0, y: SummonCircle.Feet);
-        var stand = feet.Child("Stand").Add(new Painting()).Center(440, 143, y: -22);
-        var nest = NestedEgg.Build(feet);
-        var newcomer = Newcomer.Build(feet);
+        var feet = page.Child("Feet").Top(0, 0, y: SummonCircleView.Feet);
+        var stand = feet.Child("Stand").Add(new SpriteGraphic()).Center(440, 143, y: -22);
+        var nest = HatchingEggView.Build(feet);
+        var newcomer = SummonedCharacterView.Build(feet);
         var buttons = page.Row(spacing: 15).Bottom(692, 122, y: 64).Hidden();
         return root.Add(new SummonAnimationManager
         {
@@ -34,12 +34,12 @@ public static class SummonAnimationScene
             nestedEgg = nest,
             newcomer = newcomer,
             waiting = feet.Waiting(90).Center(y: 150).Hidden().Object,
-            parade = page.Child("Parade").Top(0, 0, y: SummonCircle.Feet).Add(new GuestParade()),
-            introduction = GuestIntroduction.Build(page.Object),
+            parade = page.Child("Parade").Top(0, 0, y: SummonCircleView.Feet).Add(new MultiSummonRevealView()),
+            introduction = SummonedCharacterInfoPanel.Build(page.Object),
             confetti = page.Confetti().Top(y: 560).Hidden(),
             animator = root.Add(new Animator { IsUnscaled = true }),
             buttons = buttons.Object,
-            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsOn(),
+            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter(),
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),

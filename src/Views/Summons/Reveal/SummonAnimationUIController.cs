@@ -8,13 +8,13 @@ public sealed class SummonAnimationUIController(UIControllerInjectedDependencies
 {
     public override string SceneName => SummonAnimationScene.Name;
 
-    public async Task Reveal(SummonReveal reveal)
+    public async Task Reveal(SummonRevealOptions reveal)
     {
         await Open();
         view?.Reveal(reveal);
     }
 
-    public async Task<bool> RevealMany(SummonReveal reveal)
+    public async Task<bool> RevealMany(SummonRevealOptions reveal)
     {
         await Open();
         return view is not null && await view.RevealMany(reveal);

@@ -23,7 +23,7 @@ public sealed class IntroTutorialStepView : AnimatedListItem
         return root.Add(new IntroTutorialStepView
         {
             stepContentContainer = row.Child("Picture").Left(256, Height - 20, x: 10),
-            stepText = row.Text("", Letters.Strong(25)).Wrapped().AutoSize(18).Aligned(Align.Start).Right(264, Height - 20, x: -14),
+            stepText = row.Text("", TextStyles.Strong(25)).Wrapped().AutoSize(18).Aligned(Align.Start).Right(264, Height - 20, x: -14),
             arrowContainer = row.Icon("arrow", 38).Turned(90).Below(gap: 1).Object,
             delayBetweenItems = .45f,
         });
@@ -31,7 +31,7 @@ public sealed class IntroTutorialStepView : AnimatedListItem
 
     public void LoadStep(IntroTutorialDataStep step, Tone ground, bool isLast)
     {
-        IntroPicture.AddTo(stepContentContainer.Clear(), step.stepTemplate, ground);
+        IntroPictureBuilder.AddTo(stepContentContainer.Clear(), step.stepTemplate, ground);
         stepText.Text = step.StepTextLocalized;
         arrowContainer.SetActive(!isLast);
     }

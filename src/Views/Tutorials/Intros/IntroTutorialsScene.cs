@@ -12,7 +12,7 @@ public static class IntroTutorialsScene
 
     const float Width = 640, Height = 820, AdviserRoom = 330, ButtonsAnimationDelay = 2;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static IntroTutorialPresenterView Build(SceneObject root)
     {
         root.Fill();

@@ -15,7 +15,7 @@ using SkiaSharp;
 namespace Game.Tutorials.Mask;
 
 /// Decides what can be touched during a lesson: the one thing in the light, or a click anywhere while somebody speaks.
-public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
+public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInputHandler
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
     const float LightMargin = 12, LookMargin = 4, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
@@ -36,7 +36,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     double glideBegan, doneAt = double.PositiveInfinity;
     CharacterAlertDialog? question;
 
-    public required LessonLight light { get; init; }
+    public required TutorialSpotlight light { get; init; }
 
     /// Where nobody speaks and nothing is lit, a click on it ends the step.
     public required Button inputBlocker { get; init; }
@@ -45,7 +45,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     public required CharacterStoryDialogView speaker { get; init; }
 
     /// Above speaker and hand: it lies over the thing in the light, and hands on what is done to it.
-    public required InTheLight facadeButton { get; init; }
+    public required TutorialTargetButton facadeButton { get; init; }
 
     CharacterStoryDialogViewModel story => speaker.ViewModel;
 
@@ -111,7 +111,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
             light.Object.SetActive(false);                        // the next step waits for something that deserves all eyes
             return;
         }
-        if (facadeButton.Object.ActiveSelf) target.ComeIntoView();
+        if (facadeButton.Object.ActiveSelf) target.ScrollIntoView();
         var place = PlaceOf(target);
         var share = GlideShare;
         light.Place = Between(glidesFrom ?? SKRect.Inflate(place, Object.Size.X / 2, Object.Size.X / 2), place, share);
@@ -122,18 +122,18 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         tutorialHand.WorldPosition = this.WorldAt(new(place.MidX + aside * place.Width, place.MidY));
     }
 
-    void IWriter.OnText(string text)
+    void ITextInputHandler.OnText(string text)
     {
         if (text == " ") GoOn();
     }
 
-    void IWriter.OnKey(Key key)
+    void ITextInputHandler.OnKey(Key key)
     {
         if (key == Key.Enter) GoOn();
         if (key == Key.Escape) AskToSkip();
     }
 
-    void IWriter.OnLeft() { }
+    void ITextInputHandler.OnLeft() { }
 
     protected override void OnCreate()
     {
@@ -141,7 +141,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         tapToSkip.Clicked += SkipRequested;
         inputBlocker.Clicked += () =>
         {
-            if (target is not null) tutorialHand.Beckon();
+            if (target is not null) tutorialHand.Pulse();
             else if (!isReading) GoOn();
         };
         Listen(() => stage.Settled += LookAgain, () => stage.Settled -= LookAgain);
@@ -174,8 +174,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     /// Tells whether any of it has moved.
     bool FindWhatMatters()
     {
-        light.Explained = [.. Explained];
-        SKRect[] found = target is { IsAlive: true } ? [.. light.Explained, PlaceOf(target)] : [.. light.Explained];
+        light.ExplainedAreas = [.. Explained];
+        SKRect[] found = target is { IsAlive: true } ? [.. light.ExplainedAreas, PlaceOf(target)] : [.. light.ExplainedAreas];
         var isSame = found.SequenceEqual(important);
         important = found;
         return !isSame;
@@ -188,14 +188,15 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         if (!story.ShouldDisplay) return;
         var window = stage.Window;
         speaker.room.Position = Vector2.Zero;
-        var way = SpeechRoom.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge), important, [.. Words]);
+        var way = SpeechPositionFinder.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge),
+            important, [.. Words]);
         speaker.room.Position = way with { Y = -way.Y };
     }
 
     /// While somebody explains what can't be touched.
     void ShineOnExplained()
     {
-        var isNeeded = light.Explained.Count > 0;
+        var isNeeded = light.ExplainedAreas.Count > 0;
         if (isNeeded && !light.Object.ActiveSelf) glideBegan = Loop.UnscaledTime;
         light.Object.SetActive(isNeeded);
         speaker.generalBackground.Object.SetActive(!isNeeded);
@@ -253,7 +254,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         else if (facadeButton.Object.ActiveSelf) FacadeButtonClick();
     }
 
-    static SKRect AreaOf(IPlaced thing)
+    static SKRect AreaOf(ISceneElement thing)
     {
         var (min, max) = thing.PointBounds;
         return new(min.X, min.Y, max.X, max.Y);
@@ -274,4 +275,4 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 }
 
 /// Whoever plays without eyes finds it by the words on the thing for which it stands.
-public sealed class InTheLight : Button;
+public sealed class TutorialTargetButton : Button;

@@ -18,24 +18,24 @@ public static class MaskScene
     /// So narrow is what is said in a wide window: it fits beside the column.
     const float WidthBeside = 540;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static InputMask Build(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
         var blocker = root.Child("Blocker").Add(new TouchArea()).Fill().Touchable();
-        var light = root.Child("Light").Add(new LessonLight()).Fill().Hidden();
+        var light = root.Child("Light").Add(new TutorialSpotlight()).Fill().Hidden();
         var story = new CharacterStoryDialogViewModel();
         var speaker = root.CharacterStoryDialog(story);
-        speaker.Object.Add(new ByWindow
+        speaker.Object.Add(new WideWindowObserver
         {
-            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryWords.SpeechWidth },
+            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryDialogExtensions.SpeechWidth },
         });
         return root.Add(new InputMask
         {
             light = light,
             inputBlocker = blocker,
             speaker = speaker,
-            facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new InTheLight()).Hidden(),
+            facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden(),
             tutorialHand = root.PointingHand().Hidden(),
             tapToSkip = root.SkipButton().Hidden(),
         });

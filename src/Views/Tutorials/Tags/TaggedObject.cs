@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 namespace Game.Tutorials.Tags;
 
 /// What lessons can do with an object of a scene.
-sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
+sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
 {
     const double LongestJourney = 5;
     const float LightAround = 34;
@@ -39,7 +39,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
     }
 
     /// Its list moves until all of it is seen, and the light around it.
-    public void ComeIntoView()
+    public void ScrollIntoView()
     {
         if (tagged.Parent?.GetInParents<Scroll>() is not { IsVertical: true, Object: { Parent: { } view } list } scroll) return;
         var ((low, high), (bottom, top), (listBottom, listTop)) = (this.Bounds, view.Bounds, list.Bounds);
@@ -56,8 +56,8 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
     {
         if (tagged.Scene?.Services?.TryGet<IProjectContextSignalBus>() is not { } signals || !signals.IsSubscribed<FocusPinchableScrollRectSignal>()) return;
         var hasArrived = false;
-        using var listening = new Listening();
-        listening.To<FocusPinchableScrollRectCompletedSignal>(signals, signal => hasArrived |= signal.target == this);
+        using var subscriptionSet = new SubscriptionSet();
+        subscriptionSet.To<FocusPinchableScrollRectCompletedSignal>(signals, signal => hasArrived |= signal.target == this);
         signals.Fire(new FocusPinchableScrollRectSignal(this));
         await tagged.Scene.Loop.Until(() => hasArrived, LongestJourney, token);
     }

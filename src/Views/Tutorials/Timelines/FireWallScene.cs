@@ -16,14 +16,14 @@ public static class FireWallScene
 
     const float Rise = 2.6f;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static Animator Build(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback);
         var fire = root.FireWall();
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         return root.Add(new Animator { IsUnscaled = true }).State("Rise", new Clip(Rise)
-            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallWords.Excess)), (0, 1), (Rise, 0))
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallExtensions.OverflowHeight)), (0, 1), (Rise, 0))
             .Call(.05f, () => roar.CheckAndPlaySFX()));
     }
 }

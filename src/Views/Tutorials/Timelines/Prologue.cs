@@ -20,7 +20,8 @@ public interface IPrologue
 /// The last night of Thornvale: a battle with borrowed heroes, which costs and brings nothing, a wall of fire, and seven years.
 public sealed class Prologue(
     IntroStageData intro, IBattleInfoCreator battles, IBattleOrchestrator orchestrator, ICharacterFactory characters, ILocalPlayerProvider players,
-    IGameProgressManager progress, IGameSceneManager scenes, CutsceneFlow cutscenes, IProjectContextSignalBus signals, Scenes open, FrameLoop loop) : IPrologue
+    IGameProgressManager progress, IGameSceneManager scenes, CutsceneNavigator cutscenes, IProjectContextSignalBus signals, Scenes open, FrameLoop loop)
+    : IPrologue
 {
     const double LongestLoading = 30;
 

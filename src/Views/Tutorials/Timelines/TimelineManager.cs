@@ -11,7 +11,7 @@ namespace Game.Tutorials.Timelines;
 /// Plays a cutscene that is a scene of its own, with its music, and leaves it when it is over.
 public sealed class TimelineManager : Component
 {
-    [Inject] readonly CutsceneFlow flow = null!;
+    [Inject] readonly CutsceneNavigator flow = null!;
     [Inject] readonly IAudioManager audio = null!;
 
     bool allowsSkip = true;

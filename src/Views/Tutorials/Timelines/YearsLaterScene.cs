@@ -30,31 +30,31 @@ public static class YearsLaterScene
 
     const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static TimelineManager Build(SceneObject root)
     {
         root.Fill();
         var picture = root.Viewport().Fill().Child("Picture").Fill();
         var column = picture.Child("Land").Spread(720, 1600).Bottom(720, 1600);
         column.Paint(new Landscape("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
-        root.Add(new ByWindow { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
+        root.Add(new WideWindowObserver { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
         var fire = root.FireWall();
         var words = root.Child("Words").Fill();
         words.BigTitle("Cutscene.YearsLater", size: 76).Center(680, 130, y: 330);
-        var dark = root.Child("Dark").Add(new Painting((canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, night))).Fill();
-        var hint = root.Text("Cutscene.Skip", Letters.Bright(24)).Bottom(640, 40, y: 36);
+        var dark = root.Child("Dark").Add(new SpriteGraphic((canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, night))).Fill();
+        var hint = root.Text("Cutscene.Skip", TextStyles.Bright(24)).Bottom(640, 40, y: 36);
         var area = root.Child("Skip").Add(new TouchArea()).Fill().Touchable();
 
         var (wordsLight, darkness) = (words.Add(new Group()), dark.Object.Add(new Group()));
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         var director = root.Add(new Animator { IsUnscaled = true }).State("Story", new Clip(Length)
-            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallWords.Excess)), (0, 0), (.8f, 0), (FireGone, 1))
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallExtensions.OverflowHeight)), (0, 0), (.8f, 0), (FireGone, 1))
             .Track(zoom => picture.Scale = new(zoom), (0, 1.14f), (Length, 1))
             .Track(alpha => wordsLight.Alpha = alpha, (0, 0), (FireGone, 0), (WordsThere, 1))
             .Track(alpha => darkness.Alpha = alpha, (0, 0), (DarkBegins, 0), (Length, 1))
             .Call(.1f, () => roar.CheckAndPlaySFX()));
 
-        var timeline = new TimelineManager { cutsceneName = Name, director = director, bgmRef = new(nameof(Tunes.Story)) };
+        var timeline = new TimelineManager { cutsceneName = Name, director = director, bgmRef = new(nameof(MusicTracks.Story)) };
         root.Add(new DoubleTapListener { area = area }).OnDoubleTapEvent += () =>
         {
             hint.Object.SetActive(false);

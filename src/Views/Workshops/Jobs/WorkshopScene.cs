@@ -21,20 +21,20 @@ public static class WorkshopScene
     const int SetsInARow = 3;
     const float SheetShare = .56f, RackScale = .49f, WideRackScale = 1.7f, RoomWidth = 720;
 
-    [Scene(Forge)]
+    [SceneBuilder(Forge)]
     public static WorkshopScreenView BuildForge(SceneObject root) => Build(root, EmpireStructureType.Forge);
 
-    [Scene(RecruitCenter)]
+    [SceneBuilder(RecruitCenter)]
     public static WorkshopScreenView BuildRecruitCenter(SceneObject root) => Build(root, EmpireStructureType.RecruitmentCenter);
 
-    [Scene(DragonPit)]
+    [SceneBuilder(DragonPit)]
     public static WorkshopScreenView BuildDragonPit(SceneObject root) => Build(root, EmpireStructureType.DragonPit);
 
     static WorkshopScreenView Build(SceneObject root, EmpireStructureType house)
     {
         var isForge = house == EmpireStructureType.Forge;
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().Fill();
         var scene = root.Child("Scene");
 
         // The room is as wide as the column, with all that stands in it. Its ground goes on at both sides.
@@ -49,12 +49,12 @@ public static class WorkshopScene
         scene.HeadShade();
         root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
         var back = scene.BackButton();
-        scene.PageTitle(WorkshopWords.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
+        scene.PageTitle(WorkshopTexts.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = 0 });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = 0 });
         var sheet = lower.Frame().Solid().Tall(700, bottom: 10);
-        var list = sheet.Viewport().Tall(WorkshopRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
-        WorkshopRow[] rows = [.. DataLoader.Table<WorkshopPlan>().Prices.Minutes.Select(_ => WorkshopRow.Build(list))];
+        var list = sheet.Viewport().Tall(WorkshopJobRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
+        WorkshopJobRow[] rows = [.. DataLoader.Table<WorkshopConfig>().Prices.Minutes.Select(_ => WorkshopJobRow.Build(list))];
         list.Scrolls();
         return root.Add(new WorkshopScreenView
         {
@@ -67,14 +67,14 @@ public static class WorkshopScene
         });
     }
 
-    static WorkshopWork AtTheAnvil(SceneObject room)
+    static WorkshopWorkerView AtTheAnvil(SceneObject room)
     {
         room.Ground("forge");
         var greta = room.Actor("greta", height: 265).Move(x: 98, y: 86);
         greta.Mirrored();
         var piece = room.Child("Piece").Bottom(104, 104, x: 16, y: 206);
         piece.Paint(new Glow(0xFFF3C0, .8f)).Center(250, 250);
-        return room.Add(new ForgeWork
+        return room.Add(new ForgeSmithView
         {
             worker = greta,
             blade = room.Prop("hot-blade", 1).Move(x: -47, y: 154).Object,
@@ -83,33 +83,33 @@ public static class WorkshopScene
         });
     }
 
-    static WorkshopWork AtTheStrawMan(SceneObject room)
+    static WorkshopWorkerView AtTheStrawMan(SceneObject room)
     {
         room.Ground("recruit-yard");
         var recruit = room.Actor("pip", height: 230).Move(x: -40, y: 24);
         room.Icon("dummy", 190).Bottom(x: 130, y: 28);
-        return room.Add(new WorkshopWork { worker = recruit });
+        return room.Add(new WorkshopWorkerView { worker = recruit });
     }
 
-    static WorkshopWork InTheNest(SceneObject room)
+    static WorkshopWorkerView InTheNest(SceneObject room)
     {
         room.Ground("dragon-pit");
         room.Prop("nest", 1.5f).Move(y: 24);
         var egg = room.Icon("egg", 230).Bottom(y: 84);
-        return room.Add(new PitWork { egg = egg });
+        return room.Add(new DragonPitEggView { egg = egg });
     }
 
     static void Ground(this SceneObject room, string landscape)
         => room.LandscapeBesideList(new(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth);
 
     /// What may lie on the anvil some day.
-    static ArtifactSetsDisplayView Rack(IPlaced wall)
+    static ArtifactSetsDisplayView Rack(ISceneElement wall)
     {
         var rack = wall.Child("Rack").TopRight(170, 170, x: -34, y: 92);
         rack.Prop("rack", .78f).Top();
         var sets = rack.ArtifactSets(SetsInARow).Top(294, 0, y: 20);
         sets.Object.Scale = new(RackScale);
-        rack.Add(new ByWindow { Changed = isWide => rack.Scale = new(isWide ? WideRackScale : 1) });
+        rack.Add(new WideWindowObserver { Changed = isWide => rack.Scale = new(isWide ? WideRackScale : 1) });
         return sets;
     }
 }

@@ -16,9 +16,9 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
 {
     const float MostSecondsUncovered = .15f;
 
-    [Inject] readonly WorkshopHouses workshops = null!;
-    [Inject] readonly WorkshopPlan plan = null!;
-    [Inject] readonly WorkshopOrders orders = null!;
+    [Inject] readonly WorkshopRegistry workshops = null!;
+    [Inject] readonly WorkshopConfig plan = null!;
+    [Inject] readonly WorkshopJobController orders = null!;
     [Inject] readonly IUIController<WorkshopStartRequest> startDialog = null!;
     [Inject] readonly ILocalLoadingOverlayProvider covers = null!;
     TutorialHandObject? hand;
@@ -29,8 +29,8 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     public required EmpireStructureType house { get; init; }
     public required Button backButton { get; init; }
     public required Scroll scrollRect { get; init; }
-    public required IReadOnlyList<WorkshopRow> rows { get; init; }
-    public required WorkshopWork work { get; init; }
+    public required IReadOnlyList<WorkshopJobRow> rows { get; init; }
+    public required WorkshopWorkerView work { get; init; }
     public ArtifactSetsDisplayView? artifactSetsDisplayView { get; init; }
 
     /// The others open over the kingdom.
@@ -99,9 +99,9 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         HideTutorialHand();
         switch (Workshop.GetActiveStateForLevel(level))
         {
-            case WorkshopState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
-            case WorkshopState.Running: orders.SkipOrStop(Workshop, level); break;
-            case WorkshopState.Ready: orders.Collect(Workshop, level); break;
+            case WorkshopJobState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
+            case WorkshopJobState.Running: orders.SkipOrStop(Workshop, level); break;
+            case WorkshopJobState.Ready: orders.Collect(Workshop, level); break;
         }
     }
 

@@ -30,12 +30,12 @@ public sealed record WorkshopStartRequest(Workshop Workshop, int Level, bool Has
 /// What a job costs, how long it takes and what may come of it.
 public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartRequest>
 {
-    [Inject] readonly StructureRows structureRows = null!;
-    [Inject] readonly WorkshopOrders orders = null!;
-    [Inject] readonly WorkshopPlan plan = null!;
+    [Inject] readonly StructureRowFactory structureRowFactory = null!;
+    [Inject] readonly WorkshopJobController orders = null!;
+    [Inject] readonly WorkshopConfig plan = null!;
     [Inject] readonly IPlayerSummonManager summons = null!;
     [Inject] readonly IRewardsProbabilitiesDialogUIController gearOdds = null!;
-    [Inject] readonly IUIController<SummonStatsPages> eggOdds = null!;
+    [Inject] readonly IUIController<SummonStatsDialogRequest> eggOdds = null!;
     WorkshopStartRequest request = null!;
     TutorialHandObject? hand;
 
@@ -79,7 +79,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         ListenWhileOn<EmpireStructureUpgradedSignal>(ShowTime);               // a higher house works faster
         var summon = (Workshop as SummonWorkshop)?.ConfigOf(Level);
         title.Text = summon?.DisplayName ?? "Forge.ListItem.Title".Translate(("level", Level));
-        startButton.Text = WorkshopWords.Of(Workshop.House).Start.Translate();
+        startButton.Text = WorkshopTexts.Of(Workshop.House).Start.Translate();
         ShowTime();
         infoButton.Object.SetActive(summon is null or { IsDragonSummon: true });
         if (gear.SetActiveState(summon is null)) ShowGear();
@@ -115,7 +115,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     void ShowNeeds()
     {
         needs.Clear();
-        var ways = Workshop.Requirements(Level).Select(need => structureRows.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
+        var ways = Workshop.Requirements(Level).Select(need => structureRowFactory.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
         if (hand is { IsAlive: true }) hand.Object.Destroy();                 // that of an earlier opening, too
         hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).HandBesideWords() : null;
     }
@@ -123,7 +123,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     bool GetWhatIsMissing()
     {
         if (Workshop.Requirements(Level).FirstOrDefault(need => !need.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
-        structureRows.Get(missing);
+        structureRowFactory.Get(missing);
         return true;
     }
 

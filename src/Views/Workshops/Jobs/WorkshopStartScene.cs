@@ -16,7 +16,7 @@ public static class WorkshopStartScene
     internal const float Width = 590;
     const float NeedsTop = 84, YieldTop = 316;
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static WorkshopStartDialogView Build(SceneObject root)
     {
         root.Fill();
@@ -32,7 +32,7 @@ public static class WorkshopStartScene
         var start = dialog.CappedButton("00:00:00", "", Palette.Yellow, textSize: 36).BottomRight(364, 124, x: -35, y: 34);
         start.Object.Name = "StartJob";
         start.Label.AutoSize(22);
-        return root.Add(new WorkshopStartDialogView(new(new(ChanceWords.ChanceStatsCell), odds.Object, poolSize: 1))
+        return root.Add(new WorkshopStartDialogView(new(new(ChanceStatsBuilder.ChanceStatsCell), odds.Object, poolSize: 1))
         {
             background = veil.Touchable(),
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
@@ -40,7 +40,7 @@ public static class WorkshopStartScene
             infoButton = info,
             needs = dialog.Column(spacing: 6).Top(Width, 0, y: NeedsTop).Object,
             gear = gear.Object,
-            numberOfArtifactsText = gear.Text("", Letters.Strong(32)).Top(Width - 40, 44, y: 10),
+            numberOfArtifactsText = gear.Text("", TextStyles.Strong(32)).Top(Width - 40, 44, y: 10),
             rewardsPanel = gear.RewardsPanel(cellSize: 100, spacing: 14).Tall(Width - 24, top: 56, bottom: 10),
             skipButton = skip,
             startButton = start,

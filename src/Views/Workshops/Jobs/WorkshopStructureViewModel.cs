@@ -7,7 +7,8 @@ using Infrastructure.Localization;
 namespace Game.Workshops.Jobs;
 
 /// A workshop on the map: its door, the bar of its job, and the bubble of what is ready.
-public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, StructureViewServices services, WorkshopOrders orders, WorkshopScreens screens)
+public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, StructureViewServices services, WorkshopJobController orders,
+    WorkshopScreenOpener screens)
     : StructureViewModel(house, services), IWorkshopStructureViewModel
 {
     const int WORK = 0, UPGRADE = 1, DETAILS = 2;
@@ -31,7 +32,7 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
     protected override BubbleData? SpecificBubble => IsOpen && Workshop.ReadyLevel is not null ? Words.ReadyBubble : null;
 
     Workshop Workshop => house.Workshop;
-    WorkshopWords Words => WorkshopWords.Of(house.StructureType);
+    WorkshopTexts Words => WorkshopTexts.Of(house.StructureType);
     bool IsOpen => house.Level > 0;
 
     public void OpenWorkshop() => screens.Open(house.StructureType, new(Workshop.GetRecommendedDisplayLevel()));

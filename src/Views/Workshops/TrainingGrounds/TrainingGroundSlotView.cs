@@ -31,7 +31,7 @@ public sealed class TrainingGroundSlotView : Component
 
     /// Behind the stand of each place lies something else.
     static readonly string[] things = ["haystack", "barrel", "scarecrow", "crate", "bush"];
-    static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow }, idle = plain with { Color = Palette.Disabled };
+    static readonly TextStyle plain = TextStyles.Bright(24), proud = plain with { Color = Palette.Yellow }, idle = plain with { Color = Palette.Disabled };
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IAudioManager audio = null!;
@@ -49,9 +49,9 @@ public sealed class TrainingGroundSlotView : Component
     public required Button mainButton { get; init; }
     public required HeroHolder heroHolder { get; init; }
     public required SceneObject feet { get; init; }
-    public required Painting stand { get; init; }
-    public required Painting strawMan { get; init; }
-    public required Painting beatenStrawMan { get; init; }
+    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic strawMan { get; init; }
+    public required SpriteGraphic beatenStrawMan { get; init; }
     public required SceneObject lockedContainer { get; init; }
     public required ProgressBar progressSlider { get; init; }
     public required ActionButton actionButton { get; init; }
@@ -59,7 +59,7 @@ public sealed class TrainingGroundSlotView : Component
     public required ActionButton upgradeButton { get; init; }
     public required TextTimerVisuals trainingTimer { get; init; }
 
-    public static TrainingGroundSlotView Build(IPlaced at, int place)
+    public static TrainingGroundSlotView Build(ISceneElement at, int place)
     {
         var slot = at.Child($"Place{place + 1}").Center(Width, Height);
         slot.Scenery("training-place").Fill(sides: 0, ends: 7);
@@ -75,11 +75,11 @@ public sealed class TrainingGroundSlotView : Component
         action.Label.AutoSize(16);
         var upgrade = slot.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 23, icon: "diamond").BottomRight(132, 80, x: -15, y: 22);
         upgrade.Object.Name = "Upgrade";
-        var timer = slot.Text("", Letters.Bright(27)).AutoSize(18).BottomLeft(172, 40, x: 16, y: 22);
+        var timer = slot.Text("", TextStyles.Bright(27)).AutoSize(18).BottomLeft(172, 40, x: 16, y: 22);
         return slot.Add(new TrainingGroundSlotView
         {
             rateText = slot.Text("", plain).AutoSize(17).Top(Width - 40, 32, y: 18),
-            levelText = slot.Text("", Letters.Bright(20)).AutoSize(13).BottomRight(132, 28, x: -15, y: 104),
+            levelText = slot.Text("", TextStyles.Bright(20)).AutoSize(13).BottomRight(132, 28, x: -15, y: 104),
             mainButton = ground.Clickable(),
             stand = stand,
             strawMan = strawMan,
@@ -203,7 +203,7 @@ public sealed class TrainingGroundSlotView : Component
         heroHolder.Object.SetActive(hero is not null);
     }
 
-    void Act(IPlaced control)
+    void Act(ISceneElement control)
     {
         switch (viewModel.SlotStatus)
         {
@@ -219,7 +219,7 @@ public sealed class TrainingGroundSlotView : Component
         }
     }
 
-    void AskToUpgrade(IPlaced control)
+    void AskToUpgrade(ISceneElement control)
     {
         if (viewModel.UpgradeStatus == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
         else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(done: () => audio.PlayRawClip(Effects.Done));

@@ -61,7 +61,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
             : ("TrainingGrounds.UnlockSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUnlockDescriptionText(least, most), "TrainingGrounds.Unlock");
         CharacterAlertDialog.LoadDialog(colors.ApplyColors(text), title.Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
             okStringRight: cost.ToGameString(), okStringTop: deed.Translate().InCapitals(), acceptButtonIconSprite: "diamond",
-            acceptButtonRightColor: CanPay(cost) ? null : Kit.Letters.TooDearColor).onAccept += () =>
+            acceptButtonRightColor: CanPay(cost) ? null : Kit.TextStyles.UnaffordableColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
                 else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) done();

@@ -22,7 +22,7 @@ public static class TrainingGroundsScene
     static readonly Vector2[] places = [new(.25f, 5 / 6f), new(.75f, 5 / 6f), new(.5f, .5f), new(.25f, 1 / 6f), new(.75f, 1 / 6f)];
     static readonly Vector2[] widePlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
 
-    [Scene(Name)]
+    [SceneBuilder(Name)]
     public static TrainingGroundsScreenView Build(SceneObject root)
     {
         root.Fill();
@@ -30,9 +30,9 @@ public static class TrainingGroundsScene
         root.HeadShade();
         root.Purse([TopPanelCurrency.Diamond]);
         var yard = root.Child("Room").Tall(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
-        yard.Add(new FitInside { Margin = 4, Most = Largest });
+        yard.Add(new FitParentScaler { Margin = 4, Most = Largest });
         var slots = places.Select((_, place) => TrainingGroundSlotView.Build(yard, place)).ToArray();
-        yard.Add(new ByWindow { Changed = Arrange });
+        yard.Add(new WideWindowObserver { Changed = Arrange });
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(22).TopLeft(330, 69, x: 104, y: 19);
         var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the purse: all below belongs to the yard

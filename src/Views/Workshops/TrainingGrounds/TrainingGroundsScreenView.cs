@@ -25,7 +25,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IHeroesMemoryPool pool = null!;
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
-    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
     double lastUpdateSecond;
     int selectedSlotIndex;
 

@@ -192,7 +192,7 @@ public class BoardPictureTests
     public void Every_scenery_has_its_terrain_and_its_props() => Assert.All(Enum.GetValues<BattleScenery>().Select(Scenery.Of), scenery =>
     {
         Assert.Contains(scenery.Terrain, Terrain.All);
-        Assert.All(scenery.Obstacles, name => Assert.False(Drawings.Prop(name).Bounds.IsEmpty));
+        Assert.All(scenery.Obstacles, name => Assert.False(DrawingLibrary.Prop(name).Bounds.IsEmpty));
     });
 
     static ShownBoard FullBoard(float aspect, BattleScenery scenery, string? dragon)

@@ -49,7 +49,7 @@ public class BoardTests
     {
         using var board = new ShownBoard(dragon: "ember", aspect: 16 / 9f);
         var (camera, dragon, covered) = (board.Visuals.CameraController, board.Battle.BattleState.FriendlyDragon!, board.Visuals.CameraController.Covered);
-        camera.Covered = new(Right: SideColumn.SeenWidth);
+        camera.Covered = new(Right: SidePanelLayout.SeenWidth);
         board.Run(seconds: .1);
         board.Game.SavePicture("Board-beside", pixelsPerUnit: .75f);
         var (first, last) = (board.Visuals.PointOf(default), board.Visuals.PointOf(new(5, 7)));
@@ -142,7 +142,7 @@ public class BoardTests
     public void The_view_follows_a_drag_up_and_down_to_its_limit_also_after_a_way_was_cancelled()
     {
         using var board = new ShownBoard(TwoWaves);
-        var (camera, touches, tile) = (board.Visuals.CameraController, board.Game.Host.Touches, new GridPosition(0, 8));
+        var (camera, touchDispatcher, tile) = (board.Visuals.CameraController, board.Game.Host.Touches, new GridPosition(0, 8));
         var home = board.Visuals.PointOf(new(0, 0));
         using var stop = new CancellationTokenSource();
         _ = board.Begin(() => new(camera.ShowWave(board.Battle.BattleMapManager.BattleMapData.Waves[1], shouldAnimate: true, stop.Token)));
@@ -158,9 +158,9 @@ public class BoardTests
 
         Vector2 Drag(float x, float y)
         {
-            touches.Down(300, 500);
-            touches.Move(300 + x, 500 + y);
-            touches.Up(300 + x, 500 + y);
+            touchDispatcher.Down(300, 500);
+            touchDispatcher.Move(300 + x, 500 + y);
+            touchDispatcher.Up(300 + x, 500 + y);
             board.Run(seconds: .05);
             return board.Visuals.PointOf(tile) - home;
         }

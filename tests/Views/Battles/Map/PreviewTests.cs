@@ -24,7 +24,7 @@ public sealed class PreviewTests : IDisposable
     [InlineData("ember", CharacterAbilityRangeType.Unlimited, "1,2 6,2 5,3 5,1")]
     public void Targets_stand_as_the_range_of_the_ability_asks(string actor, CharacterAbilityRangeType rangeType, string tiles)
     {
-        var index = PreviewScenario.CreateCharacter(started.Get<ICharacterFactory>(), Id(actor), null!).ContextData.AllCharacterAbilities
+        var index = AbilityPreviewScenario.CreateCharacter(started.Get<ICharacterFactory>(), Id(actor), null!).ContextData.AllCharacterAbilities
             .ToList().FindIndex(ability => ability.RangeType == rangeType);
         var scenario = Arrange(Id(actor), index, "rattler");
         Assert.Equal(tiles, string.Join(' ', scenario.Targets.Prepend(scenario.Actor).Select(scenario.TileOf).Select(tile => $"{tile.X},{tile.Y}")));
@@ -72,13 +72,13 @@ public sealed class PreviewTests : IDisposable
     /// Figures are drawn on other threads, and many frames pass meanwhile.
     void RunUntil(Func<bool> test) => started.RunUntil(test, seconds: 36_000);
 
-    void Click(IPlaced thing)
+    void Click(ISceneElement thing)
     {
         var point = thing.PointAt(thing.GetCenterWorldPoint());
         Game.Click(point.X, point.Y);
     }
 
-    PreviewScenario Arrange(int actorId, int abilityIndex, string target) => new(actorId, abilityIndex, Id(target), started.Get<ICharacterFactory>(), visuals: null);
+    AbilityPreviewScenario Arrange(int actorId, int abilityIndex, string target) => new(actorId, abilityIndex, Id(target), started.Get<ICharacterFactory>(), visuals: null);
 
     static int Id(string figure) => CharacterPicker.CharacterBaseDatas.First(known => known.CharClass == figure).id;
 }

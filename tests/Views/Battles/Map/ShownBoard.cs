@@ -37,7 +37,7 @@ sealed class ShownBoard : IDisposable
         BattleScenery scenery = BattleScenery.Woods)
     {
         started = new(aspect);
-        var data = new BattleMapText("test", tileObjects, []).Read(map);
+        var data = new BattleMapTextParser("test", tileObjects, []).Read(map);
         Friends = [.. (heroes ?? ["aldric", "kaya"]).Select(Create)];
         Enemies = [.. (enemies ?? ["gorm", "rattler"]).Select(Create)];
         var info = new BattleInfo(Friends, [Enemies]);
@@ -49,7 +49,7 @@ sealed class ShownBoard : IDisposable
         services.BindInstance(new HeroFloatingLabelConfig { Faces = () => Visuals!.Faces, Bodies = () => Visuals!.Bodies });
         services.Bind<IFloatingLabelHeroWrapper, FloatingLabelHeroWrapper>();
         Game.Host.Scene.Root.Add(scene.Root.Fill());
-        Visuals = new TemplateRef<BattleMapVisuals>(root => root.Fill().BattleMap()).Create(scene.Root);
+        Visuals = new TemplateInstantiator<BattleMapVisuals>(root => root.Fill().BattleMap()).Create(scene.Root);
         Battle = new(info, data, new DefaultGameRandom(1), Visuals);
         Visuals.Show(Battle, Scenery.Of(scenery));
 

@@ -12,7 +12,7 @@ namespace Game.Battles.Actions.Arrivals;
 public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
 {
     /// In percent of the maximum.
-    [Between(0, 100)] public int reviveHpRatio { get; init; } = 50;
+    [AllowedRange(0, 100)] public int reviveHpRatio { get; init; } = 50;
 
     /// The auto-battle saves the ability until there is somebody to revive.
     public bool holdUntilAnAllyIsDown { get; init; }
@@ -71,28 +71,28 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
     List<(ICharacter Character, GridPosition Position)> FindPlaces(CharacterAbilityExecutionDTO dto)
     {
         var dead = GetDeadCharacters(dto);
-        dto.Arrivals.Clear();
+        dto.ArrivalsBuffer.Clear();
         for (var (i, chosen) = (dead.Length - 1, 0); i >= 0 && chosen < AmountToRevive; i--)
         {
             if (!IsMeant(dto, dead[i]) || !IsCharacterRevivable(dto, dead[i])) continue;
             chosen++;
-            if (FindPlace(dto, dead[i]) is { } place) dto.Arrivals.Add((dead[i], place));
+            if (FindPlace(dto, dead[i]) is { } place) dto.ArrivalsBuffer.Add((dead[i], place));
         }
-        return dto.Arrivals;
+        return dto.ArrivalsBuffer;
     }
 
     GridPosition? FindPlace(CharacterAbilityExecutionDTO dto, ICharacter character)
     {
         var wanted = GetRevivePosition(dto);
         if (CanSummonOnTile(dto, character, wanted)) return wanted;
-        dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, dto.Way);
-        foreach (var position in dto.Way) if (CanSummonOnTile(dto, character, position)) return position;
+        dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, dto.PathBuffer);
+        foreach (var position in dto.PathBuffer) if (CanSummonOnTile(dto, character, position)) return position;
         return null;
     }
 
     static bool CanSummonOnTile(CharacterAbilityExecutionDTO dto, ICharacter character, GridPosition position)
     {
-        foreach (var taken in dto.Arrivals) if (taken.Position == position) return false;
+        foreach (var taken in dto.ArrivalsBuffer) if (taken.Position == position) return false;
         return dto.Utils.BattleMapManager.HasRoom(character, position) && (position != dto.ActorPositions.Origin || !dto.Character.IsAlive);
     }
 }

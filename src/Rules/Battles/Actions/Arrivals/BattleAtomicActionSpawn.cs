@@ -16,12 +16,12 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     /// Chance chooses one of them.
     public required IReadOnlyList<int> spawnIds { get; init; }
     public int minionLevelModifier { get; init; }
-    [Between(1, 12)] public int spawnAmount { get; init; } = 1;
+    [AllowedRange(1, 12)] public int spawnAmount { get; init; } = 1;
     public bool tryAdjacentLocationsIfOccupied { get; init; }
     public bool overrideMapBlockSpawn { get; init; }
 
     /// How many the summoner may have at once; 0 for any number.
-    [Between(0, 99)] public int maxMinions { get; init; }
+    [AllowedRange(0, 99)] public int maxMinions { get; init; }
 
     /// True if only minions of the same kinds count for this limit.
     public bool specificIdsLimit { get; init; }

@@ -10,10 +10,10 @@ namespace Game.Battles.Actions.Shields;
 /// Gives shields, as many as fit.
 public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
 {
-    [Between(0, 99)] public int shieldsToAdd { get; init; } = 1;
+    [AllowedRange(0, 99)] public int shieldsToAdd { get; init; } = 1;
 
     /// 0 for no limit but the usual one.
-    [Between(0, 99)] public int maxShields { get; init; }
+    [AllowedRange(0, 99)] public int maxShields { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToAdd;
 

@@ -6,7 +6,7 @@ namespace Game.Battles.Actions.Shields;
 
 public sealed class BattleAtomicActionDestroyShields : BattleAtomicActionDestroyShieldsBase
 {
-    [Between(0, 99)] public int shieldsToDestroy { get; init; } = 1;
+    [AllowedRange(0, 99)] public int shieldsToDestroy { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToDestroy * 0.35f;
     protected override int MaxShieldsToDestroy(ICharacter target) => shieldsToDestroy;

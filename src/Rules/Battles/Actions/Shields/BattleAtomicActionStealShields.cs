@@ -10,7 +10,7 @@ namespace Game.Battles.Actions.Shields;
 /// Takes shields away for the actor itself; what it can't hold is lost.
 public sealed class BattleAtomicActionStealShields : BattleAtomicActionDestroyShieldsBase
 {
-    [Between(0, 99)] public int shieldsToSteal { get; init; } = 1;
+    [AllowedRange(0, 99)] public int shieldsToSteal { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToSteal * 0.65f;
     protected override int MaxShieldsToDestroy(ICharacter target) => shieldsToSteal;

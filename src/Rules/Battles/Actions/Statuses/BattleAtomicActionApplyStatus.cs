@@ -18,8 +18,8 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
 
     public required CharacterStatusBaseData status { get; init; }
     public StatusLifespan lifespan { get; init; }
-    [Between(0, 99)] public int duration { get; init; }
-    [Between(0, 100)] public int chance { get; init; } = 100;
+    [AllowedRange(0, 99)] public int duration { get; init; }
+    [AllowedRange(0, 100)] public int chance { get; init; } = 100;
     public bool ignoreBlockingStatuses { get; init; }
 
     public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [status];

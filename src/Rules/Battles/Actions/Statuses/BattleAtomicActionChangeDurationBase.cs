@@ -11,7 +11,7 @@ namespace Game.Battles.Actions.Statuses;
 /// What the two actions on the durations of statuses share.
 public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionSimpleActionBase
 {
-    [Between(0, 100)] public int chancePerTarget { get; init; }
+    [AllowedRange(0, 100)] public int chancePerTarget { get; init; }
 
     /// Below 0 it shortens.
     public int turns { get; init; }

@@ -11,7 +11,7 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionCopyBuffsToSelf : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; } = AtomicActionParamsAbilitySelection.Random;
-    [Between(0, 99)] public int appliedStatusDuration { get; init; } = 1;
+    [AllowedRange(0, 99)] public int appliedStatusDuration { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.25f;
 

@@ -12,7 +12,7 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionCopyStatusesFromSelf : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }
-    [Between(0, 99)] public int statusesDuration { get; init; } = 1;
+    [AllowedRange(0, 99)] public int statusesDuration { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.4f;
 

@@ -13,7 +13,7 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionRemoveSpecificStatuses : BattleAtomicActionSimpleActionBase
 {
     public required IReadOnlyList<CharacterStatusBaseData> statuses { get; init; }
-    [Between(0, 100)] public int chancePerTarget { get; init; } = 100;
+    [AllowedRange(0, 100)] public int chancePerTarget { get; init; } = 100;
     public bool hideRemovalLabel { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.05f;

@@ -11,7 +11,7 @@ namespace Game.Battles.Actions.Statuses;
 public abstract class BattleAtomicActionRemoveStatusesBase : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }
-    [Between(0, 100)] public int chancePerTarget { get; init; } = 100;
+    [AllowedRange(0, 100)] public int chancePerTarget { get; init; } = 100;
 
     protected abstract void Remove(CharacterAbilityExecutionDTO dto, ICharacter target);
     protected abstract float GetPowerOfRemoved(ICharacter target);

@@ -15,7 +15,7 @@ public sealed class BattleAtomicActionReplaceStatus : BattleAtomicActionSimpleAc
     public required CharacterStatusBaseData existingStatus { get; init; }
     public required CharacterStatusBaseData statusToApply { get; init; }
     public StatusLifespan lifespan { get; init; }
-    [Between(0, 99)] public int duration { get; init; }
+    [AllowedRange(0, 99)] public int duration { get; init; }
 
     public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [statusToApply];
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f * statusToApply.StatusPowerCalcValue;

@@ -11,8 +11,8 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionStealBuffs : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; } = AtomicActionParamsAbilitySelection.Random;
-    [Between(0, 99)] public int appliedStatusDuration { get; init; } = 1;
-    [Between(0, 100)] public int chance { get; init; } = 100;
+    [AllowedRange(0, 99)] public int appliedStatusDuration { get; init; } = 1;
+    [AllowedRange(0, 100)] public int chance { get; init; } = 100;
 
     public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) =>
         Math.Min(100, chance + AbilityUpgradeUtils.GetWholeUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionStealBuffs, 0));

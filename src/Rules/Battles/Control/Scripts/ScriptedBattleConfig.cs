@@ -10,7 +10,7 @@ public sealed class ScriptedBattleConfig
     public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
 
     /// True if the first lesson comes only with a later wave.
-    public bool BeginsFreely => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
+    public bool StartsWithFreePlay => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
 }
 
 public sealed class ScriptableBattleAction

@@ -14,7 +14,7 @@ namespace Game.Battles.Control.Scripts;
 /// is presented.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
-    BattleTutorial tutorial, IScriptNarrator narrator, BattleClock clock, IAnalyticsManager analytics)
+    BattleTutorial tutorial, IScriptDialogPresenter narrator, BattleClock clock, IAnalyticsManager analytics)
     : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, automated), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];

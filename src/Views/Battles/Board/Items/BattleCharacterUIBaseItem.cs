@@ -16,8 +16,8 @@ public abstract class BattleCharacterUIBaseItem : Component
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
 
-    public Painting bgImage { get; internal set; } = null!;
-    public Painting icon { get; internal set; } = null!;
+    public SpriteGraphic bgImage { get; internal set; } = null!;
+    public SpriteGraphic icon { get; internal set; } = null!;
     public Label durationLeftText { get; internal set; } = null!;
     public ClickableObject clickableObject { get; internal set; } = null!;
 
@@ -31,7 +31,7 @@ public abstract class BattleCharacterUIBaseItem : Component
     {
         if (IconName is { } name) icon.ShowIcon(name);
         else icon.Clear();
-        if (BackgroundColor is { } color) bgImage.Show(new StatusTile(colorsLibrary.GetColor(color).ToTone()));
+        if (BackgroundColor is { } color) bgImage.Show(new StatusIconBackground(colorsLibrary.GetColor(color).ToTone()));
         else bgImage.Clear();
         durationLeftText.Enabled = DurationLeft is not null;
         durationLeftText.Text = $"{DurationLeft}";

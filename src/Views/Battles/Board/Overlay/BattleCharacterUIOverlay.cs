@@ -24,14 +24,14 @@ public sealed class BattleCharacterUIOverlay : Component
     ICharacter character = null!;
 
     public required HealthBar healthBar { get; init; }
-    public required Painting classIcon { get; init; }
-    public required Painting topClassAdvantageArrow { get; init; }
-    public required Painting shieldImage { get; init; }
+    public required SpriteGraphic classIcon { get; init; }
+    public required SpriteGraphic topClassAdvantageArrow { get; init; }
+    public required SpriteGraphic shieldImage { get; init; }
     public required Label shieldAmountText { get; init; }
     public required StatusRow statusesContainer { get; init; }
     public required SceneObject predictionContainer { get; init; }
-    public required Painting willDieIndicator { get; init; }
-    public required Painting damageImage { get; init; }
+    public required SpriteGraphic willDieIndicator { get; init; }
+    public required SpriteGraphic damageImage { get; init; }
     public required Label damageLabel { get; init; }
 
     public bool IsPredicting => predictionContainer.ActiveSelf;
@@ -67,7 +67,7 @@ public sealed class BattleCharacterUIOverlay : Component
         PredictShields(prediction.shieldDelta);
         PredictHealth(prediction);
         topClassAdvantageArrow.Enabled = prediction.shieldDelta != 0 || prediction.maxHealthDelta < 0;
-        topClassAdvantageArrow.Show(new ClassArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), classRelation));
+        topClassAdvantageArrow.Show(new ClassAdvantageArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), classRelation));
     }
 
     public void HidePrediction()

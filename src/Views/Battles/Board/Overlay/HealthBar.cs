@@ -19,7 +19,7 @@ public sealed class HealthBar : Component
     int health;
 
     public required GenericAnimatedSliderView hpBar { get; init; }
-    public required Painting disabledHpBar { get; init; }
+    public required SpriteGraphic disabledHpBar { get; init; }
 
     public State State => hpBar.ViewModel!.CurrentState;
 

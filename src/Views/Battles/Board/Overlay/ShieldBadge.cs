@@ -5,15 +5,15 @@ using SkiaSharp;
 namespace Game.Battles.Board.Overlay;
 
 /// A plain shield, on which a number can be read.
-sealed record ShieldBadge(Tone Tone, bool IsBroken) : Surface
+sealed record ShieldBadge(Tone Tone, bool IsBroken) : WidgetSprite
 {
     const float DrawnSize = 24;
-    static readonly Outline shield = Outline.Data("M0 -12C4 -9.5 7 -9 10.5 -9C11 1 8 8.5 0 12C-8 8.5 -11 1 -10.5 -9C-7 -9 -4 -9.5 0 -12Z");
-    static readonly Outline crack = Outline.Data("M1 -11L-3 -3L3 1L-1 11");
+    static readonly VectorPath shield = VectorPath.Data("M0 -12C4 -9.5 7 -9 10.5 -9C11 1 8 8.5 0 12C-8 8.5 -11 1 -10.5 -9C-7 -9 -4 -9.5 0 -12Z");
+    static readonly VectorPath crack = VectorPath.Data("M1 -11L-3 -3L3 1L-1 11");
 
     protected override float Reach => 6;
 
-    protected override void Draw(Pen pen, SKSize size)
+    protected override void Draw(SurfacePainter pen, SKSize size)
     {
         pen.Canvas.Translate(size.Width / 2, size.Height / 2);
         pen.Canvas.Scale(size.Width / DrawnSize);

@@ -15,7 +15,7 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionPanel;
 namespace Game.Battles.Hud.Abilities;
 
 /// The button of one ability, with all that keeps it from being used. Active ones are square, passive ones round.
-public sealed class AbilitySelectionItem : Component, IBattleControl
+public sealed class AbilitySelectionItem : Component, IClickableHudElement
 {
     const float SelectedScale = 1.1f, Faded = .45f;
 
@@ -30,14 +30,14 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
 
     public required Button button { get; init; }
     public required Button activateAbilityButton { get; init; }
-    public required Painting backgroundImage { get; init; }
-    public required Painting abilityImage { get; init; }
+    public required SpriteGraphic backgroundImage { get; init; }
+    public required SpriteGraphic abilityImage { get; init; }
     public required SceneObject selectionRing { get; init; }
     public required SceneObject killIndication { get; init; }
-    public required AbilityCounter cooldownOverlay { get; init; }
-    public required AbilityCounter triggersOverlay { get; init; }
+    public required AbilityCooldownView cooldownOverlay { get; init; }
+    public required AbilityCooldownView triggersOverlay { get; init; }
     public required SceneObject lockedOverlay { get; init; }
-    public required Painting lockedIcon { get; init; }
+    public required SpriteGraphic lockedIcon { get; init; }
     public required Label lockedLevelText { get; init; }
     public required Label levelText { get; init; }
 
@@ -69,7 +69,7 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
     {
         activateAbilityButton.Object.SetActive(isSelected && isPickerPanel && State == AbilityState.Usable && Ability!.AllowDirectActivation);
         selectionRing.SetActive(isSelected);
-        backgroundImage.Show(new AbilityFace(IsSelected, IsRound: IsRound(Ability!)));
+        backgroundImage.Show(new AbilityButtonBackground(IsSelected, IsRound: IsRound(Ability!)));
         Object.Scale = new(IsSelected ? SelectedScale : 1);
     }
 

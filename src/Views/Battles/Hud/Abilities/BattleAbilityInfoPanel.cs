@@ -23,9 +23,9 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     public required Button panelButton { get; init; }
     public required SceneObject bottomArrow { get; init; }
     public required Label titleText { get; init; }
-    public required (Painting Icon, Label Text) target { get; init; }
-    public required (Painting Icon, Label Text) hits { get; init; }
-    public required (Painting Icon, Label Text) cooldown { get; init; }
+    public required (SpriteGraphic Icon, Label Text) target { get; init; }
+    public required (SpriteGraphic Icon, Label Text) hits { get; init; }
+    public required (SpriteGraphic Icon, Label Text) cooldown { get; init; }
     public required Label deedText { get; init; }
 
     public void Init(CharacterAbility? ability)
@@ -52,7 +52,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 
     protected override void OnCreate() => panelButton.Clicked += ShowTooltip;
 
-    static void Show((Painting Icon, Label Text) fact, string text)
+    static void Show((SpriteGraphic Icon, Label Text) fact, string text)
     {
         fact.Icon.Object.SetActive(fact.Text.Object.SetActiveState(text != ""));
         fact.Text.Text = text;

@@ -27,7 +27,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     bool closesSilently;
 
-    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, CharacterStars Stars, Label Name,
+    public sealed record Parts(SpriteGraphic Portrait, Button PortraitButton, SpriteGraphic ClassIcon, Label Level, CharacterStars Stars, Label Name,
         BattleStatsPanel Stats, SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }
@@ -75,7 +75,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     {
         parts.Statuses.Clear();
         foreach (var status in character.ContextData.CharacterStatuses)
-            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(InfoWords.SmallItem).Init(status.BaseData, status.DurationLeft);
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelExtensions.SmallItem).Init(status.BaseData, status.DurationLeft);
     }
 
     void ExplainClass()

@@ -17,7 +17,7 @@ public sealed class BattleStatsPanel : Component
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
     ICharacter? shown;
 
-    public sealed record Stat(CharacterStatType Type, Button Button, Painting Icon, Label Value);
+    public sealed record Stat(CharacterStatType Type, Button Button, SpriteGraphic Icon, Label Value);
 
     public required ProgressBar HealthBar { get; init; }
     public required Button HealthButton { get; init; }
@@ -49,7 +49,7 @@ public sealed class BattleStatsPanel : Component
         HealthButton.Clicked += () => Explain(CharacterStatType.MaxHealth, icon: null, HealthButton.Object);
     }
 
-    void Explain(CharacterStatType stat, Still? icon, SceneObject owner)
+    void Explain(CharacterStatType stat, StaticSprite? icon, SceneObject owner)
     {
         if (shown is not null) infoTooltipManager.ShowTooltipUsingPayload(infoTooltipManager.CreatePayloadForStatOf(shown, stat, icon, owner));
     }

@@ -23,7 +23,7 @@ public sealed class BattleTileInfoPanel : Component
     public required Label title { get; init; }
     public required Label description { get; init; }
     public required Button additionalEffectButton { get; init; }
-    public required Painting additionalEffectIndicator { get; init; }
+    public required SpriteGraphic additionalEffectIndicator { get; init; }
 
     /// Shows the panel, too. A portal from which enemies come stands on its tile as a character does.
     public void Init(BattleMapTileData infoTile, bool isPortal)
@@ -38,7 +38,7 @@ public sealed class BattleTileInfoPanel : Component
         var kind = config.canBeOccupied && !isPortal ? "Normal" : "Blocked";
         title.Text = thing?.Title ?? $"Battle.Tile.{(isPortal ? "Portal" : kind)}Title".Translate();
         var own = thing?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate();
-        description.RichText = TooltipPage.OnDarkPanel(colors, additionalEffectButton.Object.ActiveSelf ? $"{own}\n{effect.Description}" : own);
+        description.RichText = TooltipCardBuilder.OnDarkPanel(colors, additionalEffectButton.Object.ActiveSelf ? $"{own}\n{effect.Description}" : own);
         if (thing != null) tooltipContext.SetCurrentTileName(title.Text);
     }
 

@@ -17,7 +17,7 @@ public sealed class PartyOverview : Component, IUpdate
     [Inject] readonly BattleMapVisuals board = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
-    public sealed record Seat(Button Button, Painting Portrait, ProgressBar HealthBar, SceneObject Skull);
+    public sealed record Seat(Button Button, SpriteGraphic Portrait, ProgressBar HealthBar, SceneObject Skull);
 
     public event Action<ICharacter>? OnHeroClicked;
 

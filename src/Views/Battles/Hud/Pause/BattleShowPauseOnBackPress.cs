@@ -13,7 +13,7 @@ public sealed class BattleShowPauseOnBackPress : Component
 {
     [Inject] readonly BattleInfo battleInfo = null!;
     [Inject] readonly IScreensStackManager screens = null!;
-    [Inject] readonly ScreenKeys keys = null!;
+    [Inject] readonly ScreenKeyboardHandler keys = null!;
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
     [Inject] readonly ISaveGameService saveGameService = null!;
 

@@ -50,7 +50,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public override bool IsFullScreen => false;
 
     [Inject]
-    public void Construct(ISupportMail? supportMail)
+    public void Construct(ISupportMailSender? supportMail)
     {
         supportButton.Object.SetActive(supportMail != null);
         supportButton.Clicked += () => supportMail?.SendSupportEmailRequested("BattleSupportButton",
@@ -58,7 +58,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     }
 
     /// What a retreat from such a battle means, on a line of its own.
-    public static string NoteOn(IStageData? stage) => stage switch
+    public static string RetreatNoteFor(IStageData? stage) => stage switch
     {
         GuildBossStageData => $"\n\n{"Battle.Menu.RetreatNoteGuildBoss".Translate()}",
         RuzOriBattleStageData or TowersArenaBattleStageData => $"\n\n{"Battle.Menu.RetreatNoteArena".Translate()}",
@@ -121,7 +121,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     {
         mainAlertContainer.SetActive(false);
         var retreat = "Battle.Menu.Retreat".Translate();
-        var note = NoteOn(battleInfo.StageData);
+        var note = RetreatNoteFor(battleInfo.StageData);
         if (note == "" && battleInfo.IsPaid) note = $"\n\n{"Battle.Menu.RetreatNotePaid".Translate()}";
         if (multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false })
             note += $"{(note == "" ? "\n\n" : "\n")}{"Battle.Menu.RetreatNoteMultiBattle".Translate()}";

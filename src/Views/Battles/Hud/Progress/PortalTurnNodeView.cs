@@ -11,7 +11,7 @@ public sealed class PortalTurnNodeView : Component
 {
     const float Dot = 16, Disc = 42;
 
-    public required Painting disc { get; init; }
+    public required SpriteGraphic disc { get; init; }
     public required Label turnNumberText { get; init; }
     public required SceneObject clearedOverlay { get; init; }
 

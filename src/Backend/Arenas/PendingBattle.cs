@@ -1,0 +1,11 @@
+namespace Backend.Arenas;
+
+/// A battle that is due before a function can answer. Any thread may fight it; its result is settled in a transaction.
+public sealed class PendingBattle(Func<bool> fight, Action<bool> settle)
+{
+    bool isWon;
+
+    public void Fight() => isWon = fight();
+
+    internal void Settle() => settle(isWon);
+}

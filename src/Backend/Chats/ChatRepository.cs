@@ -1,0 +1,100 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+using Infrastructure.Localization;
+
+namespace Backend.Chats;
+
+/// Writes into channels. A message's key is its time, which no other message of the channel has.
+sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people, ISimulationContent content)
+{
+    public const string World = "chats/global/main";
+    const int Kept = 1000, TrimEvery = 50;
+
+    /// A message's key is its time. Messages of the same moment get keys a millisecond apart, so a key up to Moment ahead is no sign of a wrong clock.
+    const long Moment = 1000, Hour = 60 * 60 * 1000;
+
+    public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
+
+    public string Post(string channel, JsonObject message, long now) => PostAt(channel, message, Math.Max(now, Newest(channel) + 1));
+
+    public string Say(string channel, string userId, string text, long now)
+    {
+        people.Notice(userId, now);
+        return Post(channel, Line(userId, text), now);
+    }
+
+    /// Adds a line that a simulated player said while nobody listened, at its own time among the others.
+    /// If a clock that stood ahead has left lines in the future, it goes behind them, or nobody would see it.
+    public void AddPastMessage(string channel, string userId, string text, long time, long now)
+    {
+        if (store.ReadText($"{channel}/{time}") != null) return;          // the clock has been set back, and all this was said
+        people.Notice(userId, time);
+        PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
+    }
+
+    /// Who joins and leaves in turn would push out all other messages. So of what is told of a player twice within an hour only the last remains.
+    public void Tell(string guildId, ChatNotice notice, string userId, long now)
+    {
+        var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)));
+        if (!SimulatedPlayerRepository.IsSimulated(userId))
+            foreach (var (key, line) in store.ChildrenBy(channel, "userId", JsonValue.Create(userId).ToJsonString()).Select(line => (line.Key, line.Parse())))
+                if (((int?)line["type"], (string?)line["text"]) == (1, text) && long.Parse(key) > now - Hour) store.Delete($"{channel}/{key}");
+        Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
+    }
+
+    /// Tells the world that a guild has room.
+    public string Recruit(string guildId, string name, int joinType, string userId, long now)
+    {
+        people.Notice(userId, now);
+        return Post(World, new()
+        {
+            ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), name),
+            ["type"] = 2,
+            ["userId"] = userId,
+            ["guildId"] = guildId,
+            ["guildName"] = name,
+            ["joinType"] = joinType,
+        }, now);
+    }
+
+    /// The language of the channel's last real writer, else that of the world's channel, else that of the program in which the world lives.
+    public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
+
+    public static void RememberLanguage(BackendStore store, string channel, string? language)
+    {
+        if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language) Remember(store, channel, "language", language);
+    }
+
+    /// When the simulated have last said something of their own accord.
+    public long LastChatter(string channel) => (long?)Facts(store, channel)["chatter"] ?? 0;
+
+    public void RememberChatter(string channel, long time) => Remember(store, channel, "chatter", time);
+
+    long Newest(string channel) => store.LastChildren(channel, 1) is [var newest] ? long.Parse(newest.Key) : 0;
+
+    string PostAt(string channel, JsonObject message, long time)
+    {
+        while (store.ReadText($"{channel}/{time}") != null) time++;
+        message["time"] = time;
+        store.Write($"{channel}/{time}", message);
+        if (time % TrimEvery == 0) store.KeepLastChildren(channel, Kept);
+        return $"{time}";
+    }
+
+    static JsonObject Line(string userId, string text) => new() { ["text"] = text, ["type"] = 0, ["userId"] = userId };
+
+    static string? LanguageOf(BackendStore store, string channel) => (string?)Facts(store, channel)["language"];
+
+    static JsonNode Facts(BackendStore store, string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
+
+    static void Remember(BackendStore store, string channel, string key, JsonNode value)
+    {
+        var facts = Facts(store, channel);
+        facts[key] = value;
+        store.Write(PathOf(channel), facts);
+    }
+
+    static string PathOf(string channel) => $"chat-facts/{channel.Replace('/', '-')}";
+}

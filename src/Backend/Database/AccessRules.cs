@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+using Backend.Guilds;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Database;
+
+/// Who may see what in the database. What isn't named here is denied.
+static class AccessRules
+{
+    const int MostHits = 100, MostMessages = 100;
+    const string Status = "system/status";
+    const string StatusAtRest = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
+
+    public static bool MayWrite(string path, string me) => Steps(path) is [UserRecords.Full, UserRecords.Prefs, var owner, _] && owner == me;
+
+    public static QueryPlan? Find(DatabaseQuery query, string? me)
+    {
+        if (me == null) return null;
+        var path = query.Path;
+        if (Steps(path) is ["chats", ..]) return Chat(query, me);
+        if (query != new DatabaseQuery(path)) return Search(query, me);
+        return Steps(path) switch
+        {
+            [UserRecords.Full, UserRecords.Prefs, var owner, _] when owner == me => Record(path),
+            [UserRecords.Full, UserRecords.Prefs, ..] => null,
+            [UserRecords.Full, var id] when id == me => Record(path),
+            [UserRecords.Full, var id, var field] when id == me =>
+                new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
+            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
+            [UserRecords.Public, _] => Record(path) with { IsForAll = true },
+            [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.Most))),
+            [GuildRepository.News, var guild] => new(path, store => IsMember(store, me, guild) ? store.ReadText(path) : throw Denied()),
+            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
+            ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
+            _ => null,
+        };
+    }
+
+    /// The last messages, up to a given one. Whoever has left a guild hears nothing more of it.
+    static QueryPlan? Chat(DatabaseQuery query, string me)
+    {
+        if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;
+        var path = query.Path;
+        return Steps(path) switch
+        {
+            ["chats", "global", "main"] => new(path, Last, IsForAll: true),
+            ["chats", "guilds", var guild] =>
+                new(path, store => IsMember(store, me, guild) ? Last(store) : throw Denied()),
+            _ => null,
+        };
+
+        string? Last(BackendStore store) => List(store.LastChildren(path, most, query.EndAtKey ?? query.EndAt));
+    }
+
+    static bool IsMember(BackendStore store, string me, string guild) => (string?)store.Read($"{UserRecords.Full}/{me}")?["guild"]?["guildId"] == guild;
+
+    static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
+
+    static QueryPlan? Search(DatabaseQuery query, string me)
+    {
+        if (query.OrderByChild is not { } field || (query.EqualTo ?? query.StartAt) is not { } value || !IsJsonValue(value)) return null;
+        return Steps(query.Path) switch
+        {
+            [UserRecords.Full] when UserRecords.IsPublicField(field) =>
+                new(query.Path, store => List([.. Hits(store, MostHits).Select(hit => hit with { Json = UserRecords.ForOthers(hit.Json) })]), MayListen: false),
+            [PlayerInboxExtensions.Node, var id] when id == me && field == PlayerInboxExtensions.DidCollect
+                => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.Most))),
+            _ => null,
+        };
+
+        List<Child> Hits(BackendStore store, int most) =>
+            store.ChildrenBy(query.Path, field, value, isStart: query.EqualTo == null, Math.Clamp(query.LimitToFirst ?? most, 0, most));
+    }
+
+    static string[] Steps(string path) => path.Split('/') is var steps && steps.All(DatabaseKeyValidator.IsValidFirebaseKey) ? steps : [];
+
+    static QueryPlan Record(string path) => new(path, store => store.ReadText(path));
+
+    static string? FieldOf(string? json, string field) => json == null ? null : JsonNode.Parse(json)![field]?.ToJsonString();
+
+    static string? List(List<Child> children) =>
+        children.Count == 0 ? null : $"{{{string.Join(',', children.Select(child => $"{JsonValue.Create(child.Key).ToJsonString()}:{child.Json}"))}}}";
+
+    static bool IsJsonValue(string text)
+    {
+        try { return JsonNode.Parse(text) is JsonValue; }
+        catch (System.Text.Json.JsonException) { return false; }
+    }
+}

@@ -1,0 +1,233 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Events;
+
+/// What everybody has in the live events: their own event as it was first told, their score, and their rivals.
+sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository people, ILiveEventCatalog book)
+{
+    const string Node = "events", Due = "events-due", Groups = "event-groups";
+    const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day, InboxTakes = 7 * Day;
+    const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MostPlayers = 20;
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+
+    /// The event as it was first told to this user: it stays so for him.
+    public LiveEventParticipation Enter(string userId, LiveEventRun planned)
+    {
+        if (Find(userId, planned.Id) is { } known) return known;
+        var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
+        var entry = Define(planned, level, store.DrawId(12));
+        if (entry.IsTournament) entry = Join(userId, planned, entry, level);
+        Save(userId, planned.Id, entry);
+        return entry;
+    }
+
+    LiveEventParticipation Define(LiveEventRun planned, int level, string groupId)
+    {
+        var (json, aDay, step) = book.Define(planned, level, groupId);
+        return new() { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
+    }
+
+    /// A group in which real players of about this level stand already, or a new one. All in it have the same rules, and see the same rivals.
+    LiveEventParticipation Join(string userId, LiveEventRun planned, LiveEventParticipation entry, int level)
+    {
+        var (id, group) = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
+            Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind
+                && child.Group["players"]!.AsArray().Count < MostPlayers);
+        if (group != null) entry = Define(planned, (int)group["level"]!, id);
+        else group = new JsonObject { ["level"] = level, ["kind"] = entry.Kind, ["rivals"] = RivalsFor(entry, level), ["players"] = new JsonArray() };
+        entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
+        group["players"]!.AsArray().Add(userId);
+        store.Write($"{Groups}/{planned.Id}/{entry.groupId}", group);
+        return entry;
+    }
+
+    JsonArray RivalsFor(LiveEventParticipation entry, int level) =>
+        [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.FiguresOf(number).Level - level)).Take(NearRivals)
+            .Select(SimulatedPlayerRepository.IdOf)
+            .OrderBy(rival => people.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
+
+    public LiveEventParticipation? Find(string userId, string eventId) =>
+        DatabaseKeyValidator.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
+            ? JsonSerializer.Deserialize<LiveEventParticipation>(json, fields) : null;
+
+    /// What a call is about, which names event and group.
+    public (LiveEventRun, LiveEventParticipation) Find(Call call)
+    {
+        var id = call.Key("eventId");
+        if (book.Find(id) is not { } planned || Find(call.UserId, id) is not { } entry) throw FunctionException.InvalidParameter("eventId");
+        return call.Text("groupId") == entry.groupId ? (planned, entry) : throw FunctionException.InvalidParameter("groupId");
+    }
+
+    /// A report that comes again, or too late, changes nothing.
+    public int Score(string userId, LiveEventRun planned, LiveEventParticipation entry, int total, long now)
+    {
+        if (now >= planned.End || total <= entry.score) return entry.score;
+        (entry.score, entry.scoredAt) = (total, now);
+        Save(userId, planned.Id, entry);
+        var due = store.Read($"{Due}/{userId}") as JsonObject ?? [];
+        if (due.ContainsKey(planned.Id)) return total;
+        due[planned.Id] = planned.End;
+        store.Write($"{Due}/{userId}", due);
+        return total;
+    }
+
+    /// At equal scores whoever was there first is ahead. Who has done nothing yet comes last.
+    public List<(string UserId, int Score)> Board(string userId, LiveEventRun planned, LiveEventParticipation entry, long now)
+    {
+        var didRise = false;
+        var others = (store.Read($"{Groups}/{planned.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!)
+            .Where(player => player != userId)
+            .Select(player => (Id: player, Entry: Find(player, planned.Id))).Where(player => player.Entry != null).ToList();
+        var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real ones take the places of the simulated
+        foreach (var rival in rivals)
+        {
+            var (score, at) = SimulatedScoreOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
+            if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;        // the clock may have been set back
+            entry.scores[rival] = new() { score = score, at = at };
+            didRise = true;
+        }
+        if (didRise) Save(userId, planned.Id, entry);
+        return [.. entry.scores.Where(row => rivals.Contains(row.Key)).Select(row => (Id: row.Key, row.Value.score, row.Value.at))
+            .Concat(others.Append((Id: userId, Entry: entry))
+                .Select(player => (player.Id, player.Entry!.score, at: player.Entry.score > 0 ? player.Entry.scoredAt : long.MaxValue)))
+            .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
+    }
+
+    /// What a simulated player has earned in that time, sitting by sitting. It depends on nobody else.
+    public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun planned, int pointsADay, int step, long from, long until)
+    {
+        const double Luck = .3, RarestVisits = .45;
+        var lord = people.Find(SimulatedPlayerRepository.NumberOf(userId));
+        var zeal = ZealOf(userId, planned);
+        if (zeal == 0 || until <= from) return (0, 0);
+        var each = pointsADay * zeal / (lord.SittingsADay * Math.Max(RarestVisits, lord.ChanceOfADay));
+        var (steps, last, end) = (0L, 0L, people.DayOf(until));
+        foreach (var sitting in people.Sittings(SimulatedPlayerRepository.NumberOf(userId), people.DayOf(from), end))
+        {
+            if (sitting.End > end) continue;
+            steps += (long)Math.Round(each * (1 - Luck + 2 * Luck * people.Chance(userId, planned.Id, $"{(long)(sitting.Start * 24)}")) / step);
+            last = Math.Max(last, people.TimeOf(sitting.End));
+        }
+        return ((int)Math.Min(int.MaxValue, steps * step), last);
+    }
+
+    /// Against a regular player of the same level: some never come, most stroll, a few race.
+    double ZealOf(string userId, LiveEventRun planned) => people.Chance(userId, "zeal", planned.Id) switch
+    {
+        < .1 => 0,
+        < .52 and var light => .1 + 1.2 * (light - .1),
+        < .82 and var regular => .8 + 1.33 * (regular - .52),
+        var keen => 1.3 + 2.5 * (keen - .82),
+    };
+
+    /// The ranks of tournaments that are over, each in one letter.
+    public void Settle(long now)
+    {
+        foreach (var userId in store.Children("accounts").ConvertAll(account => account.Key)) Settle(userId, now);
+    }
+
+    public void Settle(string userId, long now)
+    {
+        if (store.Read($"{Due}/{userId}") is not JsonObject due) return;
+        var ended = due.Where(entry => (long)entry.Value! <= now).Select(entry => entry.Key).ToList();
+        foreach (var eventId in ended)
+        {
+            due.Remove(eventId);
+            if (Find(userId, eventId) is not { } entry || book.Find(eventId) is not { } planned) continue;
+            var board = Board(userId, planned, entry, now);
+            var rank = board.FindIndex(row => row.UserId == userId) + 1;
+            var (key, prizes) = ($"tournament-{eventId}", entry.PrizesOf(rank));
+
+            // By a clock that stood ahead it has ended before. Whoever has risen since gets what is missing.
+            var earlier = store.Children($"{PlayerInboxExtensions.Node}/{userId}").Where(letter => letter.Key == key || letter.Key.StartsWith($"{key}-"))
+                .ToList();
+            foreach (var letter in earlier) TakeOut(prizes, letter.Parse()["rewards"]);
+            if (earlier.Count > 0 && prizes.Count == 0) continue;
+            store.SendLetter(userId, earlier.Count == 0 ? key : $"{key}-{earlier.Count + 1}", new()
+            {
+                ["type"] = LeagueEnded,
+                ["cycle"] = eventId,
+                ["score"] = new JsonObject { ["userId"] = userId, ["rank"] = rank, ["score"] = entry.score, ["eventId"] = planned.NumericId },
+                ["rewards"] = prizes,
+                ["suppressLiveEventAndTournamentPoints"] = true,
+            }, now);
+        }
+        if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
+    }
+
+    /// Renews unread letters when a player comes back: his inbox takes none that is a week old. Those that lie there already stay as they are.
+    public void RenewLetters(string userId, long now)
+    {
+        foreach (var child in store.ChildrenBy($"{PlayerInboxExtensions.Node}/{userId}", PlayerInboxExtensions.DidCollect, "false")
+            .Where(child => child.Key.StartsWith("tournament-")))
+        {
+            var letter = child.Parse();
+            if (now - (long)letter["time"]! < InboxTakes) continue;
+            letter["time"] = now;
+            store.Write($"{PlayerInboxExtensions.Node}/{userId}/{child.Key}", letter);
+        }
+    }
+
+    static void TakeOut(JsonArray prizes, JsonNode? given)
+    {
+        foreach (var known in given as JsonArray ?? [])
+        {
+            if (prizes.FirstOrDefault(one => KindOf(one!) == KindOf(known!)) is not { } prize) continue;
+            if ((int)prize["amount"]! - (int)known!["amount"]! is > 0 and var missing) prize["amount"] = missing;
+            else prizes.Remove(prize);
+        }
+
+        static string KindOf(JsonNode reward)
+        {
+            var kind = reward.DeepClone();
+            kind["amount"] = 0;
+            return kind.ToJsonString();
+        }
+    }
+
+    public void Forget(string userId, long now)
+    {
+        foreach (var eventId in store.Children($"{Node}/{userId}").ConvertAll(child => child.Key))
+        {
+            if (book.Find(eventId) is { } planned && planned.End + Kept >= now) continue;
+            store.Delete($"{Node}/{userId}/{eventId}");
+            foreach (var group in store.Children($"{Groups}/{eventId}")) store.Delete($"{Groups}/{eventId}/{group.Key}");
+        }
+    }
+
+    void Save(string userId, string eventId, LiveEventParticipation entry)
+        => store.Write($"{Node}/{userId}/{eventId}", JsonSerializer.SerializeToNode(entry, fields)!);
+}
+
+sealed class LiveEventParticipation
+{
+    const int Tournament = 3;
+
+    public JsonObject definition = [];
+    public string groupId = "";
+    public int pointsADay, step, score;
+    public long scoredAt;
+    public List<string> rivals = [];
+    public Dictionary<string, EventScore> scores = [];
+
+    internal bool IsTournament => (int?)definition["type"] == Tournament;
+    internal int Kind => (int)definition["missionType"]!;
+    internal int GroupSize => (int?)definition["groupSize"] ?? 1;
+    internal int MinContribution => (int?)definition["guild"]?["minContribution"] ?? 0;
+    internal IEnumerable<int> GuildTargets => (definition["guild"]?["goals"] as JsonArray ?? []).Select(goal => (int)goal!["target"]!);
+
+    internal JsonArray PrizesOf(int rank) => [.. (definition["rankedTiers"] as JsonArray ?? [])
+        .Where(tier => ((string)tier!["ranks"]!).Split('-') is [var first, var last] && int.Parse(first) <= rank && rank <= int.Parse(last))
+        .Take(1).SelectMany(tier => tier!["rewards"]!.AsArray()).Select(reward => reward!.DeepClone())];
+}
+
+sealed class EventScore
+{
+    public int score;
+    public long at;
+}

@@ -1,0 +1,14 @@
+using System.Text.Json.Nodes;
+
+namespace Backend;
+
+/// Ends a function: nothing of it is kept, and the client gets the code.
+public sealed class FunctionException(int code, string message) : Exception(message)
+{
+    public int Code => code;
+
+    public static FunctionException NotPermitted(string why) => new(1, why);
+    public static FunctionException InvalidParameter(string name) => new(5, $"Invalid parameter: {name}");
+
+    internal string ToJson() => new JsonObject { ["message"] = Message, ["code"] = code, ["funcResult"] = 0 }.ToJsonString();
+}

@@ -1,0 +1,103 @@
+using System.Text.Json.Nodes;
+using Backend.Guilds;
+using Backend.Simulation;
+using Backend.Store;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// The chest that a guild fills with its members' small tasks.
+sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildTaskTracker, BackendStore store)
+{
+    const long Day = 24 * 60 * 60 * 1000;
+    const int TasksInList = 10, DaysKept = 8;
+
+    /// The first midnight of a day on earth comes at UTC+13:45. With a smaller offset, two of its days would count as one when clocks go forward.
+    const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
+
+    [Function("guilds-activities-getState")]
+    public JsonNode? GetState(Call call) => State(Home(call));
+
+    /// Each task of a day counts once, whatever guild the player is in. A repeated report gets the same chests for an answer.
+    [Function("guilds-activities-reportCompleted")]
+    public JsonNode? Report(Call call)
+    {
+        var guild = Home(call);
+        var start = call.Number("localDate");
+        var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // midnight somewhere on earth
+        var path = GuildTaskTracker.PathOf(call.UserId, day);
+        var done = store.Read(path)?.AsObject() ?? [];
+        SortedSet<long> affected = [];
+        foreach (var entry in call.Data["completedActivities"] as JsonArray ?? throw FunctionException.InvalidParameter("completedActivities"))
+        {
+            if (entry is not JsonValue value || !value.TryGetValue(out int index) || index is < 0 or >= TasksInList)
+                throw FunctionException.InvalidParameter("completedActivities");
+            if (done[$"{index}"] == null) done[$"{index}"] = new JsonObject
+            {
+                ["guildId"] = guild.guildId,
+                ["chest"] = guildTaskTracker.Fill(guild, 1, call.Now)[0]
+            };
+            affected.Add((long)done[$"{index}"]!["chest"]!);
+        }
+        store.Write(path, done);
+        guilds.Save(guild);
+        guilds.Tell(guild, GuildNewsTopic.Chest);
+        foreach (var old in store.Children(path[..path.LastIndexOf('/')]).Where(entry => long.Parse(entry.Key) < call.Now / Day - DaysKept))
+            store.Delete(GuildTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
+
+        var answer = State(guild);
+        answer["affectedChestTimestamps"] = new JsonArray([.. affected.Select(chest => JsonValue.Create(chest))]);
+        return answer;
+    }
+
+    [Function("guilds-activities-getContributions")]
+    public JsonNode? GetContributions(Call call)
+    {
+        var guild = Home(call);
+        return new JsonObject
+        {
+            ["pointsPerMember"] = new JsonObject(
+                guild.members.Keys.Select(member => KeyValuePair.Create(member, (JsonNode?)guildTaskTracker.Contribution(guild, member, call.Now)))),
+        };
+    }
+
+    [Function("guilds-leaderboard-getLeaderboard")]
+    public JsonNode? GetLeaderboard(Call call)
+    {
+        const int MostSpots = 100;
+        var isActivity = call.Text("type") switch { "power" => false, "activity" => true, _ => throw FunctionException.InvalidParameter("type") };
+        var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MostSpots);
+        var rows = guilds.All()
+            .Select(guild => (Guild: guild,
+                Score: isActivity ? guild.members.Keys.Sum(member => guildTaskTracker.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
+            .OrderByDescending(row => row.Score).ThenBy(row => row.Guild.guildId, StringComparer.Ordinal).ToList();
+        var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
+        return new JsonObject
+        {
+            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]),
+            ["ownGuild"] = own < 0 ? null : Entry(own)
+        };
+
+        JsonObject Entry(int place) => new()
+        {
+            ["rank"] = place + 1,
+            ["score"] = (int)Math.Min(int.MaxValue, rows[place].Score),
+            ["guild"] = guilds.BaseData(rows[place].Guild),
+        };
+    }
+
+    Guild Home(Call call)
+    {
+        var guild = guilds.GuildOf(call.UserId) ?? throw new FunctionException(GuildFunctionErrorCodes.NoGuild, "The player has no guild");
+        guildTaskTracker.Count(guild, call.Now);
+        guilds.Save(guild);
+        return guild;
+    }
+
+    static JsonObject State(Guild guild) => new()
+    {
+        ["currentChestStartTimestamp"] = guild.chestStart,
+        ["pointsTowardsCurrentChest"] = guild.chestPoints,
+        ["pointsRequiredForChest"] = Guild.PointsForChest,
+    };
+}

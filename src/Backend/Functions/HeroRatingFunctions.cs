@@ -1,0 +1,73 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// Each player has one record, with a vote for each hero and area. To these come the simulated voters.
+sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
+{
+    const string Votes = "ratings", Crowd = "world/voters";
+    const int MostStars = 5;
+
+    [Function("ratings-getAllCharactersRatingsCount", SkipsSimulation = true)]
+    public JsonNode? CountAll(Call call)
+    {
+        var voters = Voters(call.Now);
+        var counts = heroes.Merits.ToDictionary(hero => hero.Key, hero => hero.Value.Keys.Sum(area => voters.Count(hero.Key, area)));
+        foreach (var record in store.Children(Votes))
+            foreach (var (hero, votes) in record.Parse().AsObject())
+                if (counts.ContainsKey(int.Parse(hero))) counts[int.Parse(hero)] += votes!.AsObject().Count;
+        return new JsonObject { ["ratingsPerCharacter"] = new JsonObject(counts.Select(count => KeyValuePair.Create($"{count.Key}", (JsonNode?)count.Value))) };
+    }
+
+    [Function("ratings-getCharacterRatings", SkipsSimulation = true)]
+    public JsonNode? Read(Call call)
+    {
+        var (hero, merits) = HeroOf(call);
+        var (voters, ratings) = (Voters(call.Now), new JsonObject());
+        JsonNode[] real = [.. store.Children(Votes).Select(record => record.Parse()[$"{hero}"]).OfType<JsonNode>()];
+        foreach (var (area, merit) in merits)
+        {
+            int[] votes = [.. real.Select(player => (int?)player[$"{area}"]).OfType<int>()];
+            var simulated = voters.Count(hero, area);
+            var (stars, raters) = (voters.Stars(hero, area, merit) + votes.Sum(), simulated + votes.Length);
+            if (raters > 0) ratings[$"{area}"] = new JsonObject { ["rating"] = (float)stars / raters, ["raters"] = raters };
+        }
+        return new JsonObject { ["ratings"] = ratings, ["userRatings"] = store.Read(PathOf(call))?[$"{hero}"]?.DeepClone() ?? new JsonObject() };
+    }
+
+    [Function("ratings-voteCharacterRatings", SkipsSimulation = true)]
+    public JsonNode? Vote(Call call)
+    {
+        var (hero, merits) = HeroOf(call);
+        var record = store.Read(PathOf(call)) ?? new JsonObject();
+        var own = (record[$"{hero}"] ??= new JsonObject()).AsObject();
+        var sent = call.Data["ratings"] as JsonObject ?? throw FunctionException.InvalidParameter("ratings");
+        foreach (var (key, _) in sent)
+        {
+            if (!int.TryParse(key, out var area) || !merits.ContainsKey(area) || Call.Optional<int?>(sent, key) is not (>= 0 and <= MostStars and var stars))
+                throw FunctionException.InvalidParameter("ratings");
+            if (stars == 0) own.Remove($"{area}");
+            else own[$"{area}"] = stars;
+        }
+        store.Write(PathOf(call), record);
+        return null;
+    }
+
+    static string PathOf(Call call) => $"{Votes}/{call.UserId}";
+
+    (int Id, IReadOnlyDictionary<int, float> Merits) HeroOf(Call call)
+        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Merits.TryGetValue(id, out var merits)
+            ? (id, merits)
+            : throw FunctionException.InvalidParameter("characterId");
+
+    /// The world remembers the latest day that it has seen: a clock that is put back takes no voter away.
+    SimulatedVoters Voters(long now)
+    {
+        var known = store.Read(Crowd);
+        var voters = new SimulatedVoters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
+        if ((int?)known?["day"] != voters.Day) store.Write(Crowd, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
+        return voters;
+    }
+}

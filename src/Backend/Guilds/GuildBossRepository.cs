@@ -1,0 +1,232 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Guilds;
+
+/// The bosses whom guilds fight: when which of them is there, and what was dealt to him by whom.
+sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository people, IPlayerSimulation world,
+    ISimulationContent content)
+{
+    public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
+    public static readonly string[] Difficulties = ["Easy", "Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
+    public static readonly string[] Types = [Spider, "PestilenceRider", "WarRider", "FamineRider", "DeathRider"];
+
+    const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Week = 7 * Day, FirstMonday = 1_767_571_200_000;
+    const int KeysAtFirst = 2, Riders = 4, Leagues = 4, KeysPerFavor = 3, CyclesKept = 400;
+
+    const double ShareOfKeysSpent = .33, ShareOfGoodDays = .68;
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+
+    /// No cycle's id is used twice, even when the clock was set back.
+    public BossCycle Current(string category, long now)
+    {
+        var last = Read<BossCycle>($"boss-cycles/{category}");
+        if (last != null && last.announced <= now && now < last.Gone) return last;
+        var next = Make(category, (last?.number ?? 0) + 1, now);
+        Write($"boss-cycles/{category}", next);
+        Write($"boss-past/{next.id}", next);
+        if (next.number > CyclesKept) store.Delete($"boss-past/{Name(category, next.number - CyclesKept)}");
+        return next;
+    }
+
+    public BossCycle? Find(string category, string id)
+        => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
+
+    /// The cycle for which a battle counts that ended at this time. One against a rider may end an hour late.
+    public BossCycle? At(string category, long time, long now)
+    {
+        var current = Current(category, now);
+        for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
+            if (Read<BossCycle>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
+                && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
+        return null;
+    }
+
+    /// The highest difficulty open to the guild. A guild that is older than the bosses has beaten those whom its members are strong enough for.
+    public int HighestOpen(string guildId, string type)
+    {
+        if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
+        if (guilds.Find(guildId) is not { difficulty: > 0 } guild) return 0;
+        var boss = Array.IndexOf(Types, type);
+        var powers = guild.members.Keys.Where(people.Exists).Select(member => people.FiguresOf(SimulatedPlayerRepository.NumberOf(member)).PartyPower).ToList();
+        var beaten = Enumerable.Range(0, Difficulties.Length - 1).Reverse().Where(level =>
+            powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level))
+            .Append(-1).First();
+        Write(guild, type, beaten + 1);
+        return beaten + 1;
+    }
+
+    /// What a player has dealt, and for which guild last.
+    public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
+
+    /// Includes all that the simulated members have done by now.
+    public GuildBossDamage GuildDamageOf(string guildId, BossCycle cycle, long now)
+    {
+        var wounds = Read<GuildBossDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
+        var (until, before) = (Math.Min(now, cycle.endTime), wounds.Total);
+        if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
+        foreach (var member in guild.members.Where(member => people.Exists(member.Key)))
+            Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
+        wounds.until = until;
+        Keep($"boss-guilds/{guildId}", cycle, wounds);
+        if (wounds.Total != before) guilds.Tell(guild, GuildNewsTopic.Bosses);
+        return wounds;
+    }
+
+    /// A battle counts once, however often and for whatever cycle it is reported.
+    public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
+    {
+        if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
+        var (deeds, wounds) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
+        Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
+        Keep($"boss-guilds/{guildId}", cycle, wounds);
+        deeds.guildId = guildId;
+        deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
+        Keep($"boss-own/{userId}", cycle, deeds);
+        if (guilds.Find(guildId) is { } guild) guilds.Tell(guild, GuildNewsTopic.Bosses);
+    }
+
+    void Hit(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, int difficulty, int damage, JsonNode? party)
+    {
+        var boss = wounds.bosses[difficulty];
+        var row = boss.attackers.TryGetValue(userId, out var known) ? known : boss.attackers[userId] = new();
+        (row.damage, row.energy, row.party) = (Sum(row.damage, damage), row.energy + 1, party ?? row.party);
+        boss.total = Sum(boss.total, damage);
+        if (boss.didKill || boss.total < content.BossHealth(cycle.bossType, difficulty)) return;
+        boss.didKill = true;
+        Open(guildId, cycle.Boss, difficulty + 1);
+    }
+
+    void Open(string guildId, string type, int difficulty)
+    {
+        if (difficulty < Difficulties.Length && difficulty > HighestOpen(guildId, type) && guilds.Find(guildId) is { } guild) Write(guild, type, difficulty);
+    }
+
+    void Write(Guild guild, string type, int highestOpen)
+    {
+        var open = store.Read($"boss-unlocks/{guild.guildId}") ?? new JsonObject();
+        open[type] = highestOpen;
+        store.Write($"boss-unlocks/{guild.guildId}", open);
+        if (type != Spider || guild.difficulty == highestOpen) return;
+        guild.difficulty = highestOpen;
+        guilds.Save(guild);
+    }
+
+    static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
+    static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
+
+    /// In each sitting a simulated member spends its keys on the boss who brings it the best chest. The highest open one waits until the one below is slain.
+    /// Every third battle is for the guild: the easiest boss who still stands.
+    void Fight(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, long from, long until)
+    {
+        // On two days of three they do all they can. On the third the boss lives, unless others finish him.
+        var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
+        var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
+        foreach (var simulatedPlaySession in world.PlaySessions(userId, from, until)
+            .Where(simulatedPlaySession => simulatedPlaySession.End > from && simulatedPlaySession.End <= until))
+        {
+            var spent = wounds.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
+            var keys = KeysAtFirst + (int)((simulatedPlaySession.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
+            for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
+            {
+                var power = people.FiguresOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
+                var luck = (isGoodDay ? .9 : .7) + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
+                var highest = HighestOpen(guildId, cycle.Boss);
+                if (highest > 0 && !wounds.bosses[highest - 1].didKill) highest--;
+                var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(wounds.bosses, 0, highest, boss => !boss.didKill) : -1;
+                var difficulty = standing >= 0 ? standing : Enumerable.Range(0, highest + 1).Reverse()
+                    .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
+                if (!isGoodDay && difficulty == highest
+                    && ByMates(wounds.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
+                Hit(guildId, cycle, wounds, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
+            }
+        }
+    }
+
+    double ByMates(GuildBossDamage.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
+
+    /// The spider from midnight to midnight. A rider is announced on Monday, fights from Tuesday to Saturday, and has paid by Sunday's end.
+    static BossCycle Make(string category, int number, long now)
+    {
+        if (category == Daily)
+        {
+            var day = now / Day * Day;
+            return new() { id = Name(category, number), number = number, announced = day, startTime = day, endTime = day + Day };
+        }
+        var week = (int)Math.Floor((now - FirstMonday) / (double)Week);
+        var monday = FirstMonday + week * Week;
+        var turn = (week % (Riders * Leagues) + Riders * Leagues) % (Riders * Leagues);
+        return new()
+        {
+            id = Name(category, number),
+            number = number,
+            announced = monday,
+            startTime = monday + Day,
+            endTime = monday + 6 * Day,
+            removalTime = monday + Week,
+            bossType = 1 + turn % Riders,
+            factionGroup = (turn + turn / Riders) % Leagues,
+        };
+    }
+
+    static string Name(string category, int number) => $"{(category == Daily ? "day" : "week")}-{number}";
+
+    static int Sum(int a, int b) => (int)Math.Min(int.MaxValue, (long)a + b);
+
+    T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
+
+    /// Stores the value for as long as the cycle itself is stored.
+    void Keep<T>(string owner, BossCycle cycle, T value)
+    {
+        Write($"{owner}/{cycle.id}", value);
+        store.Delete($"{owner}/{Name(cycle.bossType == 0 ? Daily : Weekly, cycle.number - CyclesKept)}");
+    }
+
+    void Write<T>(string path, T value) => store.Write(path, JsonSerializer.SerializeToNode(value, fields)!);
+}
+
+sealed class BossCycle
+{
+    public string id = "";
+    public int number, bossType;
+    public int? factionGroup;
+    public long announced, startTime, endTime, removalTime;
+
+    public string Boss => GuildBossRepository.Types[bossType];
+    public long Gone => removalTime != 0 ? removalTime : endTime;
+}
+
+/// What a player has dealt in one cycle, by difficulty.
+sealed class PlayerBossDamage
+{
+    public string? guildId;
+    public int[] damage = new int[GuildBossRepository.Difficulties.Length];
+}
+
+/// What a guild has dealt in one cycle.
+sealed class GuildBossDamage
+{
+    /// Up to this time the battles of simulated members are counted.
+    public long until;
+    public Boss[] bosses = [.. GuildBossRepository.Difficulties.Select(_ => new Boss())];
+
+    [JsonIgnore] public long Total => bosses.Sum(boss => (long)boss.total);
+
+    public sealed class Boss
+    {
+        public int total;
+        public bool didKill;
+        public Dictionary<string, Attacker> attackers = [];
+    }
+
+    public sealed class Attacker
+    {
+        public int damage, energy;
+        public JsonNode? party;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Backend.Guilds;
+
+/// Who may do what to whom, and who stays away too long.
+static class GuildRankPermissions
+{
+    const long Day = 24 * 60 * 60 * 1000;
+    const int DaysOfWarning = 2;
+
+    public static bool MayLead(int? rank) => rank is Guild.Leader or Guild.Officer;
+
+    public static bool MayRemove(int? actor, int target) => target == Guild.Member && MayLead(actor);
+
+    /// Never the leader.
+    public static bool IsToBeRemoved(Guild guild, string userId, long missedSince, long now)
+        => IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick);
+
+    public static bool IsAboutToBeRemoved(Guild guild, string userId, long missedSince, long now) =>
+        IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick - DaysOfWarning);
+
+    static bool IsAway(Guild guild, string userId, long missedSince, long now, int days) =>
+        guild.totalDaysToAutoKick > 0 && guild.RankOf(userId) != Guild.Leader && now - missedSince > days * Day;
+}

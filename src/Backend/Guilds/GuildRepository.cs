@@ -1,0 +1,169 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend.Chats;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+using static Backend.Guilds.GuildFunctionErrorCodes;
+
+namespace Backend.Guilds;
+
+/// Every change of who belongs to which guild is made here, for real users and simulated ones alike: guild and users always agree.
+sealed class GuildRepository(BackendStore store, ChatRepository chats, SimulatedPlayerRepository people)
+{
+    public const string News = "guild-news";
+    const string Node = "guilds", Requests = "guild-requests", Invitations = "guild-invitations";
+    const long PastKept = 14 * 24 * 60 * 60 * 1000L, LongestBattle = 60 * 60 * 1000L;
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+
+    public Guild? Find(string? id) => id != null && store.ReadText($"{Node}/{id}") is { } json ? JsonSerializer.Deserialize<Guild>(json, fields) : null;
+
+    public Guild Get(string id) => Find(id) ?? throw new FunctionException(NoGuild, "There is no such guild");
+
+    public List<Guild> All() => [.. store.Children(Node).Select(child => JsonSerializer.Deserialize<Guild>(child.Json, fields)!)];
+
+    public void Save(Guild guild) => store.Write($"{Node}/{guild.guildId}", JsonSerializer.SerializeToNode(guild, fields)!);
+
+    public string? GuildIdOf(string userId) => (string?)store.Read($"{UserRecords.Full}/{userId}")?["guild"]?["guildId"];
+
+    public Guild? GuildOf(string userId) => Find(GuildIdOf(userId));
+
+    /// The guild for which a battle counts that ended at this time within the last two weeks. Whoever was removed meanwhile has still fought for the old one.
+    public string? GuildIdAtBattle(string userId, long end)
+    {
+        var home = GuildOf(userId);
+        if (home != null && end >= home.members[userId].since) return home.guildId;
+        var overtime = home == null ? LongestBattle : 0;
+        return (All().Where(guild => guild.past.TryGetValue(userId, out var was) && was.since <= end && end < was.until + overtime)
+            .MaxBy(guild => guild.past[userId].until) ?? home)?.guildId;
+    }
+
+    /// Leaves the old guild, too.
+    public void Enter(Guild guild, string userId, long now, int rank = Guild.Member)
+    {
+        if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
+        Leave(userId, now);
+        guild.members[userId] = new() { rank = rank, since = now };
+        guild.past.Remove(userId);
+        Save(guild);
+        Settle(userId, guild);
+        people.Notice(userId, now);
+        foreach (var other in Asked().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);      // they wait in vain
+        store.Delete($"{Invitations}/{guild.guildId}/{userId}");
+        Tell(guild, GuildNewsTopic.Members, GuildNewsTopic.Door);
+        chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);
+    }
+
+    public void Leave(string userId, long now)
+    {
+        if (GuildOf(userId) is { } guild) Remove(guild, userId, now);
+    }
+
+    public void Remove(Guild guild, string userId, long now)
+    {
+        if (!guild.members.Remove(userId, out var was)) return;
+        Settle(userId, null);
+        if (guild.members.Count == 0)
+        {
+            Disband(guild);
+            return;
+        }
+        foreach (var old in guild.past.Where(entry => now - entry.Value.until > PastKept).Select(entry => entry.Key).ToList()) guild.past.Remove(old);
+        guild.past[userId] = new() { since = was.since, until = now };
+        Tell(guild, GuildNewsTopic.Members);
+        chats.Tell(guild.guildId, ChatNotice.Left, userId, now);
+        if (was.rank == Guild.Leader) SetRank(guild, guild.FindNextLeader()!, Guild.Leader, now);
+        else Save(guild);
+    }
+
+    public void SetRank(Guild guild, string userId, int rank, long now)
+    {
+        guild.members[userId].rank = rank;
+        Save(guild);
+        Settle(userId, guild);
+        Tell(guild, GuildNewsTopic.Members);
+        if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
+    }
+
+    /// Counts what is new, for those who have a page of it open. Nobody looks at a guild of simulated players only.
+    public void Tell(Guild guild, params ReadOnlySpan<GuildNewsTopic> matters)
+    {
+        if (guild.members.Keys.All(SimulatedPlayerRepository.IsSimulated)) return;
+        var news = store.Read($"{News}/{guild.guildId}")?.AsObject() ?? [];
+        foreach (var matter in matters) news[$"{matter}"] = 1 + ((int?)news[$"{matter}"] ?? 0);
+        store.Write($"{News}/{guild.guildId}", news);
+    }
+
+    /// Tells the world's chat that the guild has room. The next such call can come after an hour.
+    public string Recruit(Guild guild, string userId, long now)
+    {
+        guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;
+        Save(guild);
+        return chats.Recruit(guild.guildId, guild.displayName, guild.joinType, userId, now);
+    }
+
+    /// Writes the guild's present name and tag into the records of all members.
+    public void UpdateMemberRecords(Guild guild)
+    {
+        foreach (var member in guild.members.Keys) Settle(member, guild);
+    }
+
+    public JsonObject BaseData(Guild guild)
+    {
+        var data = JsonSerializer.SerializeToNode(guild, fields)!.AsObject();
+        foreach (var own in (string[])["members", "past", "chestStart", "chestPoints", "tasksCountedUntil", "nextRecruitMessageTimestamp"]) data.Remove(own);
+        data["memberCount"] = guild.members.Count;
+        data["totalPower"] = (int)Math.Min(int.MaxValue, PowerOf(guild));
+        data["lastLeaderActivityTimestamp"] = people.LastSeen(guild.LeaderId);
+        return data;
+    }
+
+    /// Its leader hasn't been seen for a week: such a guild is proposed last, and invites nobody.
+    public bool HasInactiveLeader(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
+
+    public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
+
+    // Requests and invitations end by themselves.
+    public void Ask(Guild guild, string userId, JsonObject request)
+    {
+        store.Write($"{Requests}/{guild.guildId}/{userId}", request);
+        Tell(guild, GuildNewsTopic.Door);
+    }
+    public JsonNode? RequestOf(string guildId, string userId, long now) => Alive($"{Requests}/{guildId}/{userId}", now);
+    public void DropRequest(Guild guild, string userId)
+    {
+        store.Delete($"{Requests}/{guild.guildId}/{userId}");
+        Tell(guild, GuildNewsTopic.Door);
+    }
+    public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
+        [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
+    public HashSet<string> Asked() => [.. store.ParentsIn(Requests)];
+    public void Invite(string guildId, string userId, long until)
+        => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
+    public List<string> InvitedTo(string guildId, long now) =>
+        [.. store.Children($"{Invitations}/{guildId}").Where(child => (long)child.Parse()["expirationDate"]! > now).Select(child => child.Key)];
+    public bool IsInvited(string guildId, string userId, long now) => Alive($"{Invitations}/{guildId}/{userId}", now) != null;
+
+    JsonNode? Alive(string path, long now) => store.Read(path) is { } entry && (long)entry["expirationDate"]! > now ? entry : null;
+
+    void Disband(Guild guild)
+    {
+        store.Delete($"{Node}/{guild.guildId}");
+        store.Delete($"{News}/{guild.guildId}");
+        foreach (var list in (string[])[$"{Requests}/{guild.guildId}", $"{Invitations}/{guild.guildId}", $"chats/guilds/{guild.guildId}"])
+            foreach (var child in store.Children(list)) store.Delete($"{list}/{child.Key}");
+    }
+
+    void Settle(string userId, Guild? guild) => store.ChangeUser(userId, record =>
+    {
+        if (guild == null)
+        {
+            record.Remove("guild");
+            record.Remove("guildTag");
+            return;
+        }
+        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = guild.members[userId].rank };
+        record["guildTag"] = guild.tag;
+    });
+}

@@ -1,0 +1,21 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+
+namespace Backend.Guilds;
+
+/// What a purchase in the guild's shop brings to the others.
+static class GuildShopGiftExtensions
+{
+    const int SystemMessage = 4, MemberReward = 12, GuildPack = 0, GuildCoins = 1;
+
+    extension(BackendStore store)
+    {
+        /// Gives a whole pack of coins, or a few coins. Each purchase gives once.
+        public void SendGuildGift(string userId, string purchaseId, bool isPack, long now) =>
+            store.SendGuildShopLetter(userId, $"guild-gift-{purchaseId}", MemberReward, new() { ["rewardType"] = isPack ? GuildPack : GuildCoins }, now);
+
+        public void SendGuildShopLetter(string userId, string key, int kind, JsonObject data, long now) =>
+            store.SendLetter(userId, key, new() { ["type"] = SystemMessage, ["sysType"] = kind, ["guildShopMessageData"] = data }, now);
+    }
+}

@@ -1,0 +1,56 @@
+using Backend.Chats;
+using Backend.Guilds;
+using Backend.Users;
+
+namespace Backend.Simulation;
+
+/// What the simulated say of their own accord.
+sealed partial class PlayerSimulation
+{
+    const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;
+    const int MostAtOnce = 20, MostOfMates = 2, LinePurpose = 60, RecruitPurpose = 70;
+
+    void Chatter(List<string> shared, long now)
+    {
+        Recruit(now);
+        List<string>? lords = null;
+        Talk(ChatRepository.World, WorldPause, MostAtOnce, now, _
+            => lords ??= [.. people.ActiveOn(people.Age).Take(400).Select(SimulatedPlayerRepository.IdOf)]);
+        foreach (var guild in shared.Select(guilds.Find).OfType<Guild>())
+            Talk(ChatRepository.OfGuild(guild.guildId), GuildPause, MostOfMates, now,
+                time => [.. guild.members.Where(member => SimulatedPlayerRepository.IsSimulated(member.Key) && member.Value.since <= time)
+                    .Select(member => member.Key)]);
+    }
+
+    /// Now and then a guild that has room calls for members.
+    void Recruit(long now)
+    {
+        var turn = now / RecruitPause;
+        if (now < turn * RecruitPause + (long)(.8 * RecruitPause * StableRandom.Of(people.Seed, 0, RecruitPurpose, turn))
+            || !store.MarkSeen("recruiting", $"{turn}")) return;
+        var hosts = guilds.All().Where(guild => !guild.IsFull && !IsLedByAReal(guild)).OrderBy(guild => guild.guildId, StringComparer.Ordinal).ToList();
+        if (hosts.Count == 0) return;
+        var host = hosts[(int)(hosts.Count * StableRandom.Of(people.Seed, 1, RecruitPurpose, turn))];
+        guilds.Recruit(host, host.LeaderId, now);
+    }
+
+    /// A line in each stretch of time, and no line twice in a day.
+    void Talk(string channel, long pause, int most, long now, Func<long, IReadOnlyList<string>> speakersAt)
+    {
+        var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), StableRandom.Number(channel));
+        if (lines.Count == 0) return;
+        var last = chats.LastChatter(channel);
+        if (last > now) last = now - pause;                       // a clock that once stood ahead silences nobody
+        for (var turn = Math.Max(last / pause + 1, now / pause - most); turn <= now / pause; turn++)
+        {
+            var time = turn * pause + (long)(.6 * pause * StableRandom.Of(people.Seed, purpose, LinePurpose, turn));
+            if (time > now) break;
+            if (speakersAt(time) is not { Count: > 0 } speakers) continue;
+            var (day, place) = (turn * pause / Day, turn - turn * pause / Day * Day / pause);
+            var line = (int)((place * 61 + (long)(lines.Count * StableRandom.Of(people.Seed, purpose, LinePurpose + 1, day))) % lines.Count);
+            chats.AddPastMessage(channel, speakers[(int)(speakers.Count * StableRandom.Of(people.Seed, purpose, LinePurpose + 2, turn))],
+                lines[line], time, now);
+            chats.RememberChatter(channel, turn * pause);
+        }
+    }
+}

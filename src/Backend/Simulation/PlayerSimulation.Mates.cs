@@ -1,0 +1,71 @@
+using Backend.Chats;
+using Backend.Guilds;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Simulation;
+
+/// What simulated members do for the real ones.
+sealed partial class PlayerSimulation
+{
+    const long UntilGreeted = 60_000, UntilAnswered = 20_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
+    const int LeastMates = 10, LinesHeard = 10;
+
+    static readonly ChatNotice[] cheers = [ChatNotice.ChestFull, ChatNotice.ChestFullAgain, ChatNotice.ChestFullAtLast];
+
+    void BeGoodMates(Guild guild, long now)
+    {
+        List<string> mates = [.. guild.members.Keys.Where(SimulatedPlayerRepository.IsSimulated)];
+        if (mates.Count == 0 || mates.Count == guild.members.Count) return;
+        CheerChest(guild, mates, now);
+        Answer(guild, mates, now);
+        foreach (var (userId, member) in guild.members.Where(member => !SimulatedPlayerRepository.IsSimulated(member.Key)))
+        {
+            var hosts = mates.FindAll(mate => guild.members[mate].since < member.since);
+            if (hosts.Count > 0 && now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
+                chats.Say(ChatRepository.OfGuild(guild.guildId), hosts[(int)(hosts.Count * people.Chance(userId, "host", guild.guildId))],
+                    content.Notice(ChatNotice.Welcome, chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), people.NameOf(userId)), now);
+            if (mates.Count < LeastMates) continue;
+            Give(userId, member.since, DaysPerFewCoins, isPack: false, now);
+            Give(userId, member.since, DaysPerPack, isPack: true, now);
+        }
+    }
+
+    /// A member cheers for a filled chest, if it was filled since a real player is in the guild.
+    void CheerChest(Guild guild, List<string> mates, long now)
+    {
+        guildTaskTracker.Count(guild, now);
+        guilds.Save(guild);
+        var newcomer = guild.members.Where(member => !SimulatedPlayerRepository.IsSimulated(member.Key)).Min(member => member.Value.since);
+        if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !MarkChest(guild)) return;
+        var chest = $"{guild.chestStart}";
+        chats.Say(ChatRepository.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(guild.guildId, "cheers", chest))],
+            content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))],
+                chats.LanguageOf(ChatRepository.OfGuild(guild.guildId)), ""), now);
+    }
+
+    /// Answers a real member's question, if any player would know the answer, within a day.
+    void Answer(Guild guild, List<string> mates, long now)
+    {
+        var channel = ChatRepository.OfGuild(guild.guildId);
+        foreach (var asked in store.LastChildren(channel, LinesHeard))
+        {
+            if (now - long.Parse(asked.Key) is < UntilAnswered or > Day || asked.Parse() is not { } line || (int?)line["type"] != 0) continue;
+            if (SimulatedPlayerRepository.IsSimulated((string)line["userId"]!) || !store.MarkSeen("heard", $"{guild.guildId}/{asked.Key}")) continue;
+            if (content.AnswerTo((string)line["text"]!, chats.LanguageOf(channel)) is { } answer)
+                chats.Say(channel, mates[(int)(mates.Count * people.Chance(guild.guildId, "answers", asked.Key))], answer, now);
+        }
+    }
+
+    /// True the first time for each chest of the guild.
+    bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
+
+    /// One of the other members sends a gift in each such stretch of time. A player who was away gets only the latest one.
+    void Give(string userId, long since, long stretch, bool isPack, long now)
+    {
+        var turn = now / stretch;
+        var kind = isPack ? "pack" : "coins";
+        var moment = turn * stretch + (long)(stretch * people.Chance(userId, kind, $"{turn}"));
+        if (moment < now && moment > since && store.MarkSeen("gift", $"{userId}/{kind}/{turn}")) store.SendGuildGift(userId, $"{kind}-{turn}", isPack, now);
+    }
+}

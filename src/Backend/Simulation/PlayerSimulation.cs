@@ -1,0 +1,250 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+using Backend.Chats;
+using Backend.Guilds;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+
+namespace Backend.Simulation;
+
+/// What the simulated players do with each other and with real ones. Whatever is due is done when somebody looks.
+sealed partial class PlayerSimulation(
+    BackendStore store, SimulatedPlayerRepository people, GuildRepository guilds, GuildMembershipService door, ChatRepository chats,
+        GuildTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
+    : IPlayerSimulation
+{
+    const string Node = "world/society";
+    const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
+    const int LeastToBeLively = 16, DaysUntilForgotten = 5, SeatsFilledUninvited = 18;
+
+    static readonly TimeSpan bit = TimeSpan.FromMilliseconds(8);
+
+    long lastLook;
+
+    public bool IsSimulated(string userId) => people.Exists(userId);
+
+    public IReadOnlyList<string> NearestByDays(double days, int count) =>
+        [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.DaysBehind(number) - days)).Take(count).Select(SimulatedPlayerRepository.IdOf)];
+
+    public double DaysOf(string userId) => people.DaysBehind(SimulatedPlayerRepository.NumberOf(userId));
+
+    public string PartyOf(string userId, SimulatedPartyRequirements wish) => PartiesOf([userId], wish)[0];
+
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish) =>
+        content.PartiesOf(
+            [.. userIds.Select(userId => new SimulatedPlayerSeed(people.SeedOf(userId),
+                (int)people.DaysBehind(SimulatedPlayerRepository.NumberOf(userId), Math.Floor(people.Age))))],
+            wish);
+
+    public IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to) =>
+        [.. people.Sittings(SimulatedPlayerRepository.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)
+            .Select(sitting => new SimulatedPlaySession(people.TimeOf(sitting.Start), people.TimeOf(sitting.End)))];
+
+    public double Chance(string userId, string purpose, string id) => people.Chance(userId, purpose, id);
+
+    public void RefreshRecord(string userId) => people.RefreshRecord(userId);
+
+    /// Before anybody reads of guilds, chats or boards.
+    public void CatchUp()
+    {
+        var now = clock.Now.toTimestamp();
+        if (Math.Abs(now - lastLook) < Pause) return;
+        lastLook = now;
+        people.Welcome();
+        var today = (long)Math.Floor(people.Age);
+        List<string> shared = [];                                 // with real members
+        if (store.Read(Node) is not { } state) Found(now);
+        else
+        {
+            var all = guilds.All();
+            for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
+            shared = [.. all.Where(HasReal).Select(guild => guild.guildId)];
+            var asked = guilds.Asked();                           // guilds that real players ask to join; all others need no look
+            foreach (var known in all.Where(guild => HasReal(guild) || asked.Contains(guild.guildId) || guild.FollowClock(now)))
+                if (guilds.Find(known.guildId) is { } guild) Meet(guild, now);          // read anew: when a player joins one guild, he leaves another
+            InviteTheLonely(now);
+        }
+        store.Write(Node, new JsonObject { ["day"] = today });
+        Chatter(shared, now);
+    }
+
+    /// Lives through some of the days that have been missed; false while there are more. So a long absence holds up no frame.
+    public bool CatchUpStep()
+    {
+        var start = Stopwatch.GetTimestamp();
+        if (store.Read(Node) is not { } state) return true;                  // it is founded when somebody first looks
+        if (!people.Welcome(IsEnough)) return false;
+        var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(people.Age));
+        if (day >= today) return true;
+        do LiveThrough(++day, all);
+        while (day < today && !IsEnough());
+        store.Write(Node, new JsonObject { ["day"] = day });
+        return day == today;
+
+        bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
+    }
+
+    /// Players of like strength share a guild, and three in ten guilds are lively. Those without a guild may be of any strength.
+    void Found(long now)
+    {
+        var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower))
+            .OrderByDescending(lord => lord.Power).ToList();
+        var all = content.Guilds;
+        var count = Math.Min(all.Count, 100);
+        var seats = Enumerable.Range(0, count).Sum(SizeOf);
+        var joining = new Queue<(int Number, int Power)>(
+            lords.Where((_, turn) => seats >= lords.Count || turn * seats / lords.Count < (turn + 1) * seats / lords.Count));
+        for (var place = 0; place < count && joining.Count > 0; place++)
+        {
+            var size = SizeOf(place);
+            var members = Enumerable.Range(0, Math.Min(size, joining.Count)).Select(_ => joining.Dequeue()).ToList();
+            var (told, weakest) = (all[(place * 37 + (int)((uint)people.Seed % all.Count)) % all.Count], members[^1].Power);
+            var guild = new Guild
+            {
+                guildId = $"banner-{place}",
+                displayName = told.Name,
+                tag = told.Tag,
+                description = told.Motto,
+                isSimulated = true,
+                joinType = place / 2 % 2,
+                difficulty = Math.Clamp(5 - place * 6 / count, 0, 5),
+                requiredPower = place % 3 == 0 ? 0 : weakest / 2 / 10_000 * 10_000,
+                totalDaysToAutoKick = 28,
+                banner = new() { shape = Pick(place, 1, 8), symbol = Pick(place, 2, 24), color = colors[Pick(place, 3, colors.Length)] },
+                regionId = regions[Pick(place, 4, regions.Length)],
+                chestStart = now,
+                chestPoints = Pick(place, 7, Guild.PointsForChest),          // they have been at it for a while
+                tasksCountedUntil = now,
+            };
+            foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
+            {
+                var lord = people.Find(member.Number);
+                var since =
+                    now - (long)(Math.Min(people.Age - lord.Arrival, 300) * people.Chance(SimulatedPlayerRepository.IdOf(member.Number),
+                        "joined", guild.guildId) * SimulatedPlayerRepository.Day);
+                guild.members[SimulatedPlayerRepository.IdOf(member.Number)] =
+                    new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= LeastToBeLively ? Guild.Officer : Guild.Member, since = since };
+            }
+            guilds.Save(guild);
+            guilds.UpdateMemberRecords(guild);
+        }
+    }
+
+    /// One day of all guilds: who has stopped playing goes, others come.
+    void LiveThrough(long day, List<Guild> all)
+    {
+        var (time, free) = (people.TimeOf(day), new Lazy<List<Free>>(() => FreeOn(all, day)));
+        foreach (var guild in all)
+            foreach (var member in guild.members.Keys.ToList())
+            {
+                if (SimulatedPlayerRepository.IsSimulated(member)
+                    ? people.Find(SimulatedPlayerRepository.NumberOf(member)).End + DaysUntilForgotten >= day
+                    : !GuildRankPermissions.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
+                    continue;
+                if (guild.members.Count == 1) Take(guild, free, 1, time);            // so that the guild outlives its last member
+                door.Remove(guild, member, time);
+            }
+        all.RemoveAll(guild => guild.members.Count == 0);
+
+        foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
+        {
+            var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // false for a guild that a real player has founded and left
+            var missing = (HasReal(guild) || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
+            Take(guild, free, Math.Min(missing, 2), time);
+        }
+    }
+
+    /// The requests and invitations of one guild, and those who come to a real leader.
+    void Meet(Guild guild, long now)
+    {
+        if (guild.FollowClock(now))
+        {
+            guilds.Save(guild);
+            MarkChest(guild);                                     // so that nobody cheers for a chest that only the clock has changed
+        }
+        foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
+            .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
+        {
+            var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId)
+                && (guilds.GuildIdOf(userId) is not { } home || home == (string?)request["from"]);
+            door.Answer(guild, userId, isWelcome, guild.LeaderId, now);
+        }
+        BeGoodMates(guild, now);
+        if (!IsLedByAReal(guild)) return;
+
+        foreach (var guest in guilds.InvitedTo(guild.guildId, now).Where(SimulatedPlayerRepository.IsSimulated))
+            if (!guild.IsFull && guilds.GuildIdOf(guest) == null && people.Chance(guest, "accepts", guild.guildId) < .85) guilds.Enter(guild, guest, now);
+
+        var age = now - guild.members.Values.Min(member => member.since);
+        var hasCalled = guild.nextRecruitMessageTimestamp > now;
+        var due = Math.Min(SeatsFilledUninvited, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
+        var coming = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
+        if (coming >= due) return;
+        Take(guild, new(() => FreeOn(guilds.All(), people.Age)), due - coming, now);
+    }
+
+    /// About twice a week somebody asks a real player without a guild to come.
+    void InviteTheLonely(long now)
+    {
+        const int LeastLevel = 15;
+        var week = 2 * now / (7 * Day);
+        var hosts = new Lazy<List<(Guild Guild, long Power)>>(() =>
+        [
+            .. from guild in guilds.All()
+               where !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.HasInactiveLeader(guild, now)
+               select (guild, guilds.PowerOf(guild) / guild.members.Count),
+        ]);
+        foreach (var userId in store.Children("accounts").Select(account => account.Key))
+        {
+            if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null
+                || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
+            if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
+                || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
+            var power = people.PowerOf(userId);
+            if (hosts.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } host) door.Invite(host, userId, host.LeaderId, now);
+        }
+    }
+
+    /// Free players join an open guild at once, and ask at others.
+    void Take(Guild guild, Lazy<List<Free>> free, int count, long now)
+    {
+        if (count <= 0) return;
+        if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
+            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // nobody is strong enough: it asks for less
+        var (level, power) = (people.LevelOf(guild.LeaderId), people.PowerOf(guild.LeaderId));
+        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower)
+            .MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
+        {
+            free.Value.Remove(guest);
+            if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, SimulatedPlayerRepository.IdOf(guest.Number), now);
+            else guilds.Ask(guild, SimulatedPlayerRepository.IdOf(guest.Number), new() { ["expirationDate"] = now + 3 * Day });
+        }
+    }
+
+    List<Free> FreeOn(List<Guild> all, double day)
+    {
+        var taken = all.SelectMany(guild => guild.members.Keys).Where(SimulatedPlayerRepository.IsSimulated).Select(SimulatedPlayerRepository.NumberOf)
+            .ToHashSet();
+        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number)).Select(number => new Free(number, people.FiguresOf(number, day)))];
+    }
+
+    /// Who has no guild.
+    sealed record Free(int Number, SimulatedPlayerStats Figures)
+    {
+        public int Level => Figures.Level;
+        public int Power => Figures.ArmyPower;
+    }
+
+    int SizeOf(int place) => place % 10 is 1 or 4 or 7 ? LeastToBeLively + Pick(place, 5, 4) : 3 + Pick(place, 6, 6);
+
+    int Pick(int place, int purpose, int count) => (int)(count * StableRandom.Of(people.Seed, place, 40 + purpose));
+
+    static bool HasReal(Guild guild) => guild.members.Keys.Any(member => !SimulatedPlayerRepository.IsSimulated(member));
+    static bool IsLedByAReal(Guild guild) => !SimulatedPlayerRepository.IsSimulated(guild.LeaderId);
+
+    static readonly string[] colors =
+        ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];
+    static readonly string[] regions = ["UN", "UN", "UN", "US", "GB", "DE", "FR", "IT", "ES", "PT", "BR", "UA", "TR", "JP", "KR", "CN", "TW"];
+}

@@ -1,0 +1,132 @@
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using Infrastructure.Storage;
+using Microsoft.Data.Sqlite;
+
+namespace Backend.Store;
+
+/// Opens the store. That reads the whole file once, so it belongs on a worker.
+public static class BackendStoreFactory
+{
+    // These errors say nothing about the file itself: they come from another program, the memory or the disk.
+    const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
+    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
+
+    /// Beside the save, but in a folder of its own. Several save folders that name the same file are several devices.
+    public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
+        ? Path.GetFullPath(path)
+        : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
+
+    /// An empty store, or a copy of a file, which stays as it is.
+    public static BackendStore InMemory(string? copyOf = null)
+    {
+        var memory = Connect(":memory:");
+        if (copyOf == null) return new(memory, checkpointWorker: null);
+        using var file = Connect(copyOf);
+        file.BackupDatabase(memory);
+        return new(memory, checkpointWorker: null);
+    }
+
+    /// For a game by itself: a damaged file is put aside, and the newest sound copy takes its place. Without one, a new world begins.
+    public static BackendStore Open(string path)
+    {
+        try { return OpenSound(path); }
+        catch (CorruptStoreException e)
+        {
+            VududuzLogger.LogReportedException(e, "The backend's file is put aside");
+            foreach (var ending in (string[])["-wal", "-shm", ""])
+                if (File.Exists(path + ending)) File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
+            if (e.Copy != null) File.Copy(e.Copy, path);
+            return OpenSound(path);
+        }
+    }
+
+    /// Leaves a damaged file as it is. One that is gone while copies of it are there counts as damaged, too.
+    public static BackendStore OpenSound(string path)
+    {
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestSound(path) is { } copy) throw new CorruptStoreException(path, copy);
+        CreateForItsUserOnly(path);
+        SqliteConnection? main = null, worker = null;
+        try
+        {
+            main = Connect(path);
+            using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();      // only a new file takes it at once
+            using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
+            if (!IsSound(main)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
+            // whoever holds the file still lets others read
+            using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();
+            AllowSmallSteps(main);
+            worker = Connect(path);
+            return new(main, new(worker, new(path + "-wal")));
+        }
+        catch (Exception e)
+        {
+            main?.Dispose();
+            worker?.Dispose();
+            if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
+            throw;
+        }
+    }
+
+    /// In bytes, on the disk of the file. As good as endless where it can't be told.
+    public static long RoomBeside(string path)
+        => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
+
+    internal static bool IsSound(string path)
+    {
+        try
+        {
+            using var file = Connect(path);
+            return IsSound(file);
+        }
+        catch (SqliteException) { return false; }
+    }
+
+    /// The database gives its log and index the same rights as the file.
+    internal static void CreateForItsUserOnly(string path)
+    {
+        if (File.Exists(path)) return;
+        Disk.CreateFolder(Path.GetDirectoryName(path)!);
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        File.Open(path, options).Dispose();
+    }
+
+    internal static SqliteConnection Connect(string source)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 1 }.ToString());
+        connection.Open();
+        RecordChecksums.RegisterFunctions(connection);
+        return connection;
+    }
+
+    static bool IsSound(SqliteConnection file)
+    {
+        using var check = new SqliteCommand("PRAGMA integrity_check(1)", file);
+        return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(file);
+    }
+
+    /// A file of an older version is rewritten once, so that it can give free pages back one by one.
+    static void AllowSmallSteps(SqliteConnection file)
+    {
+        const long Incremental = 2;
+        using var setting = new SqliteCommand("PRAGMA auto_vacuum", file);
+        if (setting.ExecuteScalar() is Incremental) return;
+        try
+        {
+            using var rewrite = new SqliteCommand("VACUUM", file);
+            rewrite.ExecuteNonQuery();
+        }
+        // another game reads it, or the disk is full
+        catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
+    }
+
+    internal static bool IsDamage(Exception e) =>
+        e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
+}
+
+/// <param name="copy">The newest that is sound, if there is one.</param>
+public sealed class CorruptStoreException(string path, string? copy) : IOException($"The world in {path} is damaged.")
+{
+    public string? Copy => copy;
+}

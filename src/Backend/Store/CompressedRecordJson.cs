@@ -1,0 +1,25 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Backend.Store;
+
+/// Large records that are seldom read, as a text in another record.
+static class CompressedRecordJson
+{
+    public static string Pack(string json)
+    {
+        using var packed = new MemoryStream();
+        using (var packer = new BrotliStream(packed, CompressionLevel.Fastest)) packer.Write(Encoding.UTF8.GetBytes(json));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+
+    /// One that was never packed stays as it is.
+    public static JsonNode Unpack(JsonNode record)
+    {
+        if (record.GetValueKind() != JsonValueKind.String) return record;
+        using var unpacker = new BrotliStream(new MemoryStream(Convert.FromBase64String((string)record!)), CompressionMode.Decompress);
+        return JsonNode.Parse(unpacker)!;
+    }
+}

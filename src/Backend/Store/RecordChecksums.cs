@@ -1,0 +1,121 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Infrastructure.Logging;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Backend.Store;
+
+/// The tables, and the sum in each row: a bit that has changed on the disk since shows by it, which the file's own format doesn't notice in a text.
+static class RecordChecksums
+{
+    // For queries: whether the row is as it was written.
+    public const string IsRecordIntact = "is_whole(sum, path, parent, json)";
+    public const string IsFileIntact = "is_whole(sum, path, generation, metadata, bytes)";
+    const string IsWholeMark = "is_whole(sum, kind, key)";
+
+    const string Tables = """
+        CREATE TABLE IF NOT EXISTS node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS node_by_name ON node (parent, json_extract(json, '$.name'), path);
+        CREATE TABLE IF NOT EXISTS object (path TEXT NOT NULL, generation INTEGER NOT NULL, metadata TEXT, bytes BLOB, PRIMARY KEY (path, generation));
+        CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
+        """;
+
+    /// A world from before there were sums gets them when it is first opened.
+    const string Sums = """
+        ALTER TABLE node ADD COLUMN sum INTEGER;
+        ALTER TABLE object ADD COLUMN sum INTEGER;
+        ALTER TABLE seen ADD COLUMN sum INTEGER;
+        UPDATE node SET sum = sum_of(path, parent, json);
+        UPDATE object SET sum = sum_of(path, generation, metadata, bytes);
+        UPDATE seen SET sum = sum_of(kind, key);
+        """;
+
+    const string FindDamage = $"""
+        SELECT 1 FROM node WHERE NOT {IsRecordIntact} UNION ALL
+        SELECT 1 FROM object WHERE NOT {IsFileIntact} UNION ALL
+        SELECT 1 FROM seen WHERE NOT {IsWholeMark} LIMIT 1
+        """;
+
+    /// The index is dropped first: it can't remove the entry of a text that was damaged.
+    const string DeleteDamage = $"""
+        BEGIN IMMEDIATE;
+        DROP INDEX node_by_name;
+        REINDEX;
+        DELETE FROM node WHERE NOT {IsRecordIntact};
+        DELETE FROM object WHERE NOT {IsFileIntact};
+        DELETE FROM seen WHERE NOT {IsWholeMark};
+        {Tables}
+        COMMIT
+        """;
+
+    static readonly Lazy<(string WithoutSums, string WithSums)> layouts = new(() =>
+    {
+        using var empty = BackendStoreFactory.Connect(":memory:");
+        Execute(empty, Tables);
+        var before = LayoutOf(empty);
+        Execute(empty, Sums);
+        return (before, LayoutOf(empty));
+    });
+
+    /// <param name="onDamage">Hears the path of each row that a query has left out.</param>
+    public static void RegisterFunctions(SqliteConnection file, Action<string>? onDamage = null)
+    {
+        const int Any = -1, Flags = raw.SQLITE_UTF8 | raw.SQLITE_DETERMINISTIC;
+        raw.sqlite3_create_function(file.Handle, "sum_of", Any, Flags, null, (context, _, values) => raw.sqlite3_result_int64(context, SumOf(values)));
+        raw.sqlite3_create_function(file.Handle, "is_whole", Any, Flags, null, (context, _, values) =>
+        {
+            var isWhole = raw.sqlite3_value_type(values[0]) == raw.SQLITE_INTEGER && raw.sqlite3_value_int64(values[0]) == SumOf(values.AsSpan(1));
+            if (!isWhole) onDamage?.Invoke(raw.sqlite3_value_text(values[1]).utf8_to_string());
+            raw.sqlite3_result_int(context, isWhole ? 1 : 0);
+        });
+    }
+
+    public static void Prepare(SqliteConnection file)
+    {
+        if (LayoutOf(file) == layouts.Value.WithSums) return;
+        Execute(file, $"BEGIN IMMEDIATE; {Tables} {Sums} COMMIT");
+    }
+
+    public static bool AreValid(SqliteConnection file)
+    {
+        var layout = LayoutOf(file);
+        if (layout.Length == 0 || layout == layouts.Value.WithoutSums) return true;
+        using var search = new SqliteCommand(FindDamage, file);
+        return layout == layouts.Value.WithSums && search.ExecuteScalar() == null;
+    }
+
+    /// Takes out all rows that aren't whole.
+    public static void DeleteDamagedRows(SqliteConnection file)
+    {
+        try { Execute(file, DeleteDamage); }
+        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteDamagedRows)); }
+        if (raw.sqlite3_get_autocommit(file.Handle) == 0) Execute(file, "ROLLBACK");
+    }
+
+    static string LayoutOf(SqliteConnection file)
+    {
+        const string Question = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        using var question = new SqliteCommand(Question, file);
+        return (string)question.ExecuteScalar()!;
+    }
+
+    static long SumOf(ReadOnlySpan<sqlite3_value> values)
+    {
+        var sum = uint.MaxValue;
+        foreach (var value in values)
+        {
+            var bytes = raw.sqlite3_value_blob(value);
+            sum = BitOperations.Crc32C(sum, raw.sqlite3_value_type(value) == raw.SQLITE_NULL ? ulong.MaxValue : (ulong)bytes.Length);
+            foreach (var eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
+            foreach (var one in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, one);
+        }
+        return sum;
+    }
+
+    static void Execute(SqliteConnection file, string sql)
+    {
+        using var order = new SqliteCommand(sql, file);
+        order.ExecuteNonQuery();
+    }
+}

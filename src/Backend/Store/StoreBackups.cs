@@ -1,0 +1,64 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Backend.Store;
+
+/// Keeps the last few copies, and one for each of the last days on which the world was open, as "world.db.copy-000017.2026-05-04T15-30" beside its file.
+/// The copies are sorted by their numbers, as clocks may be wrong.
+static class StoreBackups
+{
+    const int LastKept = 4, DaysKept = 3;
+    const string Time = "yyyy-MM-ddTHH-mm";
+
+    /// False when the new copy isn't sound: then it replaces no older one. Others may write to the world meanwhile.
+    public static bool TryMake(SqliteConnection world, DateTime now)
+    {
+        var path = world.DataSource;
+        var draft = $"{path}.draft";
+        if (BackendStoreFactory.RoomBeside(path) < 2 * new FileInfo(path).Length) throw new IOException("There is too little room on the disk.");
+        File.Delete(draft);
+        try
+        {
+            BackendStoreFactory.CreateForItsUserOnly(draft);
+            using (var target = BackendStoreFactory.Connect(draft))
+            {
+                world.BackupDatabase(target);
+                using var whole = new SqliteCommand("PRAGMA journal_mode = DELETE", target);  // one file, without a log beside it
+                whole.ExecuteNonQuery();
+            }
+            if (!BackendStoreFactory.IsSound(draft)) return false;
+            var number = NumberOf(All(path).FirstOrDefault()) + 1;
+            File.Move(draft, $"{path}.copy-{number:D6}.{now.ToString(Time, CultureInfo.InvariantCulture)}");
+        }
+        finally { File.Delete(draft); }
+        var all = All(path);
+        foreach (var old in all.Skip(LastKept).Except(all.DistinctBy(DayOf).Take(DaysKept))) File.Delete(old);
+        return true;
+    }
+
+    public static string? NewestSound(string path) => All(path).FirstOrDefault(BackendStoreFactory.IsSound);
+
+    /// When the newest copy was made, by the clock of that moment. Null without copies.
+    public static DateTime? LastTime(string path) =>
+        DateTime.TryParseExact(TimeOf(All(path).FirstOrDefault() ?? ""), Time, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+
+    public static void DeleteAll(string path)
+    {
+        foreach (var copy in All(path)) File.Delete(copy);
+    }
+
+    /// The newest first. Copies of older versions have only a day for a name and no number, and come last.
+    static List<string> All(string path)
+    {
+        return [.. Find("copy-*"), .. Find("????-??-??")];
+
+        IEnumerable<string> Find(string pattern) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)}.{pattern}").OrderDescending(StringComparer.Ordinal) : [];
+    }
+
+    static int NumberOf(string? copy) => int.TryParse(copy?.Split('.')[^2].Split('-')[^1], out var number) ? number : 0;
+
+    static string TimeOf(string copy) => copy[(copy.LastIndexOf('.') + 1)..];
+
+    static string DayOf(string copy) => TimeOf(copy).Split('T')[0];
+}

@@ -1,0 +1,53 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Infrastructure.Cloud;
+
+namespace Backend.Users;
+
+/// Messages from the server to a player's inbox.
+public static class PlayerInboxExtensions
+{
+    public const string Node = "messages", DidCollect = "didCollect";
+
+    /// How many letters an inbox holds, and how many are read at a time.
+    public const int Most = 500;
+
+    const string Had = "letter";
+    const int KeptOfTooMany = 400, PurchaseTold = 13, MatesGift = 12;
+
+    /// The message has the inbox's own field names, with enumerations as numbers. A letter whose key the player has had before isn't sent again.
+    public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
+    {
+        if (!DatabaseKeyValidator.IsValidFirebaseKey(key)) throw FunctionException.InvalidParameter("key");
+        var (inbox, path) = ($"{Node}/{userId}", $"{Node}/{userId}/{key}");
+        if (store.ReadText(path) != null || store.HasSeen(Had, $"{userId}/{key}")) return false;
+        var letter = message.DeepClone();
+        letter["key"] = key;
+        letter["time"] ??= now;
+        letter["isClientMessage"] = false;
+        letter["isDeletionAllowed"] = false;
+        letter[DidCollect] = false;
+        store.Write(path, letter);
+        if (store.CountChildren(inbox) > Most) Tidy(store, userId, store.Children(inbox));
+        return true;
+    }
+
+    /// What has been collected goes first, then news, then the latest gifts of others: who has been away for long finds the oldest goods.
+    static void Tidy(BackendStore store, string userId, List<Child> letters)
+    {
+        var going = from letter in letters
+                    let record = letter.Parse()
+                    let worth = WorthOf(record)
+                    orderby worth, ((long?)record["time"] ?? 0) * (worth < 2 ? 1 : -1)
+                    select letter.Key;
+        foreach (var key in going.Take(letters.Count - KeptOfTooMany).ToList())
+        {
+            store.Delete($"{Node}/{userId}/{key}");
+            store.MarkSeen(Had, $"{userId}/{key}");
+        }
+    }
+
+    static int WorthOf(JsonNode letter) =>
+        (bool?)letter[DidCollect] == true ? 0 : letter["guildId"] != null || (int?)letter["sysType"] == PurchaseTold
+            ? 1 : (int?)letter["sysType"] == MatesGift ? 2 : 3;
+}

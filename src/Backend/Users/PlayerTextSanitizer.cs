@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Text;
+using Infrastructure.Formatting;
+
+namespace Backend.Users;
+
+/// What players have typed, so that others can trust their eyes.
+static class PlayerTextSanitizer
+{
+    const int Braille = 0x2800;
+    static readonly int[] fillers = [0x115F, 0x1160, 0x3164, 0xFFA0, Braille], joiners = [0x200C, 0x200D];
+
+    /// Without breaks, and without what is invisible or turns others around.
+    public static string OneLine(string text)
+    {
+        var line = new StringBuilder();
+        foreach (var sign in text.EnumerateRunes())
+        {
+            if (Rune.IsWhiteSpace(sign) || Rune.IsControl(sign)) line.Append(line.Length > 0 && line[^1] != ' ' ? " " : "");
+            else if (joiners.Contains(sign.Value) || !fillers.Contains(sign.Value) && sign != Rune.ReplacementChar
+                && Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse))
+                line.Append(sign);
+        }
+        return $"{line}".Trim(' ', '\u200C', '\u200D');
+    }
+
+    /// Letters that can be stored in several ways get the same form in all names.
+    public static string Name(string text) => OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
+
+    /// Only what the game's own fields take. Elsewhere there are letters that nobody sees, or can tell from others.
+    public static bool CanBeName(string name) => name != "" && name.All(sign => sign.IsCharInputSupported(isNameInput: true)) && !SoundsLikeTheGame(name);
+
+    static bool SoundsLikeTheGame(string name) => string.Concat(name.Where(char.IsLetter)).Equals("system", StringComparison.OrdinalIgnoreCase);
+}

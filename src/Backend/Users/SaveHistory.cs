@@ -1,0 +1,32 @@
+using Backend.Store;
+using Infrastructure.Cloud;
+
+namespace Backend.Users;
+
+/// The older saves of a user, with which the support takes a wrong choice back or replaces a damaged save. No session gets at them.
+public static class SaveHistory
+{
+    public const string Folder = "UserSaveFiles", Regular = "data.sdm", Backup = "backup.sdm", Battle = "battle.json";
+
+    public static string FolderOf(string userId) => $"{Folder}/{userId}";
+
+    /// True for a save, a copy of one whose name begins with a device or a purpose, and the battle that the support is to look at.
+    public static bool CanBeFile(string name)
+        => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKeyValidator.IsValidFirebaseKey(name[..^4]);
+
+    extension(BackendStore store)
+    {
+        /// Also the copies of what another device had left, and the last save before the account was deleted.
+        public List<ObjectVersion> SavesOf(string userId)
+            => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
+
+        /// Puts an older version back, marked so that the next start takes it, however far behind it is. False when there is no such version.
+        /// It may come from an account that the same player has deleted.
+        public bool RestoreSave(string userId, long generation, string file = Regular, string? fromUser = null)
+        {
+            if (store.SavesOf(fromUser ?? userId).Find(version => (version.FileName, version.Generation) == (file, generation)) is not { } kept) return false;
+            store.PutObject($"{Folder}/{userId}/{Regular}", kept.Bytes, new Dictionary<string, string>(kept.Metadata) { ["shouldForceLoadSupport"] = "true" });
+            return true;
+        }
+    }
+}

@@ -1,0 +1,268 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+
+namespace Backend.Users;
+
+/// The simulated players. Who they are and how far they have come follows from the world's seed and age; their records only make it readable like real users'.
+/// The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
+sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent content, ITimeProvider clock)
+{
+    public const double Day = 24 * 60 * 60 * 1000;
+
+    const string Prefix = UserIdFormat.SimulatedPrefix, AgeNode = "world/age", CountNode = "world/lords", ClosedNode = "world/closed";
+    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
+    const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
+    const long Exact = 1000, Stored = 60_000, ShortestClosure = 60 * 60_000;
+    const int ClosuresKept = 100;
+
+    readonly List<SimulatedPlayerTraits> first = [], later = [];
+    int? seed;
+    double age;
+    long seen, storedAt;
+
+    public int Seed => At().Seed;
+    /// Of the world, in days.
+    public double Age => At().Age;
+    public long Now => clock.Now.toTimestamp();
+    /// How many simulated players have ever lived here.
+    public int Count => First.Count + (int)(Age * ArrivalsADay);
+
+    List<SimulatedPlayerTraits> First
+    {
+        get
+        {
+            if (first.Count == 0)
+                first.AddRange(Enumerable.Range(1, (int)(LongestStay * ArrivalsADay))
+                    .Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(lord => lord.End > 0));
+            return first;
+        }
+    }
+
+    public static long LastSeenWorld(BackendStore store) => (long?)store.Read(AgeNode)?["seen"] ?? 0;
+
+    public static bool IsSimulated(string userId) => userId.StartsWith(Prefix);
+
+    /// Where the points are stored that simulated players have won or lost against real ones.
+    public static string ArenaMoves(string arena) => $"arenas/{arena}/moves";
+
+    public static string IdOf(int number) => $"{Prefix}{number}";
+
+    public static int NumberOf(string userId) => int.TryParse(userId.AsSpan(Prefix.Length), out var number) ? number : -1;
+
+    public SimulatedPlayerTraits Find(int number)
+    {
+        if (number < First.Count) return First[number];
+        while (later.Count <= number - First.Count) later.Add(Make(First.Count + later.Count, later.Count / ArrivalsADay));
+        return later[number - First.Count];
+    }
+
+    public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
+
+    /// The simulated players who haven't stopped playing on that day of the world.
+    public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
+
+    /// In Unix milliseconds, by today's clock.
+    public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
+
+    public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;
+
+    public double DaysBehind(int number, double? at = null)
+    {
+        var lord = Find(number);
+        return Math.Max(0, (LastSitting(number, at ?? Age) - lord.Arrival) * lord.Pace);
+    }
+
+    public SimulatedPlayerStats FiguresOf(int number, double? at = null)
+    {
+        var figures = content.FiguresAfter(DaysBehind(number, at));
+        var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);
+        return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
+    }
+
+    /// Those who play alike don't all stand alike, and every day on which they play moves them a little. Battles against real players come on top.
+    public int ArenaScoreOf(int number, int? moved = null)
+    {
+        var (lord, last) = (Find(number), LastSitting(number, Age));
+        var luck = .85 + .3 * StableRandom.Of(Seed, number, ArenaPurpose) + .06 * StableRandom.Of(Seed, number, ArenaPurpose, (long)last) - .03;
+        moved ??= (int?)store.Read(ArenaMoves("ruzori"))?["by"]?[$"{number}"] ?? 0;
+        return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - lord.Arrival) * lord.Pace)) * luck) + moved.Value);
+    }
+
+    public int PowerOf(string userId)
+        => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
+
+    public int LevelOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
+
+    public long LastSeen(string userId)
+    {
+        var told = (long?)Record(userId)?["lastSeenTime"] ?? 0;
+        if (!IsSimulated(userId)) return told;
+        var sitting = TimeOf(LastSitting(NumberOf(userId), Age));
+        return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
+    }
+
+    /// From when on somebody counts as absent. Time in which the world was closed doesn't count, since no player could come.
+    public long MissedSince(string userId, long now)
+    {
+        var seen = LastSeen(userId);
+        if (IsSimulated(userId)) return seen;
+        return seen + (store.Read(ClosedNode) as JsonArray ?? []).OfType<JsonObject>()
+            .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
+    }
+
+    /// Notes that the world was closed since it was last seen. Comes before all else, which would count as seeing it.
+    public void NoteClosure()
+    {
+        if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
+        var closed = store.Read(ClosedNode) as JsonArray ?? [];
+        closed.Add(new JsonObject { ["from"] = from, ["to"] = Now });
+        if (closed.Count > ClosuresKept) closed.RemoveAt(0);
+        store.Write(ClosedNode, closed);
+    }
+
+    /// For a board of scores.
+    public JsonObject Row(string userId, int score, int rank)
+    {
+        var record = Record(userId);
+        return new()
+        {
+            ["userId"] = userId,
+            ["rank"] = rank,
+            ["score"] = score,
+            ["name"] = record?["name"]?.DeepClone(),
+            ["guildTag"] = record?["guildTag"]?.DeepClone(),
+            ["avatar"] = record?["avatar"]?.DeepClone(),
+        };
+    }
+
+    public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
+
+    /// The seed of a simulated player's heroes.
+    public int SeedOf(string userId) => StableRandom.Number(userId) ^ Seed;
+
+    public double Chance(string userId, string purpose, string id) =>
+        StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.Number(userId),
+            OtherPurpose, (long)StableRandom.Number(purpose) << 32 | (uint)StableRandom.Number(id));
+
+    /// In days of the world, those that begin between the two.
+    public IEnumerable<(double Start, double End)> Sittings(int number, double from, double to)
+    {
+        var lord = Find(number);
+        for (var day = Math.Floor(Math.Max(from, lord.Arrival)); day <= Math.Min(to, lord.End); day++)
+        {
+            if (StableRandom.Of(Seed, number, HabitPurpose, (long)day) >= lord.ChanceOfADay) continue;
+            for (var turn = 0; turn < lord.SittingsADay; turn++)
+            {
+                var start = day + (turn + .9 * StableRandom.Of(Seed, number, SittingPurpose, (long)day * 4 + turn)) / lord.SittingsADay;
+                if (start >= from && start >= lord.Arrival && start <= to && start <= lord.End) yield return (start, start + lord.SittingLength);
+            }
+        }
+    }
+
+    /// Writes a record for each simulated player who has arrived by now. False when isEnough has ended it early, and some still wait.
+    public bool Welcome(Func<bool>? isEnough = null)
+    {
+        var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
+        if (known >= count) return true;
+        do store.Write($"{UserRecords.Full}/{IdOf(known)}", NewRecord(known));
+        while (++known < count && isEnough?.Invoke() != true);
+        store.Write(CountNode, known);
+        return known == count;
+    }
+
+    /// Brings the row up to date, so that it can be read like anybody's.
+    public void RefreshRecord(string userId)
+    {
+        if (!Exists(userId)) return;
+        Welcome();
+        var (record, time) = (Record(userId), LastSeen(userId));
+        if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs(((long?)record?["lastSeenTime"] ?? 0) - time) < Stored) return;
+        store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
+    }
+
+    /// Notes that a simulated player has just done something that others see. It may lie between two sittings.
+    public void Notice(string userId, long time)
+    {
+        if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));
+    }
+
+    JsonNode? Record(string userId) => store.Read($"{UserRecords.Full}/{userId}");
+
+    JsonObject NewRecord(int number)
+    {
+        var record = new JsonObject
+        {
+            ["name"] = NameFor(number),
+            ["isSimulated"] = true,
+        };
+        Fill(record, number, TimeOf(LastSitting(number, Age)));
+        return record;
+    }
+
+    void Fill(JsonObject record, int number, long time)
+    {
+        var figures = FiguresOf(number);
+        (record["playerLevel"], record["prestigeLevel"]) = (figures.Level, figures.PrestigeLevel);
+        (record["power"], record["totalArmyPower"]) = (figures.PartyPower, figures.ArmyPower);
+        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
+        var avatar = new JsonObject
+        {
+            ["id"] =
+            content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * StableRandom.Of(Seed, number, FacePurpose))]
+        };
+        if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
+        (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
+    }
+
+    /// No two are alike: the step has no divisor in common with the number of names.
+    string NameFor(int number)
+    {
+        const long Step = 7919;
+        var (beginnings, endings) = (content.NameBeginnings, content.NameEndings);
+        var place = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
+        var name = beginnings[place / endings.Count] + endings[place % endings.Count];
+        return store.FreeName(IdOf(number), name) ?? $"{name}{number}";
+    }
+
+    double LastSitting(int number, double at)
+    {
+        var lord = Find(number);
+        at = Math.Min(at, lord.End);
+        for (var day = Math.Floor(at); day >= Math.Max(Math.Floor(lord.Arrival), at - LongestPause); day--)
+        {
+            var last = double.MinValue;
+            foreach (var (start, end) in Sittings(number, day, Math.Min(at, day + .999999))) last = Math.Max(last, Math.Min(end, at));
+            if (last > double.MinValue) return last;
+        }
+        return Math.Max(lord.Arrival, at - LongestPause);
+    }
+
+    /// Stays are spread evenly, so that about as many come as go.
+    SimulatedPlayerTraits Make(int turn, double arrival)
+    {
+        var spread = (turn * .6180339887498949 + StableRandom.Of(Seed, 0, StayPurpose)) % 1;
+        var (kind, within) = (StableRandom.Of(Seed, turn, PacePurpose), StableRandom.Of(Seed, turn, PacePurpose, 1));
+        var pace = kind < .2 ? 1.4 + .5 * within : kind < .55 ? .8 + .4 * within : .02 * Math.Pow(25, within);
+        return new(arrival, Math.Min(LongestStay, -MeanStay * Math.Log(1 - Math.Abs(spread))), pace);
+    }
+
+    (int Seed, double Age) At()
+    {
+        var now = clock.Now.toTimestamp();
+        if (seed is { } known && now >= seen && now - seen < Exact) return (known, age);
+
+        var row = store.Read(AgeNode);
+        if ((int?)row?["seed"] is { } stored && stored != seed)
+        {
+            first.Clear();
+            later.Clear();
+        }
+        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.DrawSeed(), (long?)row?["seen"] ?? now);
+        var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
+        (age, seen) = (days, now);
+        if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new JsonObject { ["seed"] = seed, ["age"] = days, ["seen"] = now });
+        return (seed.Value, age);
+    }
+}

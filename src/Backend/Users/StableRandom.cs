@@ -1,0 +1,26 @@
+namespace Backend.Users;
+
+/// Chance that is always the same for the same question.
+static class StableRandom
+{
+    /// From 0 up to, but without, 1.
+    public static double Of(int seed, long who, int purpose, long which = 0)
+    {
+        var bits = Mix(Mix(Mix((ulong)(uint)seed << 32 | (uint)purpose) + (ulong)who) + (ulong)which);
+        return (bits >> 11) / (double)(1UL << 53);
+    }
+
+    public static int Number(string text)
+    {
+        var hash = 2166136261u;
+        foreach (var sign in text) hash = (hash ^ sign) * 16777619;
+        return (int)hash;
+    }
+
+    static ulong Mix(ulong bits)
+    {
+        bits = (bits + 0x9E3779B97F4A7C15) * 0xBF58476D1CE4E5B9;
+        bits = (bits ^ bits >> 31) * 0x94D049BB133111EB;
+        return bits ^ bits >> 29;
+    }
+}

@@ -1,0 +1,18 @@
+using Backend.Store;
+
+namespace Backend.Users;
+
+/// How much each user has stored. Records count from the day on which they are counted.
+static class StorageUsageExtensions
+{
+    extension(BackendStore store)
+    {
+        public long StoredBy(string userId) => store.RecordsOf(userId) + store.SizeOf(SaveHistory.FolderOf(userId));
+
+        public void NoteGrowth(string userId, long growth) => store.Write(PathOf(userId), Math.Max(0, store.RecordsOf(userId) + growth));
+
+        long RecordsOf(string userId) => (long?)store.Read(PathOf(userId)) ?? 0;
+    }
+
+    static string PathOf(string userId) => $"stored/{userId}";
+}

@@ -1,0 +1,22 @@
+using Engine;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+/// Where all errors meet: those of frames, of tasks that nobody awaits, and the one that ends the program.
+static class GlobalErrorHandler
+{
+    public static void Collect(FrameLoop loop)
+    {
+        BugsnagWrapper.Start(new CrashLog(Path.Combine(VududuzAndroidUtils.FilesDirPath, "errors.txt")));
+        loop.Failed += e => Tell(e, "Frame");
+        TaskScheduler.UnobservedTaskException += (_, e) => Tell(e.Exception, "Task");
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => VududuzLogger.LogReportedException((Exception)e.ExceptionObject, "Program");
+    }
+
+    static void Tell(Exception error, string where)
+    {
+        DefaultLogFormatter.Write(Console.Error, $"{error}");
+        VududuzLogger.LogReportedException(error, where);
+    }
+}

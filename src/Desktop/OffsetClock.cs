@@ -1,0 +1,18 @@
+using System.Globalization;
+using Infrastructure.Clocks;
+
+/// The machine's time, and as much more as the remote has asked for. With "--date=2027-06-20" the game begins on that day at noon.
+sealed class OffsetClock : ITimeProvider
+{
+    const string Date = "--date=";
+
+    public OffsetClock(string[] args)
+    {
+        if (Array.Find(args, word => word.StartsWith(Date)) is { } given)
+            Ahead = DateTime.ParseExact(given[Date.Length..], "yyyy-MM-dd", CultureInfo.InvariantCulture).AddHours(12) - DateTime.Now;
+    }
+
+    public TimeSpan Ahead { get; set; }
+    public DateTime Now => (DateTime.UtcNow + Ahead).ToLocalTime();
+    public DateTime Today => Now.Date;
+}

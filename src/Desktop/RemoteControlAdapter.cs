@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine;
+using Engine.Audio;
+using Engine.Platform;
+using Game.Battles.Board;
+using Game.Explore.Hud;
+using Game.HexIsland.Map;
+using Game.Shell;
+using Game.Tutorials;
+using Game.Widgets.Audio;
+using Infrastructure.Device;
+
+/// Beside the landmarks of the board there are "hand", wherever one points, and the "tile" that comes next on the island.
+sealed class RemoteControlAdapter : IRemoteControlAdapter
+{
+    readonly GameHost game;
+    readonly OffsetClock clock;
+    readonly List<Sound> heard = [];
+
+    public RemoteControlAdapter(GameHost game, OffsetClock clock, Mixer mixer)
+    {
+        (this.game, this.clock) = (game, clock);
+        mixer.Began += heard.Add;
+    }
+
+    public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null
+        && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
+
+    public string Folder => VududuzAndroidUtils.FilesDirPath;
+
+    public Vector2? NextStepDirection => IsReady ? game.Scene.Root.GetAll<ExploreQuestArrow>(includeInactive: false).FirstOrDefault()?.NextStep : null;
+
+    public void MoveClock(TimeSpan way) => clock.Ahead += way;
+
+    public IEnumerable<string> TakePlayedSounds()
+    {
+        string[] names = [.. heard.Select(sound => SoundsLibraryObject.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
+        heard.Clear();
+        return names;
+    }
+
+    public Vector2? FindLandmark(string name)
+    {
+        if (!IsReady) return null;
+        if (name == "hand") return TutorialHandFinder.Find(game);
+        if (name == "tile") return NextIslandTileFinder.Find(game);
+        return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? NamedTileLocator.Find(battle, name) : null;
+    }
+}

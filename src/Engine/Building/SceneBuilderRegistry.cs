@@ -1,0 +1,52 @@
+using System.Reflection;
+using Engine.Drawing;
+using Infrastructure.Logging;
+
+namespace Engine.Building;
+
+/// Marks the method that builds a scene; its name is what the loader asks for.
+[AttributeUsage(AttributeTargets.Method)]
+public class SceneBuilderAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// Marks the method that builds a template.
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class TemplateBuilderAttribute(string address) : SceneBuilderAttribute(address);
+
+/// Finds the method that builds a scene or a template by its name.
+public sealed class SceneBuilderRegistry
+{
+    readonly Dictionary<string, Func<SceneObject, Component>> builders = [];
+
+    public SceneBuilderRegistry(params Assembly[] assemblies)
+    {
+        foreach (var type in assemblies.SelectMany(a => a.GetTypes()))
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (method.GetCustomAttribute<SceneBuilderAttribute>() is { } mark)
+                    builders.Add(mark.Name, method.CreateDelegate<Func<SceneObject, Component>>());
+    }
+
+    public IEnumerable<string> Names => builders.Keys;
+
+    /// Builds apart, then joins the tree: no hook ever sees a half-made object.
+    public Component Create(string name, SceneObject parent)
+    {
+        var root = new SceneObject(name);
+        var view = Build(name, root);
+        parent.Add(root);
+        return view;
+    }
+
+    /// For data that name a template. One that is missing stands there with its name on it.
+    public TemplateInstantiator<Component> Template(string address)
+    {
+        if (builders.TryGetValue(address, out var build)) return new(build);
+        VududuzLogger.LogReportedErrorOnce($"There is no template {address}", address);
+        return new(root => root.Paint(new MissingSprite(address)).Center(100, 100));
+    }
+
+    public Component Build(string name, SceneObject root)
+        => builders.TryGetValue(name, out var build) ? build(root) : throw new ArgumentException($"There is no scene or template {name}.");
+}

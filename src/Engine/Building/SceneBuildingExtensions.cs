@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Infrastructure.Localization;
+using SkiaSharp;
+
+namespace Engine.Building;
+
+/// The words in which scenes are written. All of them return what they made or were called on.
+public static class SceneBuildingExtensions
+{
+    extension(ISceneElement at)
+    {
+        public SceneObject Child(string name)
+        {
+            var child = new SceneObject(name);
+            at.Object.Add(child);
+            return child;
+        }
+
+        /// A picture named after its kind.
+        public SpriteGraphic Paint(StaticSprite staticSprite) => at.Paint(staticSprite.GetType().Name, staticSprite);
+        public SpriteGraphic Paint(string name, StaticSprite staticSprite) => at.Paint(name, () => staticSprite);
+        public SpriteGraphic Paint(string name, Func<StaticSprite> choose) => at.Child(name).Add(new SpriteGraphic(choose));
+        public SpriteGraphic Paint(string name, Action<SKCanvas, Vector2> paint) => at.Child(name).Add(new SpriteGraphic(paint));
+
+        /// Takes the key of a text, or a text as it is.
+        public Label Text(string text, TextStyle style) => at.Child("Text").Add(new Label { Style = style, Text = text.TranslateIfKey() });
+
+        /// A list in here scrolls when it Scrolls().
+        public Viewport Viewport() => at.Child("Viewport").Add(new Viewport());
+        public Row Row(float spacing) => at.Child("Row").Add(new Row { Spacing = spacing });
+        public Column Column(float spacing, float ends = 0) => at.Child("Column").Add(new Column
+        {
+            Spacing = spacing,
+            Padding = new(Top: ends, Bottom: ends),
+        });
+        public Grid Grid(int columns, float spacing) => at.Child("Grid").Add(new Grid { Columns = columns, Spacing = new(spacing) });
+    }
+
+    /// With other content it is seen from its beginning.
+    public static void ShowFromTop(this Arrangement list)
+    {
+        list.LayOutNow();
+        list.Object.Get<Scroll>()!.Normalized = new(0, 1);
+    }
+
+    /// Keeps touches from what lies below.
+    public static T Solid<T>(this T graphic) where T : Graphic
+    {
+        graphic.IsTouchTarget = true;
+        return graphic;
+    }
+
+    public static Button Touchable(this Graphic graphic) => graphic.Touchable(new Button());
+
+    public static T Touchable<T>(this Graphic graphic, T handler) where T : Component, IPointerHandler
+    {
+        graphic.IsTouchTarget = true;
+        return graphic.Object.Add(handler);
+    }
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// A dialog that is closed, as it was last seen: it shrinks and fades over whatever comes next, and takes no touches.
+/// Where something is on its way, it waits for that, though not for long.
+sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float density, double closed, Func<bool>? isNextComing) : IDisposable
+{
+    const float Seconds = .16f, LeastSize = .86f, Patience = .5f;
+    readonly TintPaint tintPaint = new();
+    readonly double end = closed + Patience;
+    double since = closed;
+
+    /// False when nothing is left of it.
+    public bool Draw(SKCanvas target, double now)
+    {
+        if (isNextComing?.Invoke() == true && now < end) since = now;
+        else isNextComing = null;
+        var age = (float)(now - since);
+        if (age >= Seconds) return false;
+        var gone = age * age / (Seconds * Seconds);
+        Draw(target, veil, size: 1, alpha: 1 - age / BlurredBackground.FadeSeconds);
+        Draw(target, dialog, size: float.Lerp(1, LeastSize, gone), alpha: 1 - gone);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        veil.Dispose();
+        dialog.Dispose();
+    }
+
+    void Draw(SKCanvas target, SKPicture picture, float size, float alpha)
+    {
+        if (alpha <= 0) return;
+        target.SaveLayer(tintPaint.Fade(alpha));
+        target.Scale(1 / density);
+        target.Scale(size, size, picture.CullRect.MidX, picture.CullRect.MidY);
+        target.DrawPicture(picture);
+        target.Restore();
+    }
+}

@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// All that can be seen or touched on a stage, from the lowest to the topmost.
+sealed class DrawList(Stage stage)
+{
+    /// So far may anything be drawn outside of its rectangle.
+    public const float Overhang = 40;
+    static readonly Comparison<Layer> order = (one, other) => one.Turn.CompareTo(other.Turn);
+    readonly List<Layer> layers = [];
+    readonly List<Shown> shown = [];
+
+    public int Count => shown.Count;
+    public Shown this[int place] => shown[place];
+
+    public void Look()
+    {
+        shown.Clear();
+        Add(stage.Root, View.Plain);
+    }
+
+    /// The canvases of a branch in their turns; a group among them brings its own along.
+    void Add(SceneObject top, View view)
+    {
+        var first = layers.Count;
+        FindLayers(top, view, top);
+        var end = layers.Count;
+        CollectionsMarshal.AsSpan(layers)[first..end].Sort(order);
+        for (var i = first; i < end; i++)
+        {
+            var (canvas, around, _) = layers[i];
+            if (canvas.IsGroup && canvas.Object != top) Add(canvas.Object, around);
+            else AddGraphics(canvas.Object, around);
+        }
+        layers.RemoveRange(first, end - first);
+    }
+
+    /// A canvas that is out of sight hides those inside.
+    void FindLayers(SceneObject at, View view, SceneObject top)
+    {
+        if (!at.IsActive || at.Graphics == 0) return;
+        if (at.Get<Canvas>() is { } canvas)
+        {
+            if (!canvas.IsOn || !canvas.Visible) return;
+            var isOwnGroup = canvas.IsGroup && at == top;
+            if (canvas.IsInline && !isOwnGroup) return;
+            layers.Add(new(canvas, view, isOwnGroup ? default : (canvas.Layer, canvas.Order, layers.Count)));
+            if (canvas.IsGroup && !isOwnGroup) return;
+        }
+        view = Inside(at, Through(at, view));
+        for (var i = 0; i < at.Children.Count; i++) FindLayers(at.Children[i], view, top);
+    }
+
+    void AddGraphics(SceneObject at, View view)
+    {
+        view = Through(at, view);
+        if (view.Occlusion is null) AddOwnGraphics(at, InWindow(view));
+        view = Inside(at, view);
+        for (var i = 0; i < at.Children.Count; i++)
+        {
+            if (at.Children[i] is not { ActiveSelf: true, Graphics: > 0 } child) continue;
+            if (child.Get<Canvas>() is not { } canvas) AddGraphics(child, view);
+            else if (canvas is { IsGroup: true, IsInline: true }) Add(child, view);
+        }
+    }
+
+    void AddOwnGraphics(SceneObject at, View view)
+    {
+        if (!IsNear(view)) return;
+        for (var i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
+    }
+
+    /// A camera's world has no window of its own.
+    View InWindow(View view) => view.Camera is null ? view with { Room = view.Room.InWindow(stage.Root.SizeDelta, stage.Scene.Window) } : view;
+
+    static View Through(SceneObject at, View view)
+    {
+        view = view with { Room = view.Room.Around(at) };
+        if (view.Occlusion?.Spared.Contains(at) == true) view = view with { Occlusion = null };
+        for (var i = 0; i < at.Components.Count; i++)
+            view = at.Components[i] switch
+            {
+                Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
+                Canvas { IsUnclipped: true } => view with { Clip = null },
+                Camera { IsOn: true } camera => view with { Camera = camera },
+                ViewTransform { IsOn: true } viewTransform => viewTransform.Change(view),
+                _ => view,
+            };
+        return view;
+    }
+
+    /// A viewport cuts off what stands in it, not what stands beside it on its own object.
+    View Inside(SceneObject at, View view)
+    {
+        if (at.Get<Viewport>() is null) return view;
+        var place = stage.Bounds(InWindow(view));
+        return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
+    }
+
+    bool IsNear(View view)
+        => view.Clip is not { } clip || SKRect.Inflate(clip, Overhang, Overhang).IntersectsWith(stage.Bounds(view));
+
+    readonly record struct Layer(Canvas Canvas, View Around, (SortingLayer Layer, int Order, int Place) Turn);
+}

@@ -1,4 +1,0 @@
-namespace Engine.Drawing;
-
-/// Where a picture begins that is shown in part; Turn goes round with the clock, from above.
-public enum FillStart { Left, Right, Top, Bottom, Turn }

@@ -1,0 +1,30 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// Where many games run in one process, as in tests: what one of them has drawn, the others only show.
+/// The first pictures stay for good, as far as there is room.
+public sealed class SharedSpriteCache(long room)
+{
+    readonly ConcurrentDictionary<(StaticSprite Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];
+    long used;
+
+    /// Whoever gets it may dispose of it.
+    internal SKImage Get(StaticSprite staticSprite, Vector2 size, float density, long bytes, Func<SKImage> draw)
+    {
+        var key = (staticSprite, size, density);
+        if (!pictures.TryGetValue(key, out var picture))
+        {
+            if (Volatile.Read(ref used) + bytes > room) return draw();
+            picture = pictures.GetOrAdd(key, new Lazy<SKImage>(() =>
+            {
+                Interlocked.Add(ref used, bytes);
+                return draw();
+            }));
+        }
+        using var pixels = picture.Value.PeekPixels();
+        return SKImage.FromPixels(pixels);
+    }
+}

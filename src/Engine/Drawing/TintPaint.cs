@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// The paint for what is tinted, faded or made of another material.
+sealed class TintPaint
+{
+    readonly SKPaint paint = new();
+    (SKColor Tint, Material? Material) mixed = (SKColors.White, null);
+
+    /// None where nothing changes.
+    public SKPaint? Mix(SKColor tint, Material? material)
+    {
+        if (mixed != (tint, material))
+        {
+            mixed = (tint, material);
+            paint.Color = SKColors.White.WithAlpha(tint.Alpha);
+            paint.ColorFilter = Filter(tint.WithAlpha(255), material?.Filter);
+        }
+        return mixed == (SKColors.White, null) ? null : paint;
+    }
+
+    /// From 0 to 1.
+    public SKPaint? Fade(float alpha, Material? material = null) => Mix(SKColors.White.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1))), material);
+
+    static SKColorFilter? Filter(SKColor tint, SKColorFilter? material)
+    {
+        if (tint == SKColors.White) return material;
+        var dye = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        return material is null ? dye : SKColorFilter.CreateCompose(dye, material);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// Tasks that wait for a moment between two frames.
+sealed class FrameTaskQueue
+{
+    readonly List<Wait> coming = [], waiting = [], over = [];
+
+    public Task Add(Func<bool> isDue, CancellationToken token)
+    {
+        if (token.IsCancellationRequested) return Task.FromCanceled(token);
+        var wait = new Wait(isDue, token);
+        lock (coming) coming.Add(wait);                           // some ask from other threads
+        return wait.Task;
+    }
+
+    /// Whoever begins to wait while others go on has to wait for the next time.
+    public void Resume()
+    {
+        lock (coming)
+        {
+            waiting.AddRange(coming);
+            coming.Clear();
+        }
+        var kept = 0;
+        for (var i = 0; i < waiting.Count; i++)
+            if (waiting[i].IsOver()) over.Add(waiting[i]);
+            else waiting[kept++] = waiting[i];
+        waiting.RemoveRange(kept, waiting.Count - kept);
+        foreach (var wait in over) wait.End();
+        over.Clear();
+    }
+
+    sealed class Wait(Func<bool> isDue, CancellationToken token)
+    {
+        readonly TaskCompletionSource done = new();
+        Exception? error;
+
+        public Task Task => done.Task;
+
+        /// Whoever waits gets the error of his test.
+        public bool IsOver()
+        {
+            try { return token.IsCancellationRequested || isDue(); }
+            catch (Exception e) { error = e; return true; }
+        }
+
+        public void End()
+        {
+            if (error is not null) done.TrySetException(error);
+            else if (token.IsCancellationRequested) done.TrySetCanceled(token);
+            else done.TrySetResult();
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Typography;
+
+namespace Engine.Input;
+
+/// Looks at the stage for whoever plays without eyes: what can be read, and what can be tapped.
+public sealed class StageInspector(Stage stage, TouchDispatcher touchDispatcher)
+{
+    /// All that are drawn, titles among them, behind a dialog too.
+    public IReadOnlyList<string> Words => [.. Tidy(stage.Seen().Select(part => part is ArchedLabel title ? title.Text : (part as Label)?.PlainText ?? ""))];
+
+    /// Only what nothing covers.
+    public IEnumerable<TapTarget> TapTargets => Find(_ => true);
+
+    /// The same in another order each time. Whoever needs only a few waits only for these.
+    public IEnumerable<TapTarget> Shuffled(Random dice) => Find(_ => true, handlers => handlers.OrderBy(_ => dice.Next()));
+
+    /// "Next", "CloseButton", "Stage 1-*" for words that begin so, "HeroCell#3" for the third of its name, "Fight@Rowan" for the one beside these words.
+    public Vector2? PointOf(string name)
+    {
+        if (name.Split('@') is [{ Length: > 0 } beside, { Length: > 0 } words]) return PointBeside(beside, words);
+        var (wanted, place) = name.Split('#') is [var first, var number] && int.TryParse(number, out var nth) ? (first, nth) : (name, 1);
+        return Find(handler => Is(handler, wanted)).ElementAtOrDefault(place - 1)?.Point;
+    }
+
+    public bool Sees(string name) => Words.Any(words => Fits(words, name)) || PointOf(name) is not null;
+
+    /// What a touch there would reach.
+    public SceneObject? ObjectAt(Vector2 point) => touchDispatcher.IsLocked ? null : (touchDispatcher.Handler<IPointerHandler>(point) as Component)?.Object;
+
+    /// In the smallest branch that holds both.
+    Vector2? PointBeside(string name, string words)
+    {
+        for (var branch = stage.Seen().OfType<Label>()
+            .FirstOrDefault(label => Read([label]).Any(text => Fits(text, words)))?.Object; branch != null; branch = branch.Parent)
+            if (branch.GetAll<Component>(includeInactive: false)
+                .FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return touchDispatcher.Reach(found);
+        return null;
+    }
+
+    static bool Is(SceneObject handler, string name) => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Fits(text, name));
+
+    IEnumerable<TapTarget> Find(Func<SceneObject, bool> test, Func<IEnumerable<Component>, IEnumerable<Component>>? order = null)
+    {
+        if (touchDispatcher.IsLocked) yield break;
+        stage.Look();
+        var handlers = stage.Root.GetAll<Component>(includeInactive: false)
+            .Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object));
+        foreach (var handler in order?.Invoke(handlers) ?? handlers)
+            if (touchDispatcher.Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
+    }
+
+    static IEnumerable<string> WordsOn(SceneObject branch) => Read(branch.GetAll<Label>(includeInactive: false));
+
+    static IEnumerable<string> Read(IEnumerable<Label> labels) => Tidy(labels.Select(label => label.PlainText));
+    static IEnumerable<string> Tidy(IEnumerable<string> texts) => texts.Select(text => text.Replace('\n', ' ').Trim()).Where(text => text != "");
+
+    static IEnumerable<string> NamesOf(SceneObject handler) =>
+        handler.Components.Where(part => part is not Graphic).Select(part => part.GetType().Name).Prepend(handler.Name).Distinct();
+
+    static bool Fits(string text, string name) => name is [.. var beginning, '*'] ? text.StartsWith(beginning, StringComparison.Ordinal) : text == name;
+}

@@ -1,0 +1,221 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Input;
+
+/// Hands each press to the topmost object that wants it, inside the next frame. Points count from the upper left corner of the stage.
+public sealed class TouchDispatcher
+{
+    /// In shares of a rectangle: where its middle is covered, an edge may still be free.
+    static readonly Vector2[] tries = [new(.5f, .5f), new(.5f, .2f), new(.5f, .8f), new(.2f, .5f), new(.8f, .5f)];
+
+    /// So far may something move out from under the finger that presses it.
+    const float Slip = 24;
+
+    readonly Stage stage;
+    readonly Queue<Touch> waiting = [];
+    readonly List<Press> presses = [];
+    readonly List<InputLock> locks = [];
+    readonly AccidentalPressFilter reflex;
+    SceneObject? hovered;
+
+    public TouchDispatcher(Stage stage)
+    {
+        this.stage = stage;
+        reflex = new(stage.Scene.Loop, this);
+        stage.Scene.Loop.Input += HandOut;
+    }
+
+    /// Something is about to take a press, or nothing where it fell.
+    public event Action<IPointerHandler?>? Pressed;
+
+    /// So far must a finger move before it drags.
+    public float DragBegins { get; set; } = 12;
+
+    /// So many seconds does a player need to see what has come, and to keep a finger back. At 0 every press is meant, as by a program that knows what is there.
+    public double AccidentalPressTime { get; set; }
+
+    /// All that are down, the first one first.
+    public IEnumerable<Pointer> Fingers => presses.Select(press => press.Pointer);
+
+    public Vector2 Mouse { get; private set; }
+
+    /// The mouse rests on a word that leads somewhere.
+    public bool IsOverLink { get; private set; }
+
+    /// Something else is shown in its place.
+    public bool IsMouseHidden { get; set; }
+
+    /// Where the stage was touched last, by whatever finger.
+    public Vector2 Point { get; private set; }
+
+    public bool IsLocked => locks.Count > 0;
+
+    /// When the player last moved the mouse or a finger, in the unscaled time of the frames.
+    public double LastUsed { get; private set; }
+
+    public void Down(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Down, new(x, y), finger));
+    public void Move(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Move, new(x, y), finger));
+    public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
+
+    /// Moves what lies under the point by so many units upwards.
+    public void Turn(float x, float y, float way) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, way));
+
+    public void Click(float x, float y)
+    {
+        Down(x, y);
+        Up(x, y);
+    }
+
+    /// The same as a long press, without the wait.
+    public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
+
+    /// A press there comes too soon to be meant for something new.
+    public bool IsAccidental(Vector2 point) => reflex.IsAccidental(Handler<IPointerHandler>(point), point);
+
+    /// Everything that can be touched at a point, topmost first.
+    public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
+
+    /// Nothing can be touched until it is disposed, as are all others: using var _ = touches.Lock().
+    public IDisposable Lock()
+    {
+        var newLock = new InputLock(locks);
+        locks.Add(newLock);
+        while (presses is [.., var last]) Remove(last).Cancel();
+        return newLock;
+    }
+
+    void HandOut()
+    {
+        if (hovered is { IsAlive: false }) hovered = null;     // it would keep its whole screen in memory
+        reflex.Watch();
+        if (waiting.Count == 0) return;
+        LastUsed = stage.Scene.Loop.UnscaledTime;
+        var from = Mouse;
+        while (waiting.TryDequeue(out var touch))
+        {
+            Point = touch.Point;
+            if (touch.Finger == Pointer.First) Mouse = touch.Point;
+            if (touch.Kind != TouchKind.Move) from = Mouse;       // what a click brings comes to the mouse, and not the mouse to it
+            if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
+            else if (touch.Kind == TouchKind.Down) reflex.Miss(touch.Point);
+        }
+        Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
+        IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;
+    }
+
+    void Take(Touch touch, Press? press)
+    {
+        var (kind, point, finger, way) = touch;
+        switch (kind)
+        {
+            case TouchKind.Down:
+                if (press is not null) Remove(press).Cancel();
+                var draggable = Draggable(point);
+                var pressed = draggable is [var nearest, ..] && nearest.OnCatch() ? null : Handler<IPointerHandler>(point);
+                if (draggable.Count == 0 && pressed is null && OnlyList() is { } list) draggable.Add(list);
+                var isStray = reflex.IsStray(pressed, point);
+                if (isStray) pressed = null;
+                press = new(new(finger, point, point), pressed, draggable);
+                presses.Add(press);
+                if (!isStray) Pressed?.Invoke(pressed);           // whoever writes since the first click may go on
+                press.Begin();
+                break;
+            case TouchKind.Move:
+                press?.Move(point, DragBegins);
+                break;
+            case TouchKind.Up when press is not null:
+                Remove(press).End(point, IsOn(press, point));
+                break;
+            case TouchKind.RightClick when press is null && Handler<IPointerHandler>(point) is ILongPressHandler handler and Component part:
+                if (!Group.IsQuiet(part.Object)) handler.OnLongPress();
+                break;
+            case TouchKind.Turn:
+                reflex.Forget();                                  // something else may lie there now, and a quick click means that
+                (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), way);
+                break;
+        }
+    }
+
+    /// Whatever bobs, gives way or walks moves a little under a finger that rests, and somebody may pass before it: the click is still meant
+    /// for it, unless a dialog has hidden it or its list was scrolled meanwhile.
+    bool IsOn(Press press, Vector2 point) => Handler<IPointerHandler>(point) == press.Pressed
+        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragBegins && IsNear(part, point) && Reach(part) is not null;
+
+    static bool IsNear(Component part, Vector2 point) => part.PointBounds is var (min, max) && Vector2.Distance(point, Vector2.Clamp(point, min, max)) <= Slip;
+
+    Press Remove(Press press)
+    {
+        presses.Remove(press);
+        return press;
+    }
+
+    void Hover(SceneObject? next, Vector2 from)
+    {
+        if (next == hovered) return;
+        var last = hovered;
+        hovered = next;
+        for (var i = 0; i < last?.Components.Count; i++) (last.Components[i] as IHoverHandler)?.OnExit();
+        for (var i = 0; i < next?.Components.Count; i++)
+            if (next.Components[i] is IHoverHandler handler && next.Components[i].IsOn) handler.OnEnter(new(Pointer.First, from, Mouse));
+    }
+
+    /// The first one from the topmost object upwards.
+    internal T? Handler<T>(Vector2 point) where T : class
+    {
+        stage.Look();
+        return HandlerStill<T>(point);
+    }
+
+    /// All that could be dragged there, from the inside out.
+    List<IDragHandler> Draggable(Vector2 point)
+    {
+        List<IDragHandler> found = [];
+        for (var o = Handler<IDragHandler>(point) is Component first ? first.Object : null; o is not null; o = o.Parent)
+            foreach (var part in o.Components)
+                if (part is IDragHandler handler && part.IsOn) found.Add(handler);
+        return found;
+    }
+
+    /// Beside the one list that can be reached, wheel and drag mean that: a wide window has much room there.
+    Scroll? OnlyList()
+    {
+        var lists = stage.Seen().OfType<Scroll>().Where(list => list.Goes(upOrDown: true)).ToList();
+        lists.RemoveAll(list => list.Object.Parent!.PointBounds is var (min, max) && Draggable((min + max) / 2).For(upOrDown: true) != list);
+        return lists is [var only] ? only : null;
+    }
+
+    /// The same at another point of the same moment.
+    internal T? HandlerStill<T>(Vector2 point) where T : class
+    {
+        for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)
+            for (var i = 0; i < o.Components.Count; i++)
+                if (o.Components[i] is T handler && o.Components[i].IsOn) return handler;
+        return null;
+    }
+
+    /// Nothing covers it.
+    public bool Reaches(Button button)
+    {
+        if (IsLocked || !button.IsOn || Group.IsQuiet(button.Object)) return false;
+        stage.Look();
+        return Reach(button) is not null;
+    }
+
+    /// Where a touch would get to it at this moment.
+    internal Vector2? Reach(Component handler)
+    {
+        var at = handler.Object;
+        var (first, last) = at.WindowBounds;
+        foreach (var share in tries)
+        {
+            var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
+            if (point == Vector2.Clamp(point, first, last) && HandlerStill<IPointerHandler>(point) == handler) return point;
+        }
+        return null;
+    }
+
+    enum TouchKind { Down, Move, Up, Turn, RightClick }
+
+    readonly record struct Touch(TouchKind Kind, Vector2 Point, int Finger, float Way = 0);
+}

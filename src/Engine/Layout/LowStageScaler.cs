@@ -1,0 +1,11 @@
+namespace Engine.Layout;
+
+/// Shrinks its object on a low stage, and leaves the room to what lies behind it.
+public sealed class LowStageScaler : Component, ILayout
+{
+    const float FullFrom = 1400, Lowest = 1108, Smallest = .7f;
+
+    public static float ScaleAt(float height) => float.Lerp(Smallest, 1, Math.Clamp((height - Lowest) / (FullFrom - Lowest), 0, 1));
+
+    public void LayOut() => Object.Scale = new(ScaleAt(Object.Parent!.Size.Y));
+}

@@ -1,0 +1,20 @@
+using Infrastructure.Device;
+
+namespace Engine.Platform;
+
+/// Remembers what a system would have been asked for.
+public sealed class FakePlatformServices : IPlatformServices
+{
+    public string Clipboard { get; set; } = "";
+    public bool CanOpen { get; set; } = true;
+    public Uri? Opened { get; private set; }
+    public bool IsAwake { get; private set; }
+
+    public bool Open(Uri address)
+    {
+        if (CanOpen) Opened = address;
+        return CanOpen;
+    }
+
+    public void KeepAwake(bool isNeeded) => IsAwake = isNeeded;
+}

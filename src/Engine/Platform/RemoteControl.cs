@@ -1,0 +1,248 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.Platform;
+
+/// Plays the game by lines of text in UTF-8, whatever the system's own letters are; docs/tests.md lists them. A command is a row of steps, one a frame.
+public sealed class RemoteControl
+{
+    const string End = "end";
+    const int DragFrames = 12;
+    const double LongPress = 1, LongLook = 2;
+    const float Aside = .1f;
+    static readonly (Key Key, Vector2 Way)[] ways =
+        [(Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX)];
+
+    readonly ConcurrentQueue<string> lines = new();
+    readonly Window window;
+    readonly GameHost gameHost;
+    readonly IRemoteControlAdapter game;
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    double framedAt, clockedAt;
+    IEnumerator? steps;
+    string line = "";
+    double patience = 60;
+
+    public RemoteControl(Window window, GameHost gameHost, IRemoteControlAdapter game)
+    {
+        (this.window, this.gameHost, this.game) = (window, gameHost, game);
+        Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
+        new Thread(Read) { IsBackground = true }.Start();
+    }
+
+    /// So many of the game's frames pass before one is drawn. Above one they are all of the same length: the game goes as much faster
+    /// than the clock, and slower where the machine is busy, but misses nothing.
+    public int Pace { get; private set; } = 1;
+
+    /// In the game's seconds.
+    double Time => gameHost.Scene.Loop.UnscaledTime;
+
+    /// Once a drawn frame.
+    public void Next()
+    {
+        KeepClock();
+        try
+        {
+            if (steps is null && lines.TryDequeue(out var next)) steps = Do(line = next.Trim()).GetEnumerator();
+            if (steps?.MoveNext() == false) steps = null;
+        }
+        catch (Exception e) when (e is TimeoutException or FormatException or ArgumentException)
+        {
+            GiveUp(e.Message);
+        }
+    }
+
+    /// Where the game goes faster than the machine's clock, its own clock goes along: else it would seem to do everything in haste.
+    void KeepClock()
+    {
+        var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);
+        (framedAt, clockedAt) = (Time, clock.Elapsed.TotalSeconds);
+        if (Pace > 1 && lead > 0) game.MoveClock(TimeSpan.FromSeconds(lead));
+    }
+
+    /// Where nobody is left to give commands, nobody would end the game.
+    void Read()
+    {
+        using var input = new StreamReader(Console.OpenStandardInput());
+        while (input.ReadLine() is { } next) lines.Enqueue(next);
+        lines.Enqueue(End);
+    }
+
+    IEnumerable Do(string command)
+    {
+        var rest = command[(command.IndexOf(' ') + 1)..];
+        return command.Split(' ') switch
+        {
+            [""] => Frames(0),
+            ["click", var x, var y] => Press(Point(x, y)),
+            ["tap", ..] => Tap(rest),
+            ["hold", ..] => Tap(rest, seconds: LongPress),
+            ["try", ..] => rest.Split('|').Select(Find).FirstOrDefault(found => found is not null) is { } point ? PressSeen(point) : Frames(0),
+            ["drag", var x, var y, var toX, var toY] => Drag(Point(x, y), Point(toX, toY)),
+            ["wheel", var x, var y, var notches] => Once(() => window.PushWheel(Point(x, y), Number(notches))),
+            ["key", var key] => Once(() => Window.PushKey(KeyOf(key))),
+            ["walk", "on", var seconds] => WalkOn(Number(seconds)),
+            ["walk", var way, var seconds] => Walk(Enum.Parse<Key>(way, ignoreCase: true), Number(seconds)),
+            ["type", ..] => Once(() => gameHost.Keyboard.Type(rest)),
+            ["await", ..] => Until(() => Sees(rest)),
+            ["gone", ..] => Until(() => !Sees(rest)),
+            ["see", ..] => Until(() => TellSeen(rest.Split('|'))),
+            ["ready"] => Until(() => game.IsReady),
+            ["wait", var frames] => Frames((int)Number(frames)),
+            ["rest", var seconds] => Rest(Number(seconds)),
+            ["pace", var frames] => Once(() => Pace = Math.Max(1, (int)Number(frames))),
+            ["patience", var seconds] => Once(() => patience = Number(seconds)),
+            ["clock", [.. var number, var unit]] => Once(() => game.MoveClock(Number(number) * Unit(unit))),
+            ["list"] => Once(List),
+            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameHost.StageInspector.Words)}")),
+            ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", game.TakePlayedSounds())}")),
+            ["picture", ..] => Once(() => window.SavePicture(rest)),
+            ["size", var width, var height] => Once(() => window.Resize((int)Number(width), (int)Number(height))),
+            ["minimize" or "restore"] => Once(() => Window.PushMinimized(command == "minimize")),
+            ["close"] => Close(),
+            [End] => Once(Window.Close),
+            _ => throw new FormatException("There is no such command."),
+        };
+    }
+
+    /// And once more, should the game ask whether that is meant.
+    IEnumerable Close()
+    {
+        Window.AskToClose();
+        foreach (var step in Rest(1)) yield return step;
+        Window.AskToClose();
+    }
+
+    Vector2? Find(string name) => game.FindLandmark(name) ?? gameHost.StageInspector.PointOf(name);
+
+    bool Sees(string name) => game.IsReady && (game.FindLandmark(name) is not null || gameHost.StageInspector.Sees(name));
+
+    bool TellSeen(string[] names)
+    {
+        if (Array.Find(names, Sees) is not { } seen) return false;
+        Console.WriteLine($"seen {seen}");
+        return true;
+    }
+
+    void List()
+    {
+        foreach (var tapTarget in gameHost.StageInspector.TapTargets) Console.WriteLine($"tappable {tapTarget}");
+        Console.WriteLine("listed");
+    }
+
+    /// What was to follow stood on this step. Only the end is still wanted.
+    void GiveUp(string reason)
+    {
+        var picture = Path.Combine(game.Folder, "stuck.png");
+        window.SavePicture(picture);
+        List();
+        Console.WriteLine($"stuck at \"{line}\": {reason} See {picture}");
+        steps = null;
+        while (lines.TryPeek(out var next) && next.Trim() is not ("close" or End)) lines.TryDequeue(out _);
+    }
+
+    /// As a hand does, it waits until the thing has stopped moving.
+    IEnumerable Tap(string name, double seconds = 0)
+    {
+        Vector2? before = null, now = null;
+        foreach (var step in Until(() => ((before, now) = (now, Find(name))) is ({ } one, { } other) && Vector2.Distance(one, other) < 2)) yield return step;
+        foreach (var step in PressSeen(now!.Value, seconds)) yield return step;
+    }
+
+    /// Who names a thing has seen it.
+    IEnumerable PressSeen(Vector2 point, double seconds = 0)
+    {
+        for (var end = Time + LongLook; Time < end && gameHost.Touches.IsAccidental(point);) yield return null;
+        foreach (var step in Press(point, seconds)) yield return step;
+    }
+
+    IEnumerable Press(Vector2 point, double seconds = 0)
+    {
+        window.PushButton(point, isDown: true);
+        yield return null;
+        foreach (var step in Rest(seconds)) yield return step;
+        window.PushButton(point, isDown: false);
+    }
+
+    IEnumerable Walk(Key way, double seconds)
+    {
+        Window.PushWay(way, isDown: true);
+        foreach (var step in Rest(seconds)) yield return step;
+        Window.PushWay(way, isDown: false);
+    }
+
+    /// Where the game shows a way, along it.
+    IEnumerable WalkOn(double seconds)
+    {
+        var held = new HashSet<Key>();
+        foreach (var step in Rest(seconds))
+        {
+            Head(game.NextStepDirection ?? default);
+            yield return step;
+        }
+        Head(default);
+
+        void Head(Vector2 goal)
+        {
+            foreach (var (key, way) in ways)
+            {
+                var isWanted = Vector2.Dot(goal, way) > Aside;
+                if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushWay(key, isWanted);
+            }
+        }
+    }
+
+    IEnumerable Drag(Vector2 from, Vector2 to)
+    {
+        window.PushButton(from, isDown: true);
+        for (var frame = 1f; frame <= DragFrames; frame++)
+        {
+            yield return null;
+            window.PushMotion(Vector2.Lerp(from, to, frame / DragFrames));
+        }
+        yield return null;
+        window.PushButton(to, isDown: false);
+    }
+
+    IEnumerable Until(Func<bool> test)
+    {
+        for (var end = Time + patience; !test();)
+        {
+            if (Time > end) throw new TimeoutException($"It hasn't happened in {patience} s.");
+            yield return null;
+        }
+    }
+
+    IEnumerable Rest(double seconds)
+    {
+        for (var end = Time + seconds; Time < end;) yield return null;
+    }
+
+    static IEnumerable Frames(int count) => Enumerable.Range(0, count);
+
+    static IEnumerable Once(Action deed)
+    {
+        deed();
+        yield break;
+    }
+
+    /// A digit means the key that bears it.
+    static Key KeyOf(string name) => name is [>= '1' and <= '6' and var digit] ? Key.One + (digit - '1') : Enum.Parse<Key>(name, ignoreCase: true);
+
+    static Vector2 Point(string x, string y) => new(Number(x), Number(y));
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    static TimeSpan Unit(char letter) => letter switch
+    {
+        's' => TimeSpan.FromSeconds(1),
+        'm' => TimeSpan.FromMinutes(1),
+        'h' => TimeSpan.FromHours(1),
+        'd' => TimeSpan.FromDays(1),
+        _ => throw new FormatException("Times end in s, m, h or d."),
+    };
+}

@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// Windows ends a program as soon as its window has heard that the session is over. SDL tells nobody of that message.
+static unsafe partial class WindowsShutdownHandler
+{
+    const uint Message = 0x16;                                            // WM_ENDSESSION
+    const int WindowProcedure = -4;
+    static Action save = () => { };
+    static nint usual;
+
+    public static void Watch(SDL_Window* window, Action saveAll)
+    {
+        if (!OperatingSystem.IsWindows()) return;
+        save = saveAll;
+        var handle = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
+        usual = SetWindowLongPtrW(handle, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
+    }
+
+    [UnmanagedCallersOnly]
+    static nint Hear(nint window, uint message, nint isEnding, nint why)
+    {
+        if (message == Message && isEnding != 0) save();
+        return CallWindowProcW(usual, window, message, isEnding, why);
+    }
+
+    [LibraryImport("user32")]
+    private static partial nint SetWindowLongPtrW(nint window, int index, nint value);
+
+    [LibraryImport("user32")]
+    private static partial nint CallWindowProcW(nint procedure, nint window, uint message, nint first, nint second);
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Engine.Typography;
+
+/// Draws shaped letters, with a line around them.
+sealed class GlyphPainter
+{
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    /// Line and filling apart: where the contours of a letter overlap, the two in one step tear it.
+    public void Draw(SKCanvas canvas, SKTextBlob letters, SKPoint at, SKColor color, float line, SKShader? shades = null)
+    {
+        paint.Color = color;
+        paint.Shader = shades;
+        if (line > 0)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = line;
+            canvas.DrawText(letters, at.X, at.Y, paint);
+        }
+        paint.Style = SKPaintStyle.Fill;
+        canvas.DrawText(letters, at.X, at.Y, paint);
+    }
+
+    /// The outline of a style, twice if it has a drop.
+    public void DrawOutline(SKCanvas canvas, SKTextBlob letters, SKPoint at, TextStyle style, float thicker)
+    {
+        if (style.OutlineWidth == 0) return;
+        var line = 2 * style.OutlineWidth + thicker;
+        if (style.Drop > 0) Draw(canvas, letters, at + new SKPoint(0, style.Drop), style.Outline, line);
+        Draw(canvas, letters, at, style.Outline, line);
+    }
+
+    public void Underline(SKCanvas canvas, SKRect place, SKColor color)
+    {
+        paint.Color = color;
+        canvas.DrawRect(place, paint);
+    }
+}

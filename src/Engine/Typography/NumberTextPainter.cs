@@ -1,0 +1,76 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Typography;
+
+/// A clock or an amount, put together from signs that are shaped once for all: it may change in every frame and leaves no garbage.
+sealed class NumberTextPainter
+{
+    static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsDHMSK");
+    static readonly char[] digits = [.. "0123456789"];
+    static readonly ConcurrentDictionary<(Font Font, float Size, char Sign), (SKTextBlob? Shape, float Width)> letters = [];
+    readonly char[] signs = new char[16];
+    int length;
+    TextStyle? style;
+    Font? font;
+
+    public ReadOnlySpan<char> Text => signs.AsSpan(0, length);
+
+    /// False for what is no number, or too long for one.
+    public bool TrySet(ReadOnlySpan<char> text)
+    {
+        if (text.Length > signs.Length || text.ContainsAnyExcept(known)) return false;
+        text.CopyTo(signs);
+        length = text.Length;
+        return true;
+    }
+
+    public float Width(TextStyle newStyle)
+    {
+        if (style != newStyle) (style, font) = (newStyle, newStyle.Face.Find("0"));
+        var width = 0f;
+        foreach (var sign in Text) width += Letter(sign).Width;
+        return width;
+    }
+
+    public void Draw(SKCanvas canvas, GlyphPainter pen, Vector2 size, Label label)
+    {
+        var width = Width(label.Style);
+        var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style!.Size;
+        var scale = Math.Clamp(size.X / width, Math.Min(smallest, 1), 1);
+        var room = size / scale;
+        var left = (room.X - width) * (int)label.Horizontal / 2;
+        var foot = (room.Y - style!.LineHeight) * (int)label.Vertical / 2 + style.LineHeight / 2 + font!.Middle * style.Size;
+        canvas.Save();
+        canvas.Scale(scale);
+        Draw(canvas, pen, new(left, foot), isOutline: true);
+        Draw(canvas, pen, new(left, foot), isOutline: false);
+        canvas.Restore();
+    }
+
+    void Draw(SKCanvas canvas, GlyphPainter pen, SKPoint at, bool isOutline)
+    {
+        var thicker = font!.LineAround(style!);
+        foreach (var sign in Text)
+        {
+            var (shape, width) = Letter(sign);
+            if (shape is not null && isOutline) pen.DrawOutline(canvas, shape, at, style!, thicker);
+            else if (shape is not null) pen.Draw(canvas, shape, at, style!.Color, thicker);
+            at.X += width;
+        }
+    }
+
+    /// With the first digit come all: a clock will soon need them.
+    (SKTextBlob? Shape, float Width) Letter(char sign)
+    {
+        if (letters.TryGetValue((font!, style!.Size, sign), out var letter)) return letter;
+        foreach (var other in char.IsAsciiDigit(sign) ? digits : [sign])
+        {
+            var text = other.ToString();
+            letters[(font!, style.Size, other)] = (font!.Shape(text, style with { Italic = false }), font.Width(text, style.Size));
+        }
+        return letters[(font!, style.Size, sign)];
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Text;
+
+namespace Engine.Typography;
+
+/// Cuts a text into words and finds a font for each: one for all of them, if any has every sign.
+sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
+{
+    readonly string letters = WithoutPictures(string.Concat(pieces.Select(piece => piece.Text)));
+    readonly Dictionary<FontStack, Font?> fonts = [];
+    readonly List<TextWord> words = [];
+    readonly List<(StyledTextSpan Piece, string Text)> word = [];
+
+    public IReadOnlyList<TextWord> Cut()
+    {
+        (char Sign, bool Unbroken) before = default;
+        foreach (var piece in pieces)
+        {
+            var start = 0;
+            for (var i = 0; i < piece.Text.Length; i++)
+            {
+                var sign = (piece.Text[i], piece.Unbroken);
+                if (IsBetweenWords(before, sign))
+                {
+                    Take(piece, start, i);
+                    FinishWord();
+                    start = i;
+                }
+                before = sign;
+            }
+            Take(piece, start, piece.Text.Length);
+        }
+        FinishWord();
+        return words;
+    }
+
+    static bool IsBetweenWords((char Sign, bool Unbroken) before, (char Sign, bool Unbroken) after)
+        => before.Unbroken && after.Unbroken
+            ? before.Sign == '\n' || after.Sign == '\n'
+            : LineBreakRules.Between(before.Sign, after.Sign);
+
+    /// One ❤ must not bring its own font to the words around it.
+    static string WithoutPictures(string text)
+        => text.EnumerateRunes().Any(IsPicture) ? string.Concat(text.EnumerateRunes().Where(sign => !IsPicture(sign))) : text;
+
+    static bool IsPicture(Rune sign)
+        => Rune.GetUnicodeCategory(sign) is UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol or UnicodeCategory.EnclosingMark;
+
+    void Take(StyledTextSpan piece, int start, int end)
+    {
+        if (end > start) word.Add((piece, piece.Text[start..end]));
+    }
+
+    void FinishWord()
+    {
+        if (word.Count == 0) return;
+        var whole = string.Concat(word.Select(part => part.Text));
+        words.Add(new([.. word.SelectMany(part => Measure(part.Piece, part.Text, whole))]));
+        word.Clear();
+    }
+
+    /// A word that no font has as a whole, such as a name with a flame behind it, gets the best font for each of its signs.
+    IEnumerable<MeasuredTextSpan> Measure(StyledTextSpan piece, string part, string word)
+    {
+        var fontStack = piece.Style.Face;
+        if (!fonts.TryGetValue(fontStack, out var font)) fonts[fontStack] = font = fontStack.TryFind(letters);
+        font ??= fontStack.TryFind(WithoutPictures(word));
+        if (font?.HasAll(part) == true) return [MeasuredTextSpan.Measure(piece, font, part)];
+        return MeasuredTextSpan.SignsOf(part).Select(sign => MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
+    }
+}

@@ -1,0 +1,14 @@
+using System.Text.RegularExpressions;
+
+namespace Infrastructure.Cloud;
+
+public static partial class UserIdFormat
+{
+    public const string SimulatedPrefix = "lord-";
+
+    /// Whether it has the form of a user's id, which nobody types by chance.
+    public static bool IsUserId(string text) => Form().IsMatch(text);
+
+    [GeneratedRegex($"^({SimulatedPrefix}[0-9]+|[0-9a-f]{{28}})$")]
+    private static partial Regex Form();
+}

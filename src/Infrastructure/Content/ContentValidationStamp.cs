@@ -1,0 +1,36 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Infrastructure.Content;
+
+/// A file that remembers which content has passed its checks, and those of which program.
+public sealed class ContentValidationStamp(string file, string folder, IEnumerable<Module> program)
+{
+    readonly string stamp = StampOf(folder, program);
+
+    public bool IsUpToDate
+    {
+        get
+        {
+            try { return File.Exists(file) && File.ReadAllText(file) == stamp; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+        }
+    }
+
+    /// Where that fails, all is checked again the next time.
+    public void Set()
+    {
+        try { File.WriteAllText(file, stamp); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
+    static string StampOf(string folder, IEnumerable<Module> program)
+    {
+        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var module in program) sum.AppendData(module.ModuleVersionId.ToByteArray());
+        foreach (var part in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(part => part.FullName, StringComparer.Ordinal))
+            sum.AppendData(Encoding.UTF8.GetBytes($"{Path.GetRelativePath(folder, part.FullName)} {part.Length} {part.LastWriteTimeUtc.Ticks}\n"));
+        return Convert.ToHexString(sum.GetHashAndReset());
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Infrastructure.Wiring;
+
+/// A constructor or a member marked [Inject], and what it needs; read once for each type.
+sealed class InjectionPoint
+{
+    const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+    static readonly ConcurrentDictionary<Type, InjectionPoint> constructors = new();
+    static readonly ConcurrentDictionary<Type, InjectionPoint[]> injections = new();
+    readonly Func<object?, object?[], object?> call;
+
+    InjectionPoint(MethodBase method, Func<object?, object?[], object?> call)
+    {
+        this.call = call;
+        Needs = [.. method.GetParameters().Select(parameter => new InjectedDependency(parameter.ParameterType, parameter))];
+    }
+
+    InjectionPoint(InjectedDependency injectedDependency, Action<object?, object?> set)
+    {
+        call = (target, values) =>
+        {
+            set(target, values[0]);
+            return null;
+        };
+        Needs = [injectedDependency];
+    }
+
+    public InjectedDependency[] Needs { get; }
+
+    public static InjectionPoint Constructor(Type type) => constructors.GetOrAdd(type, static type =>
+    {
+        var all = type.GetConstructors();                         // public ones: a record copies itself by another
+        var chosen = all.FirstOrDefault(c => c.IsDefined(typeof(InjectAttribute))) ?? all.MaxBy(c => c.GetParameters().Length)
+            ?? throw new WiringException($"{type.Name} has no constructor");
+        var invoker = ConstructorInvoker.Create(chosen);
+        return new(chosen, (_, values) => invoker.Invoke(values.AsSpan()));
+    });
+
+    /// Those of the base classes first; within a class the methods last, so that they find its fields filled.
+    public static InjectionPoint[] Injections(Type type) => injections.GetOrAdd(type, static type =>
+    [
+        .. type.BaseType is { } parent && parent != typeof(object) ? Injections(parent) : [],
+        .. type.GetFields(Own).Where(IsMarked).Select(field => new InjectionPoint(new InjectedDependency(field.FieldType, field), field.SetValue)),
+        .. type.GetProperties(Own).Where(IsMarked).Select(Of),
+        .. type.GetMethods(Own).Where(IsMarked).Select(Of),
+    ]);
+
+    public object? Call(object? target, object?[] values) => call(target, values);
+
+    static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(InjectAttribute), inherit: false);
+
+    static InjectionPoint Of(PropertyInfo property) => property.CanWrite
+        ? new(new InjectedDependency(property.PropertyType, property), property.SetValue)
+        : throw new WiringException($"{property.DeclaringType!.Name}.{property.Name} is marked [Inject], but has no setter");
+
+    static InjectionPoint Of(MethodInfo method)
+    {
+        var invoker = MethodInvoker.Create(method);
+        return new(method, (target, values) => invoker.Invoke(target, values.AsSpan()));
+    }
+}

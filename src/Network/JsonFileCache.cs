@@ -1,0 +1,35 @@
+using System.Text.Json;
+using Infrastructure.Logging;
+using Infrastructure.Storage;
+
+namespace Network;
+
+/// What a game keeps of a server. Without it the game goes on.
+sealed class JsonFileCache(IDisk disk)
+{
+    /// Null deletes the file.
+    public void Write<T>(string path, T? value) where T : class
+    {
+        try
+        {
+            if (value == null)
+            {
+                disk.Delete(path);
+                return;
+            }
+            disk.Write($"{path}.new", JsonSerializer.SerializeToUtf8Bytes(value));
+            disk.Rename($"{path}.new", path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(JsonFileCache)); }
+    }
+
+    public T? Read<T>(string path) where T : class
+    {
+        try { return disk.Exists(path) ? JsonSerializer.Deserialize<T>(disk.Read(path)) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            VududuzLogger.LogReportedException(e, nameof(JsonFileCache));
+            return null;
+        }
+    }
+}

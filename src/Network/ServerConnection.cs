@@ -1,0 +1,176 @@
+using System.Text.Json;
+using System.Threading.Channels;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+using Microsoft.AspNetCore.SignalR.Client;
+
+namespace Network;
+
+/// The connection to a server. When it breaks, all open questions fail once, and it comes back by itself. Everything here happens on the game's context.
+sealed class ServerConnection : IDisposable
+{
+    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(5),
+        longestTry = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(60);
+
+    readonly HubConnection hub;
+    readonly Channel<(string What, object?[] Arguments)> outgoing = Channel.CreateUnbounded<(string, object?[])>(new() { SingleReader = true });
+    readonly Dictionary<int, (Action<JsonElement> Succeed, Action<CloudException> Fail)> open = [];
+    readonly TaskCompletionSource firstTry = new();
+    readonly CancellationTokenSource closing = new();
+    readonly SemaphoreSlim haste = new(0);
+    readonly Action<Action> post;
+    TaskCompletionSource? nextTry;
+    int lastQuestion;
+
+    /// <param name="post">Does something on the game's context, in its turn.</param>
+    public ServerConnection(Uri server, Action<Action> post)
+    {
+        this.post = post;
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server, ServerEndpoints.Questions), options =>
+        {
+            options.Transports = Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets;
+            options.SkipNegotiation = true;
+        }).Build();
+        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => post(() => Take(question)?.Succeed(answer)));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, message) => post(() => Take(question)?.Fail(new(code, message))));
+        hub.On<int, string?>(nameof(IClientCallbacks.Tell), (listener, json) => post(() => Told?.Invoke(listener, json)));
+        hub.On<int, string>(nameof(IClientCallbacks.Change), (listener, change) => post(() => Changed?.Invoke(listener, change)));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Deny), (listener, code, message) => post(() => Denied?.Invoke(listener, new(code, message))));
+        hub.On<long>(nameof(IClientCallbacks.TellTime), time => TimeTold?.Invoke(time));
+    }
+
+    public event Action<int, string?>? Told;
+    public event Action<int, string>? Changed;
+    public event Action<int, CloudException>? Denied;
+
+    /// At once, on whatever thread: a time that waits for a frame is late.
+    public event Action<long>? TimeTold;
+
+    /// Comes before anybody else can ask.
+    public event Action? Opened;
+    public event Action? Closed;
+
+    public bool IsOpen { get; private set; }
+
+    /// Over when the server has answered for the first time, or could not be reached.
+    public Task FirstTry => firstTry.Task;
+
+    public void Start()
+    {
+        _ = Task.Run(Connect);
+        _ = Task.Run(Send);
+    }
+
+    public void Say(string what, params object?[] arguments)
+    {
+        if (IsOpen) outgoing.Writer.TryWrite((what, arguments));
+    }
+
+    public async Task<T> Ask<T>(string question, params object?[] arguments)
+    {
+        if (!IsOpen) throw NoConnection();
+        var (number, answer) = (++lastQuestion, new TaskCompletionSource<T>());
+        open[number] = (Read, error => answer.TrySetException(error));
+        using var limit = new CancellationTokenSource(patience);
+        using var end = limit.Token.Register(() => post(() => Take(number)?.Fail(new(CloudException.Unavailable, "The server doesn't answer"))));
+        Say(question, [number, .. arguments]);
+        return await answer.Task;
+
+        void Read(JsonElement json)
+        {
+            try { answer.TrySetResult(json.Deserialize<T>(JsonSerializerOptions.Web)!); }
+            catch (JsonException e)
+            {
+                answer.TrySetException(
+                new CloudException(CloudException.Unavailable, $"The server's answer can't be read: {e.Message}"));
+            }
+        }
+    }
+
+    /// The pause between two tries ends here. Over when the next one is.
+    public Task TryNow()
+    {
+        if (haste.CurrentCount == 0) haste.Release();
+        return (nextTry ??= new()).Task;
+    }
+
+    public void EndTry()
+    {
+        firstTry.TrySetResult();
+        (var over, nextTry) = (nextTry, null);
+        over?.TrySetResult();
+    }
+
+    public void Dispose()
+    {
+        IsOpen = false;
+        closing.Cancel();
+        outgoing.Writer.TryComplete();
+        _ = hub.DisposeAsync().AsTask();
+    }
+
+    public static CloudException NoConnection() => new(CloudException.Unavailable, "There is no connection");
+
+    (Action<JsonElement> Succeed, Action<CloudException> Fail)? Take(int question) => open.Remove(question, out var found) ? found : null;
+
+    async Task Connect()
+    {
+        var (pause, problem) = (shortestPause, "");
+        while (!closing.IsCancellationRequested)
+        {
+            var closed = new TaskCompletionSource();
+            Task OnClosed(Exception? _)
+            {
+                closed.TrySetResult();
+                return Task.CompletedTask;
+            }
+            hub.Closed += OnClosed;
+            try
+            {
+                using (var limit = CancellationTokenSource.CreateLinkedTokenSource(closing.Token))
+                {
+                    limit.CancelAfter(longestTry);
+                    await hub.StartAsync(limit.Token);
+                }
+                (pause, problem) = (shortestPause, "");
+                post(Begin);
+                await closed.Task.WaitAsync(closing.Token);
+                post(End);
+            }
+            catch (OperationCanceledException) when (closing.IsCancellationRequested) { return; }
+            catch (Exception e)
+            {
+                if (problem != (problem = e.GetBaseException().Message)) VududuzLogger.LogWarning($"The server can't be reached: {problem}");
+                post(EndTry);
+            }
+            finally { hub.Closed -= OnClosed; }
+            try { await haste.WaitAsync(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
+            catch (OperationCanceledException) { return; }
+            pause = pause * 2 < longestPause ? pause * 2 : longestPause;
+        }
+    }
+
+    /// One after another, in the order in which the game has spoken. What was meant for a broken line is gone.
+    async Task Send()
+    {
+        await foreach (var (what, arguments) in outgoing.Reader.ReadAllAsync())
+        {
+            try { await hub.SendCoreAsync(what, arguments, closing.Token); }
+            catch (Exception) when (closing.IsCancellationRequested) { return; }
+            catch (Exception e) { VududuzLogger.LogMessage($"{what} isn't sent: {e.Message}"); }
+        }
+    }
+
+    void Begin()
+    {
+        IsOpen = true;
+        Opened?.Invoke();
+    }
+
+    void End()
+    {
+        IsOpen = false;
+        foreach (var question in open.Keys.ToList()) Take(question)?.Fail(NoConnection());
+        Closed?.Invoke();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game.Ads;
+
+/// Hears what becomes of the placements, always in the game's frames.
+public interface IAdPlacementListener
+{
+    void ReportAdFinished(string placement, AdShowOutcome outcome);
+    void ReportAdPaid(AdPaidEventArgs paid);
+    void HandleAdOpened(string placement);
+    void HandleAdImpressionRecorded(string placement);
+    void HandleAdClosed(string placement, int watchedSeconds, int secondsSinceOpen);
+    void HandleLoadStarted(string placement);
+    void HandleLoaded(string placement);
+    void HandleLoadFailed(string placement, string reason, bool willRetry);
+    void FireAdReadyChanged(string placement);
+}

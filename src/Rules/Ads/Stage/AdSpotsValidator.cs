@@ -1,0 +1,34 @@
+using Infrastructure.Content;
+using Infrastructure.Localization;
+
+namespace Game.Ads.Stage;
+
+/// Every play fills its time, and nobody speaks without words. Some plays are about nothing that new players haven't unlocked yet.
+sealed class AdSpotsValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
+{
+    const int FewestBeats = 4, MostBeats = 6, FewestForAll = 4, LongestLine = 70;
+    readonly LocalizedTextCatalog english = new(GameLanguages.English, Path.Combine(Path.GetFullPath(reader.Folder), "texts/en"));
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (spots.Count > 0 && spots.Values.Count(spot => spot.Needs == null) < FewestForAll)
+            yield return $"ads/spots.json: at least {FewestForAll} must need nothing";
+        foreach (var spot in spots.Values)
+            foreach (var mistake in Mistakes(spot)) yield return $"{reader.PlaceOf(spot)}: {mistake}";
+    }
+
+    IEnumerable<string> Mistakes(Spot spot)
+    {
+        if (spot.Beats.Count is < FewestBeats or > MostBeats) yield return $"has {spot.Beats.Count} beats, not {FewestBeats} to {MostBeats}";
+        if (Math.Abs(spot.Beats.Sum(beat => beat.Seconds) - Spot.Length) > .01)
+            yield return $"lasts {spot.Beats.Sum(beat => beat.Seconds)} seconds, not {Spot.Length}";
+        if (spot.Cast.DistinctBy(player => player.Name).Count() != spot.Cast.Count) yield return "has two players of the same name";
+        var named = spot.Beats.SelectMany(beat => beat.Meanwhile.Keys.Append(beat.Who).Append(beat.On ?? beat.Who));
+        foreach (var name in named.Distinct().Where(name => spot.Cast.All(player => player.Name != name))) yield return $"\"{name}\" isn't in the cast";
+        if (spot.Beats.Any(beat => beat.Becomes != null && spot.Cast.All(player => !player.IsThing || player.Name != beat.On)))
+            yield return "only a thing in \"on\" becomes another one";
+        foreach (var key in Enumerable.Range(0, spot.Beats.Count).Select(spot.LineOf).Prepend(spot.Title).OfType<string>())
+            if (english.Find(key) is not { } line) yield return $"there is no text {key}";
+            else if (line.Length > LongestLine) yield return $"{key} is longer than two lines";
+    }
+}

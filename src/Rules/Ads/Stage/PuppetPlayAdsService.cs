@@ -1,0 +1,90 @@
+using Game.Ads.Service;
+using Game.Campaign;
+using Infrastructure.Content;
+using Infrastructure.Device;
+using Infrastructure.Waiting;
+
+namespace Game.Ads.Stage;
+
+/// The ads service of this game: puppet plays about its own trades. Nobody pays for them, and it learns nothing of the player.
+public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrameScheduler frameScheduler, ISpotActor? player = null)
+    : IAdsService
+{
+    const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
+    const int NoFill = 204, LoadFailed = -5001;
+
+    /// The service begins only after so many seconds: the start of the game needs all cores for itself.
+    const double SecondsToArrive = 4;
+    Spot? next;
+
+    public event Action<AdsInitializationResult?>? Initialized;
+    public event Action<string, AdInfo?>? AdLoaded, AdDisplayed, AdRevenuePaid, AdReceivedReward, AdHidden;
+    public event Action<string, AdErrorInfo?>? AdLoadFailed, AdDisplayFailed;
+
+    public string SdkKey => Unit;
+    public string RewardedAdUnitId => Unit;
+    public bool IsShownInGameWindow => player?.IsPlaying == true;
+    public bool NeedsConnection => false;
+    public IAdsConsentForm? Consent => null;
+
+    public void SetUserId(string userId) { }
+    public void Initialize() => Arrive().Forget();
+
+    /// Also true while the last play still ends: a caller who hears no would load another one, again and again.
+    public bool IsRewardedAdReady(string adUnitId) => next is not null;
+
+    public void LoadRewardedAd(string adUnitId) => Load(adUnitId).Forget();
+
+    public void ShowRewardedAd(string adUnitId, string placement)
+    {
+        if (next is not { } spot || IsShownInGameWindow)
+        {
+            AdDisplayFailed?.Invoke(adUnitId, new(NoFill, "The stage is not free."));
+            return;
+        }
+        next = null;
+        DeviceSettings.Store.SetString(LastPlaySetting, spot.Name);
+        player!.Play(spot,
+            onOpened: () => AdDisplayed?.Invoke(adUnitId, Describe(spot)),
+            onEnd: () =>
+            {
+                AdRevenuePaid?.Invoke(adUnitId, Describe(spot));
+                AdReceivedReward?.Invoke(adUnitId, Describe(spot));
+            },
+            onClosed: () => AdHidden?.Invoke(adUnitId, Describe(spot)));
+    }
+
+    async Task Arrive()
+    {
+        await frameScheduler.Delay(SecondsToArrive, unscaled: true);
+        Initialized?.Invoke(null);
+    }
+
+    async Task Load(string adUnitId)
+    {
+        if (player is null || ChooseNext() is not { } spot)
+        {
+            AdLoadFailed?.Invoke(adUnitId, new(NoFill, "There is no play."));
+            return;
+        }
+        try { await player.Prepare(spot); }
+        catch (Exception e)
+        {
+            AdLoadFailed?.Invoke(adUnitId, new(LoadFailed, e.Message));
+            return;
+        }
+        next = spot;
+        AdLoaded?.Invoke(adUnitId, Describe(spot));
+    }
+
+    /// In turn, so that none comes twice running.
+    Spot? ChooseNext()
+    {
+        Spot[] open = [.. spots.Values.Where(spot => spot.Needs is not { } feature || unlocks.IsUnlocked(feature))];
+        var last = DeviceSettings.Store.GetString(LastPlaySetting);
+        var place = spots.Keys.ToList().IndexOf(last);
+        return open.FirstOrDefault(spot => spots.Keys.ToList().IndexOf(spot.Name) > place) ?? open.FirstOrDefault();
+    }
+
+    static AdInfo Describe(Spot spot) => new(Unit, Network, CreativeId: spot.Name);
+}

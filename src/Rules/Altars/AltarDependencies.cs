@@ -1,0 +1,23 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.Dragons;
+using Game.Fusion;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.Workshops.TrainingGrounds;
+
+namespace Game.Altars;
+
+/// What every altar works with. Without training grounds, Training is null and nobody trains.
+public sealed record AltarDependencies(
+    ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
+    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IFusionWarnings Fusions,
+    IDragonsNotificationHelper Dragons, FreeRankUpProvider FreeRankUp, ITrainingGroundsLockHelper? Training = null)
+{
+    /// In the order of their tabs.
+    public BaseAltarViewModel[] CreateAltars(bool forDragons) => forDragons
+        ? [new DragonLevelUpAltarViewModel(this), new DragonRankUpAltarViewModel(this), new DragonAbilitiesAltarViewModel(this)]
+        : [new LevelUpAltarViewModel(this), new RankUpAltarViewModel(this), new AscensionAltarViewModel(this), new AbilitiesAltarViewModel(this)];
+}

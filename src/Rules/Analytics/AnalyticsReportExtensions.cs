@@ -1,0 +1,48 @@
+using Infrastructure.Logging;
+
+namespace Game.Analytics;
+
+/// The forms of which the features make their events.
+public static class AnalyticsReportExtensions
+{
+    extension(IAnalyticsManager analytics)
+    {
+        /// A key that ends with a question mark is left out where its value is missing or empty. Elsewhere a missing one is a mistake.
+        public void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> parameters)
+        {
+            var given = new OrderedDictionary<string, object?>(parameters.Length);
+            foreach (var (key, value) in parameters)
+                if (!key.EndsWith('?')) given[key] = value;
+                else if (value is not (null or "")) given[key[..^1]] = value;
+            analytics.ReportGenericEvent(eventName, given.Count == 0 ? null : given);
+        }
+
+        public void ReportScreenOpen(string? screenName, params ReadOnlySpan<(string Key, object? Value)> additionalParams)
+        {
+            if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
+        }
+
+        /// Reports nothing if the start or the end is open.
+        public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
+        {
+            if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue)
+                analytics.Report(eventName, ("seconds", (float)(endTime - startTime).TotalSeconds));
+        }
+
+        public void TrackExperiment(string experimentName, string variantName, params ReadOnlySpan<(string Key, object? Value)> additionalParams) =>
+            analytics.Report("ExperimentStarted", [("ExperimentName", experimentName), ("VariantName", variantName), .. additionalParams]);
+
+        public void ReportCurrencyUsage(string currencyName, string? sink, long used, long currBalance)
+        {
+            if (sink == null)
+            {
+                VududuzLogger.LogError("ReportUsage: Sink is empty, it will result in a crash in production");
+                return;
+            }
+            analytics.Report($"{currencyName}Used", ("Sink", sink), ("Amount", used), ("Owned", currBalance));
+            analytics.ReportCurrencyBalance(currencyName, currBalance);
+        }
+
+        public void ReportCurrencyBalance(string currencyName, long currBalance) => analytics.SetSuperProperty($"Curr{currencyName}", currBalance);
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Characters;
+using Game.Players;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.Arena;
+
+/// What every card of one arena has, wherever it comes from.
+sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters)
+{
+    /// The hero who stands in for an empty party.
+    public ICharacter CreatePlaceholderHero(CharacterClasses partyClass)
+    {
+        var (baseId, rank) = mode.PlaceholderHero(partyClass);
+        var hero = characters.CreateCharacter(baseId, level: 1, player: null, rank, ascensionLevel: 0, shouldCacheStats: false);
+        hero.Position = 0;
+        return hero;
+    }
+
+    /// Since a card was saved the tables may have changed.
+    public BattleCardModel Place(BattleCardModel card, bool isSaved = false)
+    {
+        var count = mode.MapsFor(card).Count;
+        return card with { selectedMapIndex = DetermineMapIndex(isSaved && card.selectedMapIndex >= count ? -1 : card.selectedMapIndex, count) };
+    }
+
+    /// A board that exists: for -1 any of them, and also for an impossible number.
+    public static int DetermineMapIndex(int selected, int count)
+    {
+        if (count < 1) return 0;
+        if (selected >= 0 && selected < count) return selected;
+        if (selected != -1)
+        {
+            BugsnagWrapper.Breadcrumb($"Encountered illegal selected map index. Value: {selected}, Valid values: 0-{count - 1}.");
+            VududuzLogger.LogReportedError("Encountered illegal selected map index, see breadcrumbs for more info. Proceeding");
+        }
+        return GameRandom.NextIntInRange(0, count - 1);
+    }
+
+    public List<ICharacter> CreateDefenseParty(IEnumerable<CharacterData> heroes, IPlayer owner) =>
+        [.. heroes.Select(hero => characters.CreateCharacter(hero, owner)).OrderBy(hero => hero.Position)];
+
+    public ICharacter? Dragon(CharacterData? dragon, IPlayer owner) => dragon is { baseId: > 0 } ? characters.CreateCharacter(dragon, owner) : null;
+
+    public TierType TierOf(int score) => mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1;
+
+    /// A battle that wasn't fought yet has no time.
+    public static DateTime TimeOf(long timestamp) => timestamp < 1 ? default : timestamp.localTimeFromTimestamp();
+}

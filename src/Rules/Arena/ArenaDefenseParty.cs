@@ -1,0 +1,59 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.PartySelection;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Signals;
+
+namespace Game.Arena;
+
+/// The party before the arena's gate. Whoever is chosen for it can't be given away, and the server hears of it at once.
+public sealed class ArenaDefenseParty(
+    ILocalPlayerProvider players, IGameProgressManager progress, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
+    : SignalListenerService, IArenaDefenseParty
+{
+    public event Action? OnRefresh;
+
+    public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
+
+    /// The party as it is saved. Reading it changes no places: a hero may stand elsewhere in a party that is just being chosen.
+    public IReadOnlyDictionary<int, ICharacter> PartyByPlace
+    {
+        get
+        {
+            Dictionary<int, ICharacter> party = [];
+            if (players.LocalPlayer is not { } player) return party;
+            foreach (var saved in progress.GetAssignmentsForPartyKey(PartyKeys.ARENA_DEFENCE, partyPresetIndex: null))
+                if (player.GetCharacterBySerialId(saved.serialId) is { IsDragon: false } hero && IsThere(hero)) party.Add(saved.position, hero);
+            return party;
+        }
+    }
+
+    public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsThere);
+    public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
+
+    public override void Initialize() => listening.To<PartyPersistedSignal>(signals, signal =>
+    {
+        if (signal.partyKey == PartyKeys.ARENA_DEFENCE) SendThere();
+    });
+
+    static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
+
+    /// Sends the party to the gate, in the transaction that saves it. Whoever stood there before goes home first.
+    void SendThere()
+    {
+        if (players.LocalPlayer is not { } player) return;
+        using (saves.BeginTransaction())
+        {
+            List<ICharacter> chosen = [];
+            progress.GetParty(PartyKeys.ARENA_DEFENCE, chosen);
+            if (player.data.DragonAssignmentPerKey.TryGetValue(PartyKeys.ARENA_DEFENCE, out var saved)
+                && player.GetCharacterBySerialId(saved.serialId) is { } dragon) chosen.Add(dragon);
+            foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsThere).Except(chosen).ToList())
+                character.Status = CharacterWorldStatus.Reserves;
+            foreach (var character in chosen) character.Status = CharacterWorldStatus.RuzOriArena;
+        }
+        assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
+        OnRefresh?.Invoke();
+    }
+}

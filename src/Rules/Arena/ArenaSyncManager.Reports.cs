@@ -1,0 +1,101 @@
+using Game.Cloud;
+using Game.Wording;
+
+namespace Game.Arena;
+
+/// A battle that has begun is owed to the server. Each is counted once, however often it is sent, and is paid in the save that counts it.
+sealed partial class ArenaSyncManager
+{
+    readonly SemaphoreSlim reporting = new(1);
+    readonly Dictionary<(int EventId, long BattleId), ArenaBattlePayout> paid = [];
+
+    public async Task<Result<IReadOnlyList<ArenaBattlePayout>>> ReportUnreportedBattles(CancellationToken cancellationToken)
+    {
+        if (!connection.IsConnectedToInternet) return mode.ErrorCodes.Failure<IReadOnlyList<ArenaBattlePayout>>(ArenaErrorCodes.ClientSideErrorNoInternet);
+        await reporting.WaitAsync(cancellationToken);
+        try
+        {
+            List<ArenaBattlePayout> payments = [];
+            foreach (var (cycle, battle) in Owed())
+                if (await Report(cycle, battle, cancellationToken) is { } payment)
+                    payments.Add(paid[(payment.EventId, payment.BattleId)] = payment);
+            return new(payments);
+        }
+        finally { reporting.Release(); }
+    }
+
+    public IReadOnlyList<ArenaBattlePayout> TakeLateMilestones()
+    {
+        List<ArenaBattlePayout> late = [.. paid.Values.Where(payment => payment.Milestone != null)];
+        paid.Clear();
+        return late;
+    }
+
+    /// The battle that is being fought: it isn't reported yet.
+    internal long? CurrentBattleId { get; set; }
+
+    /// The payment for a battle, whichever call has reported it. Null until the server has counted the battle.
+    internal ArenaBattlePayout? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
+
+    List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
+    [
+        .. from cycle in SessionInitModel?.Events ?? []
+           where cycle.StartDate <= clock.Now
+           from battle in Save?.Cycle(cycle.Id)?.Battles ?? []
+           where battle.requiresReporting && battle.battleId != CurrentBattleId
+           select (cycle, battle),
+    ];
+
+    /// Null where the server hasn't taken it.
+    async Task<ArenaBattlePayout?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
+    {
+        if (battle.reportAttempts > mode.MaxReportAttempts)
+        {
+            battle.requiresReporting = false;
+            saves.Save();
+            return null;
+        }
+
+        // A battle that has begun and never ended is lost: the game was closed in it.
+        if (battle.battleResult != BattleResult.Win) battle.battleResult = BattleResult.Lose;
+        var isBot = battle.serverId == GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
+        if (isBot && cycle.Id != CurrentCycleId) return Count(cycle, battle, score: 0);
+
+        var answer = isBot
+            ? await mode.Backend.UpdateScore(DeltaOf(battle), cycle.Id, battle, cancellationToken)
+            : await mode.Backend.ReportBattle(battle, cancellationToken);
+        if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
+
+        if (answer.Error.code == mode.ErrorCodes.BattleAlreadyWon) battle.requiresReporting = false;
+        else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // without an answer it was no attempt
+        saves.Save();
+        return null;
+    }
+
+    /// Nobody falls below 0.
+    int DeltaOf(IArenaBattleRecord battle) => battle.battleResult == BattleResult.Win
+        ? battle.AttackStats.winScoreDelta
+        : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
+
+    /// Score, victory, medal and barrel in one save.
+    ArenaBattlePayout Count(EventModel cycle, IArenaBattleRecord battle, int score)
+    {
+        using var _ = saves.BeginTransaction();
+        battle.requiresReporting = false;
+        var payment = new ArenaBattlePayout(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
+        if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return payment;
+
+        var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
+        record.trophies = score;
+        RememberTier(score);
+        if (!payment.IsWon)
+        {
+            record.losses++;
+            return payment;
+        }
+        record.victories++;
+        var isOfToday = cycle.DailyClasses.Count == 0 || battle.partyClass == (int)cycle.ActiveClass(clock.Now);
+        if (isOfToday) record.currentDayVictories++;
+        return mode.Rewards.PayVictory(payment, tier, isOfToday);
+    }
+}

@@ -1,0 +1,171 @@
+using Game.Characters;
+using Game.Cloud;
+using Game.Migrations.Permanent;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Values;
+
+namespace Game.Arena;
+
+/// Keeps the save's copy of what the server knows, and sends what it doesn't know yet.
+sealed partial class ArenaSyncManager(
+    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
+    : IRuzOriManager, ITowersArenaManager
+{
+    public event Action? OnSessionInitialized;
+
+    public SessionInitModel? SessionInitModel { get; private set; }
+    public int CurrentCycleId => CurrentEvent?.Id ?? -1;
+    public IArenaCycleRecord? CurrentCycleProgress => CurrentEvent is { } cycle ? Save?.Cycle(cycle.Id) : null;
+    public TierModel? CurrentTier => mode.Tiers.GetCurrentTierForScore(LocalScore);
+
+    internal int LocalScore => CurrentCycleProgress?.trophies ?? Save?.trophyCliff ?? 0;
+
+    EventModel? CurrentEvent => SessionInitModel?.GetCurrentEvent(clock.Now);
+    IArenaSaveData? Save => mode.SaveOf(players);
+
+    public async Task<Result<SessionInitModel>> InitSession(CancellationToken cancellationToken)
+    {
+        var session = await FetchSession(cancellationToken);
+        if (!session.IsOk) return session;
+
+        // The battles that were still to be reported have changed the score.
+        if (await ReportUnreportedBattles(cancellationToken) is { IsOk: true, Value.Count: > 0 })
+        {
+            session = await FetchSession(cancellationToken);
+            if (!session.IsOk) return session;
+        }
+        if (OpenCurrentCycle() is { } record) record.trophies = session.Value.PlayerScore;
+        RememberTier(session.Value.PlayerScore);
+        OnSessionInitialized?.Invoke();
+        return session;
+    }
+
+    public async Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken)
+    {
+        if (CurrentEvent is not { } cycle) return mode.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(mode.ErrorCodes.NoEvents);
+        if (Save?.Cycle(cycle.Id) is not { } record) return await GeneratePotentialBattles(cancellationToken);
+        List<IArenaBattleRecord> offered = [];
+        foreach (var id in record.battleIds.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT))
+            if (record.Battle(id) is { } battle) offered.Add(battle);
+            else VududuzLogger.LogReportedError(
+                $"Unexpected, battleId {id} not found in potential battles dictionary but was found in battles per cycle id list");
+
+        // Yesterday's opponents guard other towers.
+        if (cycle.DailyClasses.Count > 0) offered.RemoveAll(battle => battle.partyClass != (int)cycle.ActiveClass(clock.Now));
+        if (offered.TrueForAll(battle => battle.battleResult != BattleResult.None)) return await GeneratePotentialBattles(cancellationToken);
+        return new([.. offered.Select(mode.SavedCardMapper.Map)]);
+    }
+
+    public async Task<Result<IReadOnlyList<BattleCardModel>>> GeneratePotentialBattles(CancellationToken cancellationToken)
+    {
+        if (CurrentEvent is not { } cycle || Save is not { } save) return mode.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(mode.ErrorCodes.NoEvents);
+        var score = LocalScore;
+        var count = ArenaMode.POTENTIAL_BATTLES_COUNT - mode.BotsIn(mode.Tiers.GetCurrentTierForScore(score));
+        var answer = await mode.Backend.GeneratePotentialBattles(count, cancellationToken);
+        if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
+
+        using var _ = saves.BeginTransaction();
+        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => mode.CardDtoMapper.Map((sent, AllowUnsupported: false)))
+            .OfType<BattleCardModel>()];
+        foreach (var hero in cards.SelectMany(card => card.party)) VerifyAndFixAbilityUpgrades.VerifyAndFixCharacter(hero.Data);
+        var record = CreateIfMissing(save, cycle);
+        mode.CompleteCards(record, score, cards);
+        ForgetReplaced(save, cycle.Id);
+        foreach (var card in cards) record.Add(card);
+        return new(cards);
+    }
+
+    public async Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken)
+    {
+        var answer = await mode.Backend.GetPlayerScore(cancellationToken);
+        if (!answer.IsOk) return mode.HidesScoreFailure ? new(LocalScore) : new(answer.Error, ResultErrorReportMode.None);
+        CurrentCycleProgress?.trophies = answer.Value.score;         // others may have attacked him
+        RememberTier(answer.Value.score);
+        return new(answer.Value.score);
+    }
+
+    public async Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken)
+    {
+        var answer = await mode.Backend.GetLeaderboard(cancellationToken);
+        return answer.IsOk
+            ? new([.. (answer.Value.leaderboard ?? []).Take(Wording.GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT)])
+            : new(answer.Error, ResultErrorReportMode.None);
+    }
+
+    public async Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken)
+    {
+        if (CurrentEvent == null) return mode.ErrorCodes.Failure<ArenaBattleLogsResult>(mode.ErrorCodes.NoEvents);
+        var answer = await mode.Backend.GetBattleLogs(cancellationToken);
+        List<BattleLogModel> logs = [];
+        foreach (var log in answer.IsOk ? answer.Value.items ?? [] : [])
+        {
+            log.potentialBattle?.party?.artifacts = [];
+            if (log.potentialBattle == null || !Enum.IsDefined((BattleResult)log.result) || (BattleResult)log.result == BattleResult.None)
+                VududuzLogger.LogWarning($"Got unresolved battle log (ID: {log.id})");
+            else if (mode.LogDtoMapper.Map(log) is { } entry) logs.Add(entry);
+        }
+
+        logs.AddRange((CurrentCycleProgress?.Battles ?? []).Where(IsLoggedHereOnly).Select(mode.SavedLogMapper.Map));
+        return new(new ArenaBattleLogsResult([.. logs.OrderByDescending(log => log.originBattle.endTime)], IsServerPartMissing: !answer.IsOk));
+    }
+
+    public async Task<bool> SetDefenseParty(IReadOnlyList<ICharacter> party, ICharacter? dragon) =>
+        await mode.Backend.SetDefenseParty(party, dragon, CancellationToken.None) is { IsOk: true, Value.success: true };
+
+    public async Task<bool> SetDefenseParty(
+        CharacterClasses towerClass, int towerLevel, IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken) =>
+        await mode.Backend.SetDefenseParty(party.Count > 0 ? party : [mode.Cards.CreatePlaceholderHero(towerClass)], dragon, cancellationToken,
+            ("towerClass", (int)towerClass), ("towerLevel", towerLevel)) is { IsOk: true, Value.success: true };
+
+    public IArenaBattleRecord? GetBattleSdo(long battleId, int eventId) =>
+        SessionInitModel?.Events.Any(cycle => cycle.Id == eventId && cycle.StartDate <= clock.Now) == true ? Save?.Cycle(eventId)?.Battle(battleId) : null;
+
+    public bool TryRemoveBattleSdo(long battleId, int eventId)
+    {
+        if (Save?.Cycle(eventId) is not { } record || record.Battle(battleId) == null) return false;
+        record.Remove(battleId);
+        saves.Save();
+        return true;
+    }
+
+    /// Begins the record of a new cycle, and of a new day.
+    internal IArenaCycleRecord? OpenCurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
+
+    void RememberTier(int score)
+    {
+        if (Save is { } save && mode.Tiers.GetCurrentTierForScore(score) is { } tier) save.trophyCliff = tier.MinScore;
+    }
+
+    IArenaCycleRecord CreateIfMissing(IArenaSaveData save, EventModel cycle)
+    {
+        var record = save.Cycle(cycle.Id) ?? save.CreateCycle(cycle.Id, save.trophyCliff, cycle.ActiveClass(clock.Now));
+        if (cycle.DailyClasses.Count > 0) record.SwitchToDay(cycle.DayIndex(clock.Now));
+        return record;
+    }
+
+    /// Deletes all opponents of earlier lists, except for battles that are still to be reported, or that only the running cycle's log shows.
+    void ForgetReplaced(IArenaSaveData save, int currentId)
+    {
+        foreach (var (id, record) in save.Cycles)
+        {
+            var hasOwnLog = mode.KeepsOwnLog && id == currentId;
+            foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(hasOwnLog && IsLoggedHereOnly(battle))).ToList())
+                record.Remove(replaced.battleId);
+        }
+    }
+
+    /// Battles against bots, which the server never sees, and defeats that it hasn't counted yet.
+    static bool IsLoggedHereOnly(IArenaBattleRecord battle) => battle.battleResult != BattleResult.None
+        && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true });
+
+    async Task<Result<SessionInitModel>> FetchSession(CancellationToken cancellationToken)
+    {
+        var answer = await mode.Backend.InitSession(cancellationToken);
+        if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
+        SessionInitModel = mode.SessionMapper.Map(answer.Value);
+        return new(SessionInitModel);
+    }
+}

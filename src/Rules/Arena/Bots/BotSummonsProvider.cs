@@ -1,0 +1,19 @@
+using Game.Summons;
+
+namespace Game.Arena.Bots;
+
+public interface IBotSummonsProvider
+{
+    IReadOnlyList<SlimSummonConfiguration> FixedSummons { get; }
+}
+
+/// Bots meet whoever players meet, at the odds of an ordinary day.
+sealed class BotSummonsProvider(ISummonDefinitions definitions) : IBotSummonsProvider
+{
+    public IReadOnlyList<SlimSummonConfiguration> FixedSummons => field ??=
+    [
+        .. from summon in definitions.FixedSummons
+           where ((SummonId)summon.fixedId).IsHeroSummon()
+           select new SlimSummonConfiguration(summon.fixedId, summon.GetPossibleRewards(seasonalHeroes: null), summon.categoryProbabilityMap ?? new()),
+    ];
+}

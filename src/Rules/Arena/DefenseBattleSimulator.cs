@@ -1,0 +1,103 @@
+using Game.Artifacts;
+using Game.Battles;
+using Game.Battles.Flow;
+using Game.Battles.States;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.Cloud;
+using Game.Players;
+using Game.Players.Statuses;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Cloud;
+using Infrastructure.Wiring;
+
+namespace Game.Arena;
+
+/// Attacks on a stored defense, with nobody watching. Each side is a player of its own who has its gear, so no save, mission or dice of the game take part.
+sealed class DefenseBattleSimulator(
+    Container services, RuzOriMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players, TowersArenaWarMachineUtils warMachines,
+    IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
+    : IDefenseBattleSimulator
+{
+    public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;
+
+    public bool IsHeld(DefenseBattleRequest battle)
+    {
+        using var dice = GameRandom.ScopedOverride(battle.Seed);
+        ArenaMode mode = battle.ClassId == null ? arena : raids;
+        var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
+        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // a hero whom the other side raises keeps his gear
+
+        var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
+        var tier = mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
+        var card = new BattleCardModel
+        {
+            party = Wake(defenders, owner),
+            playerTier = tier,
+            partyClass = (CharacterClasses)(battle.ClassId ?? 0),
+            warMachine = warMachines.TryCreateWarMachine(battle.TowerLevel),
+        };
+        var stage = mode.CreateStage(card with { selectedMapIndex = GameRandom.Next(Math.Max(1, mode.MapsFor(card).Count)) }, characters);
+        var waves = stage.EnemyWaves(default, characters, forDisplay: false);
+        var info = new BattleInfo(Side(Wake(attackers, owner), attackers, attackingTier), Side(waves[0], defenders, tier))
+        {
+            StageData = stage,
+            Seed = battle.Seed,
+            IsQuickBattle = true,
+            enemyCharactersPerWave = waves,
+            enemyExtrasPerWave = stage.EnemyExtrasWaves(default, characters, forDisplay: false),
+        };
+        var utils = new BattleEngineUtils(info, content.BattleMaps[info.BattleMap!], new DefaultGameRandom(battle.Seed))
+        {
+            CharacterFactory = characters,
+            StartingStatuses = [.. startingStatuses.Where(source => source is not SeasonalStartingStatusSource),
+                new Season(seasonalStatuses, SeasonalArenaStatusConfigDTO.Of(battle.Season))],
+        };
+        BattleEngine.SimulateToEnd(utils);
+        return info.result != BattleInfoResult.Victory;
+
+        Player Side(IEnumerable<ICharacter> party, TowersArenaCharacterPartyDto sent, TierType ownTier)
+        {
+            var player = Dressed(players.Create(party, 0, null), owner.data.artifacts.Values);
+            player.Dragon = sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player) : null;
+            player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(sent.globalStatuses));
+            player.AddExternalStatusProvider(GlobalStatusType.RuzOri, new ListStatusesProvider(RuzOriStatusesProvider.CalculateStatuses(mode.Tiers, ownTier)));
+            player.HealParty();
+            return player;
+        }
+    }
+
+    static TowersArenaCharacterPartyDto Read(string party) => BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true)!;
+
+    /// Gives the attackers' artifacts numbers below 0, which no defender's artifact has.
+    static IEnumerable<ArtifactInstanceData> Renumber(TowersArenaCharacterPartyDto party)
+    {
+        foreach (var hero in party.characters!)
+            hero.extendedCharacter!.equippedArtifacts = hero.extendedCharacter.equippedArtifacts?.ConvertAll(serialId => -serialId);
+        foreach (var artifact in party.artifacts ?? []) artifact.serialId = -artifact.serialId;
+        return party.artifacts ?? [];
+    }
+
+    static T Dressed<T>(T player, IEnumerable<ArtifactInstanceData> gear) where T : IPlayer
+    {
+        foreach (var artifact in gear) player.data.artifacts[artifact.serialId] = artifact;
+        return player;
+    }
+
+    IReadOnlyList<ICharacter> Wake(TowersArenaCharacterPartyDto party, IPlayer owner)
+    {
+        var heroes = party.characters!.Select(hero => characters.CreateCharacter(hero.extendedCharacter!, owner)).OrderBy(hero => hero.Position).ToList();
+        foreach (var (place, hero) in heroes.Index()) hero.Position = place;
+        return heroes;
+    }
+
+    /// The season at the time of the attack, which may be over by now.
+    sealed class Season(SeasonalArenaStatusesDataObject statuses, SeasonalArenaStatusConfigDTO season) : IStartingStatusSource
+    {
+        public bool IsForRisen => true;
+
+        public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo)
+            => statuses.Find(season, character).Status is { } status ? [status] : [];
+    }
+}

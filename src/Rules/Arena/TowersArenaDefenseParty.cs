@@ -1,0 +1,41 @@
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Empire.Raids;
+using Game.Empire.Structures;
+using Game.Players;
+using Infrastructure.Signals;
+
+namespace Game.Arena;
+
+/// The heroes of the kingdom's tower whose class has its day.
+public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals)
+    : SignalListenerService, IArenaDefenseParty
+{
+    public event Action? OnRefresh;
+
+    /// None between two cycles, and where it isn't built yet.
+    public TowerStructureManager? Tower => TowerOfToday is { Level: > 0 } tower ? tower : null;
+
+    /// Today's tower, as long as it has to be built first.
+    public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
+
+    /// Where to build it, or else the castle, which has to grow before.
+    public EmpireStructureInstance? BuildingSite
+        => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
+    public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
+
+    /// The tower's heroes by their places on it, since other battles may have moved them.
+    public IReadOnlyDictionary<int, ICharacter> PartyByPlace => Tower?.TeamByPlace ?? new Dictionary<int, ICharacter>();
+    public ICharacter? Dragon => Tower?.AssignedDragon;
+    public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
+
+    TowerStructureManager? TowerOfToday => stats.ActiveClass is { } today ? kingdom.TowerOf(today) : null;
+
+    public override void Initialize()
+    {
+        listening.To<EmpireStructureAssignmentsChangedSignal>(signals, _ => OnRefresh?.Invoke());
+        listening.To<EmpireStructureUpgradedSignal>(signals, _ => OnRefresh?.Invoke());
+        listening.To<TowersArenaActiveClassChangedSignal>(signals, _ => OnRefresh?.Invoke());
+    }
+}

@@ -1,0 +1,143 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Infrastructure.Signals;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts;
+
+/// What players do with their artifacts. Each deed checks, pays, counts for missions and events, and is saved as one.
+public sealed class ArtifactOperations(
+    IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData,
+    IArtifactAutoEquipManager autoEquip, GameEconomyDataObject economy, ILocalPlayerProvider players,
+    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
+    IAnalyticsManager analytics, IProjectContextSignalBus signals, ISaveGameService saves)
+{
+    IPlayer Player => players.LocalPlayer!;
+
+    public ArtifactOperationError ObstacleToEquip(ICharacter character, ArtifactInstanceData artifact)
+    {
+        if (ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[artifact.artifactType], character)) return ArtifactOperationError.SlotLocked;
+        return artifactData.GetSetData(artifact.artifactSetId)?.Faction is { } faction
+            && faction != character.Faction ? ArtifactOperationError.WrongFaction : ArtifactOperationError.None;
+    }
+
+    /// Replaces what the character wears there, and takes the artifact off whoever else wears it. For an empty place it needs room in the bag on its way.
+    public ArtifactOperationError Equip(ICharacter character, ArtifactInstanceData artifact)
+    {
+        if (ObstacleToEquip(character, artifact) is not ArtifactOperationError.None and var obstacle) return obstacle;
+        if (!artifacts.Artifacts.ContainsKey(artifact.serialId)) return ArtifactOperationError.NotThere;
+        if (artifact.IsEquipped && artifacts.GetEquippedArtifact(character, artifact.artifactType) is null && artifacts.IsArtifactInventoryFull)
+            return ArtifactOperationError.InventoryFull;
+        using (saves.BeginTransaction())
+            artifacts.BatchChanges(() =>
+            {
+                if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
+                if (artifact.IsEquipped) TakeFromWearer(artifact);
+                artifacts.EquipArtifact(character, artifact);
+            });
+        signals.TryFire(new ArtifactEquippedSignal(artifact));
+        return ArtifactOperationError.None;
+    }
+
+    public void AutoEquip(ICharacter character)
+    {
+        using (saves.BeginTransaction()) artifacts.BatchChanges(() => autoEquip.AutoEquip(character));
+    }
+
+    public ArtifactOperationError TakeOff(ArtifactInstanceData artifact)
+    {
+        if (!artifact.IsEquipped) return ArtifactOperationError.NotThere;
+        if (artifacts.IsArtifactInventoryFull) return ArtifactOperationError.InventoryFull;
+        TakeFromWearer(artifact);
+        return ArtifactOperationError.None;
+    }
+
+    /// Works even if the bag is full.
+    public void TakeOffAll(ICharacter character)
+    {
+        using (saves.BeginTransaction())
+            foreach (var serialId in character.EquippedArtifacts.Reverse().ToList())
+                if (artifacts.GetArtifact(serialId) is { } artifact) artifacts.UnEquipArtifact(character, artifact);
+                else character.Data.equippedArtifacts!.Remove(serialId);
+    }
+
+    /// Whether none of this family would be left in the bag.
+    public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
+        toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
+
+    /// Also what is worn. Returns the gold.
+    public int Sell(IReadOnlyList<ArtifactInstanceData> toSell)
+    {
+        int count, gold;
+        using (saves.BeginTransaction())
+        {
+            count = artifacts.SellArtifacts(toSell, out gold);
+            if (gold > 0) Player.AddGold(gold);
+        }
+        if (count == 0) return 0;
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSellArtifacts, count));
+        analytics.ReportArtifactSell(count, gold);
+        analytics.ReportGoldEarned(gold, "SellArtifact", Player.gold, null);
+        return gold;
+    }
+
+    public int BuyBackTotalCost(IEnumerable<ArtifactInstanceData> toBuy) => artifacts.GetBuyBackCost(toBuy);
+
+    public ArtifactOperationError ObstacleToBuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
+    {
+        if (artifacts.UnequippedArtifactsCount + toBuy.Count > artifacts.MaxUnequippedArtifactsCount) return ArtifactOperationError.InventoryFull;
+        return Player.gold < BuyBackTotalCost(toBuy) ? ArtifactOperationError.InsufficientGold : ArtifactOperationError.None;
+    }
+
+    public ArtifactOperationError BuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
+    {
+        if (ObstacleToBuyBack(toBuy) is not ArtifactOperationError.None and var obstacle) return obstacle;
+        int count, cost;
+        using (saves.BeginTransaction())
+        {
+            count = artifacts.BuyBackArtifacts(toBuy, out cost);
+            if (cost > 0) Player.SpendGold(cost, Wording.GameConsts.Artifacts.BuyBack.GOLD_SINK);
+        }
+        if (count == 0) return ArtifactOperationError.NotThere;
+        analytics.ReportArtifactBuyBack(count, cost);
+        return ArtifactOperationError.None;
+    }
+
+    /// How far the player may upgrade artifacts.
+    public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
+
+    /// The gold for all levels up to this one.
+    public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
+        Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
+
+    /// All levels up to this one, or none.
+    public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
+    {
+        if (artifact.level >= MAX_LEVEL) return ArtifactOperationError.MaxLevel;
+        if (targetLevel > GetMaxArtifactLevelForPlayerLevel()) return ArtifactOperationError.PlayerLevelTooLow;
+        if (Player.gold < UpgradeGoldCost(artifact, targetLevel)) return ArtifactOperationError.InsufficientGold;
+        using (saves.BeginTransaction())
+            while (artifact.level < targetLevel) UpgradeOnce(artifact);
+        return ArtifactOperationError.None;
+    }
+
+    void UpgradeOnce(ArtifactInstanceData artifact)
+    {
+        var cost = UpgradeGoldCost(artifact, artifact.level + 1);
+        Player.SpendGold(cost, "ArtifactUpgrade");
+        missions.PlayerAttemptedToUpgradeArtifact();
+        artifacts.UpgradeArtifact(artifact);
+        liveEvents.NotifyUpgradeArtifactAction(artifact.level, artifact.rank);
+        missions.PlayerUpgradedArtifact(artifact);
+        missions.NotifyCountMission(new CountUpgradeArtifactsOfTypePayload(artifact.artifactType, artifact.level - 1, artifact.level));
+        analytics.ReportArtifactUpgrade(artifact, cost);
+    }
+
+    void TakeFromWearer(ArtifactInstanceData artifact) => artifacts.UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+}

@@ -1,4 +1,0 @@
-namespace Game.Artifacts;
-
-/// Why a deed can't be done. Then nothing has changed.
-public enum ArtifactRefusal { None, SlotLocked, WrongFaction, InventoryFull, InsufficientGold, PlayerLevelTooLow, MaxLevel, NotThere }

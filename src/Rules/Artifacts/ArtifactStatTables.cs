@@ -1,0 +1,72 @@
+using Game.Wording;
+using static Game.Artifacts.ArtifactModifier;
+using static Game.Characters.CharacterModifier;
+
+namespace Game.Artifacts;
+
+/// How much artifacts give. Flat values lead early, per cent late: a hero grows fifty-fold, and an artifact's flat values don't keep up.
+static class ArtifactStatTables
+{
+    /// A new artifact has this share of the main stat that it will have at its last level.
+    const float START = .25f;
+
+    /// One roll of a sub-stat, as a share of the main stat at its best.
+    const float ROLL = .12f;
+
+    public static PerArtifactModifierData<IReadOnlyList<IReadOnlyList<float>>> PrimaryPerRankAndLevel { get; } =
+        Table<IReadOnlyList<float>>((modifier, rank) =>
+            [.. Enumerable.Range(0, GameConsts.Artifacts.MAX_LEVEL + 1).Select(level => Primary(modifier, rank, level))]);
+
+    public static PerArtifactModifierData<IReadOnlyList<float>> SubPerRank { get; } = Table((modifier, rank) => Written(modifier, ROLL * Best(modifier, rank)));
+
+    /// The best glyph gives about half a roll.
+    public static IReadOnlyList<PerGlyphTypeRankRanges> GlyphRanges { get; } =
+    [
+        .. from modifier in ArtifactModifierExtensions.AllValidValues
+           where GlyphTypeExtensions.TryFromArtifactModifier(modifier, out _)
+           select new PerGlyphTypeRankRanges(GlyphOf(modifier),
+               [.. Enumerable.Range(GlyphsConfig.MIN_RANK, GlyphsConfig.RANK_COUNT).Select(rank => Glyph(modifier, rank))]),
+    ];
+
+    static GlyphType GlyphOf(ArtifactModifier modifier) => GlyphTypeExtensions.TryFromArtifactModifier(modifier, out var type) ? type : default;
+
+    static GlyphRankValueRange Glyph(ArtifactModifier modifier, int rank)
+    {
+        var isShare = modifier.ToCharacterModifierOperationType() == ModifyOperationType.Multiply;
+        var best = ROLL * Best(modifier, rank) / 2;
+        return isShare ? new(MathF.Round(best / 3, 3), MathF.Round(best, 3)) : new(MathF.Max(1, MathF.Round(best / 3)), MathF.Max(rank, MathF.Round(best)));
+    }
+
+    static float Primary(ArtifactModifier modifier, int rank, int level) =>
+        Written(modifier, Best(modifier, rank) * (START + (1 - START) * level / GameConsts.Artifacts.MAX_LEVEL));
+
+    /// The main stat at its highest level: points, or a share of the stat.
+    static float Best(ArtifactModifier modifier, int rank)
+    {
+        var (first, last) = modifier switch
+        {
+            AddAttack => (75f, 625f),
+            AddHealth => (225f, 1875f),
+            AddDefense => (22f, 190f),
+            AddCriticalDamage => (38f, 310f),
+            AddBlockDamage => (22f, 190f),
+            AddCriticalRate or AddBlockRate => (10f, 30f),
+            AddPierce or AddShieldEfficiency => (10f, 25f),
+            MultiplyCriticalRate or MultiplyBlockRate or MultiplyCriticalDamage or MultiplyBlockDamage => (.2f, .75f),
+            _ => (.12f, .5f),
+        };
+        return first * MathF.Pow(last / first, (rank - 1) / (GameConsts.Artifacts.MAX_RANK - 1f));
+    }
+
+    /// Whole points, at least one; factors with three places.
+    static float Written(ArtifactModifier modifier, float value) =>
+        modifier.ToCharacterModifierOperationType() == ModifyOperationType.Add ? MathF.Max(1, MathF.Round(value)) : MathF.Round(1 + value, 3);
+
+    static PerArtifactModifierData<IReadOnlyList<T>> Table<T>(Func<ArtifactModifier, int, T> value)
+    {
+        var table = new PerArtifactModifierData<IReadOnlyList<T>>();
+        foreach (var modifier in ArtifactModifierExtensions.AllValidValues)
+            table.Add(modifier, [.. Enumerable.Range(1, GameConsts.Artifacts.MAX_RANK).Select(rank => value(modifier, rank))]);
+        return table;
+    }
+}

@@ -1,0 +1,56 @@
+using Game.Characters;
+using Infrastructure.Formatting;
+using static Game.Characters.CharacterModifier;
+using static Game.Wording.GameConsts.AbilityDesc;
+
+namespace Game.Artifacts;
+
+/// The stats of an artifact as players see them.
+public static class ArtifactSubStatExtensions
+{
+    extension(ArtifactInstanceData artifact)
+    {
+        /// A sub-stat with all its rolls in one number. What repeats it counts as its upgrades.
+        public CharacterModifier GetSubModifierWithUpgrades(int index)
+        {
+            var all = artifact.subModifiers!;
+            var merged = new CharacterModifier(all[index].ModifierType, all[index].OperationType, all[index].Value);
+            foreach (var roll in all.Skip(artifact.SubModifierUpgradesStartIndex).Where(merged.IsSimilarTo))
+            {
+                merged.AddSimilarModifier(roll);
+                merged.Upgrades++;
+            }
+            return merged;
+        }
+
+        /// The distinct ones, in their order.
+        public IEnumerable<CharacterModifier> MergedSubModifiers
+            => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
+
+        public ArtifactModifier GetSubModifierKind(int index) => artifact.subModifiers![index].GetFromCharacterModifier();
+
+        /// Older artifacts may have a stat twice. Its glyph counts for the first.
+        public bool IsSubModifierDuplicate(int index) => artifact.subModifiers!.Take(index).Any(artifact.subModifiers![index].IsSimilarTo);
+
+        /// 0 without a glyph.
+        public float GetEnchantValue(int index)
+            => artifact.IsSubModifierDuplicate(index) ? 0 : artifact.GetGlyphEnchantValue(artifact.GetSubModifierKind(index));
+
+        public bool HasAnyGlyphEnchant
+        {
+            get
+            {
+                if (artifact.glyphEnchantBySubstat is not { Count: > 0 }) return false;
+                for (var i = 0; i < artifact.SubModifierUpgradesStartIndex; i++)
+                    if (artifact.GetGlyphEnchantValue(artifact.GetSubModifierKind(i)) > 0) return true;
+                return false;
+            }
+        }
+    }
+
+    /// What a glyph adds, such as "+5%" or "+12".
+    public static string FormatGlyphDelta(this ArtifactModifier substat, float value, string prefix = "+")
+        => substat.ToCharacterModifierOperationType() == ModifyOperationType.Multiply || Modifiers.IsBaseStatPercentageType(substat.ToCharacterModifierType())
+            ? $"{prefix}{(value * 100).ToGameString()}".InPercent()
+            : $"{prefix}{value.ToGameString()}";
+}

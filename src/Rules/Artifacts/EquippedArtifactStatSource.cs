@@ -1,0 +1,51 @@
+using Game.Battles;
+using Game.Battles.States;
+using Game.Characters;
+using Game.Characters.Statuses;
+using static Game.Characters.CharacterModifier;
+
+namespace Game.Artifacts;
+
+/// What a character gains by the artifacts that it wears, and by their sets. The stats that a set changes count here;
+/// what else the set does in a battle comes from its status on the character.
+public sealed class EquippedArtifactStatSource(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets) : IStatSource, IStartingStatusSource
+{
+    /// One for each thread, as battles run side by side.
+    [ThreadStatic] static List<(int SetId, int Count)>? completeSets;
+
+    public StatFilter Filter => StatFilter.Artifacts;
+
+    public float? GetModifierValue(ICharacter character, ModifierType type, StatFilter filter, ref float multiplier, ref int additive)
+    {
+        if (!character.HasArtifacts) return null;
+        for (var i = 0; i < character.EquippedArtifacts.Count; i++)
+        {
+            if (artifacts.GetWornArtifact(character, character.EquippedArtifacts[i]) is not { } artifact) continue;
+            if (artifact.primaryModifier is { } first
+                && CharacterModifier.GetModifierValue(type, first, MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+            if (CharacterModifier.GetModifierValue(type, artifact.subModifiers, MultiplyType.Sum, ref multiplier, ref additive) is { } setByOther)
+                return setByOther;
+            ArtifactStatHelper.ApplyGlyphEnchants(artifact, type, ref multiplier, ref additive);
+        }
+        foreach (var (setId, count) in CompleteSets(character))
+            for (var i = 0; i < count; i++)
+                if (CharacterModifier.GetModifierValue(type, sets.GetSetData(setId)?.BonusStatus.Modifiers,
+                    MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+        return null;
+    }
+
+    public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
+        [.. CompleteSets(character).SelectMany(set => Enumerable.Repeat(sets.GetSetData(set.SetId)!.BonusStatus, set.Count))];
+
+    /// For those who help players: "Gravewarden x2".
+    public IEnumerable<string> DescribeSets(ICharacter character) =>
+        from worn in CompleteSets(character, isForDisplay: true)
+        let set = sets.GetSetData(worn.SetId)!
+        select (set.Name == "" ? set.LocalizedName : set.Name) + (worn.Count > 1 ? $" x{worn.Count}" : "");
+
+    List<(int SetId, int Count)> CompleteSets(ICharacter character, bool isForDisplay = false)
+    {
+        ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay, completeSets ??= []);
+        return completeSets;
+    }
+}

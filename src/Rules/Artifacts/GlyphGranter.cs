@@ -1,0 +1,19 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Grants;
+
+namespace Game.Artifacts;
+
+sealed class GlyphGranter(IPlayerGlyphsManager glyphs) : RewardGranter(RewardType.Glyph)
+{
+    public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
+    {
+        glyphs.AddGlyph(reward.GlyphType == GlyphType.RandomGlyph ? GlyphTypeExtensions.GetRandomGlyphType() : reward.GlyphType,
+            reward.GlyphRank, reward.amount);
+        return true;
+    }
+
+    /// As far as they are still there.
+    public override void TakeBack(IPlayer player, PlayerReward reward) =>
+        glyphs.SubtractGlyph(reward.GlyphType, reward.GlyphRank, Math.Min(reward.amount, glyphs.GetCount(reward.GlyphType, reward.GlyphRank)));
+}

@@ -1,0 +1,33 @@
+using Game.Characters;
+
+namespace Game.Artifacts;
+
+/// Where a hero's likeness tries outfits on.
+sealed class OutfitSimulator(ICharacter likeness)
+{
+    public EvaluatedOutfit Evaluate(IReadOnlyList<ArtifactInstanceData> outfit)
+    {
+        likeness.Data.equippedArtifacts = [.. outfit.Select(piece => piece.serialId)];
+        likeness.ResetStatCache();
+        return new(outfit, new(likeness.Power, Stat(CharacterStatType.Attack), Stat(CharacterStatType.MaxHealth)));
+    }
+
+    /// As long as one of the changes brings power.
+    public EvaluatedOutfit Improve(EvaluatedOutfit evaluatedOutfit, IReadOnlyList<ArtifactInstanceData[]> changes)
+    {
+        for (var isDone = false; !isDone;)
+        {
+            isDone = true;
+            foreach (var change in changes)
+            {
+                var tried = Evaluate([.. evaluatedOutfit.Pieces.Where(piece => change.All(other => other.artifactType != piece.artifactType)), .. change]);
+                if (tried.Worth.Power > evaluatedOutfit.Worth.Power) (evaluatedOutfit, isDone) = (tried, false);
+            }
+        }
+        return evaluatedOutfit;
+    }
+
+    int Stat(CharacterStatType type) => (int)likeness.GetStatValueByType(type, StatFilter.PreContext);
+}
+
+readonly record struct EvaluatedOutfit(IReadOnlyList<ArtifactInstanceData> Pieces, OutfitStats Worth);

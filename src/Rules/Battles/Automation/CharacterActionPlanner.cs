@@ -1,0 +1,270 @@
+using Game.Battles.Actions;
+using Game.Battles.Execution;
+using Game.Battles.Flow;
+using Game.Battles.Map;
+using Game.Battles.States;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Automation;
+
+/// What one character can do now, on which tiles and from where. An `ActionPlanner` gives them out.
+public sealed class CharacterActionPlanner
+{
+    readonly BattleEngineUtils battle;
+    readonly BattlefieldSnapshot battlefieldSnapshot;
+    readonly AbilityReachCache abilityReachCache;
+    readonly TileScorer places;
+    readonly MovementRange range = new();
+    readonly DistanceField ways = new();
+    readonly CharacterAbilityExecutionDTO context = new();
+    readonly BattleActionOption option = new();
+    readonly GridPosition[] step = new GridPosition[1];
+    readonly List<BattleMapTileData> targets = [];
+
+    /// The first one is for the place where the actor stands.
+    readonly List<AbilityPrediction> outlooks = [new()];
+    ICharacter actor = null!;
+    CharacterPositions positions = null!;
+    GridPosition aim;
+    GridPosition? imagined;
+    ICharacter? aimedAt;
+    CharacterAbility? considered;
+    TileSet own, stands, usable;
+    bool isOtherElsewhere, looksForVictims;
+    int outlooksCount;
+
+    internal CharacterActionPlanner(BattleEngineUtils battle, BattlefieldSnapshot battlefieldSnapshot)
+    {
+        (this.battle, this.battlefieldSnapshot) = (battle, battlefieldSnapshot);
+        abilityReachCache = new(battle);
+        places = new(battle, battlefieldSnapshot, abilityReachCache);
+    }
+
+    public ICharacter Actor => actor;
+
+    IBattleMapManager Map => battle.BattleMapManager;
+
+    /// The tiles that a walk and an ability could reach together if nothing stood in the way.
+    public TileSet WithinTurn
+    {
+        get
+        {
+            var within = default(TileSet);
+            foreach (var tile in own) within |= Map.Area.Within(tile, actor.CurrentMoveRange + actor.CurrentSkillRange);
+            return within;
+        }
+    }
+
+    internal void Begin(ICharacter actor, bool hasMovement)
+    {
+        (this.actor, imagined, considered, usable) = (actor, null, null, ~default(TileSet));
+        positions = Map.GetCharacterPositions(actor);
+        own = Map.TilesOf(positions);
+        stands = default;
+        if (hasMovement && actor.CanMove)
+        {
+            range.Explore(Map, actor);
+            foreach (var tile in range.Tiles) stands |= TileSet.Of(tile);
+        }
+        else range.Clear();
+        looksForVictims = ActionPredictionResult.DoesCharacterHasKillStreak(actor);
+        isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
+        places.SetActor(actor);
+    }
+
+    internal void AssumePosition(GridPosition stand)
+    {
+        (positions, imagined) = (new([stand]), stand);
+        own = Map.TilesOf(positions);
+    }
+
+    public GridPosition[] PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
+
+    /// What the ability could be aimed at, whether it is in reach or not.
+    public List<BattleMapTileData> FindTargets(CharacterAbility ability)
+    {
+        targets.Clear();
+        if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
+        {
+            foreach (var tile in Map.Free & WithinTurn)
+                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // nobody can be summoned there
+            return targets;
+        }
+
+        var candidates = ability.TargetType switch
+        {
+            CharacterAbilityTargetType.Enemy => battle.BattleState.GetCharacterActingTeam(actor, true),
+            CharacterAbilityTargetType.Ally => battle.BattleState.GetCharacterActingTeam(actor, false),
+            CharacterAbilityTargetType.AnyCharacter => battle.BattleState.ActingCharacters,
+            _ => [],
+        };
+        foreach (var candidate in candidates)
+            if (candidate.IsInteractable && !candidate.HasUntargetableModifier
+                && Map.IsValidTargetDirectly(actor, Map.GetCharacterPositions(candidate).Origin, ability.TargetType))
+                Map.GetTileData(candidate, targets);
+        return targets;
+    }
+
+    /// Whether an ability reaches a tile from here, or after a walk, or would if the tile were in sight.
+    public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
+    {
+        Consider(ability);
+        var reach = GetReach(ability, Map.Area.NumberOf(target), out var hidden) & usable;
+        return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
+    }
+
+    /// The best way to use an ability on a tile, or null if it can't be reached. The player's hero doesn't walk if the ability works
+    /// from where he stands, and may strike a target that can't be killed.
+    public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
+    {
+        Consider(ability);
+        var tile = Map.Area.NumberOf(target);
+        if (GetReach(ability, tile, out _) is not { IsEmpty: false } reach) return null;
+
+        Aim(target);
+        var isPossibleHere = (own & ~usable).IsEmpty && (reach.Overlaps(own) || target == positions.Origin);
+        ActionPlan? best = null;
+        var (selfScore, here) = (0f, outlooks[0]);
+        if (isPossibleHere)
+        {
+            Predict(ability, here.Prediction, null);
+            here.Evaluate(actor, ability, isForPlayer);
+            best = ToPlan(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
+            if (isForPlayer && !best.Value.IsMeaningless) return best;
+            selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
+        }
+
+        outlooksCount = 1;
+        here.Places = isPossibleHere && !isOtherElsewhere ? FindPlacesLike(own, positions.Origin, ability) : default;
+        actor.ShouldIgnoreLocationBasedContextStatuses = isOtherElsewhere;
+        try { return FindBetterPlace(ability, reach & stands & usable & ~TileSet.Of(tile), selfScore, best, isForPlayer); }
+        finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
+    }
+
+    /// Predicts a plan once more, to show its result.
+    public ActionPredictionResult Show(ActionPlan plan)
+    {
+        var result = new ActionPredictionResult();
+        Aim(plan.Target);
+        Predict(plan.Ability, result, plan.StandPosition);
+        return result;
+    }
+
+    /// Where walking alone would bring the character.
+    public (GridPosition Position, float Score)? FindBestPlace()
+    {
+        Consider(null);
+        var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
+        foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
+        return best < 0 ? null : (Map.Area.PositionOf(best), score);
+    }
+
+    /// The place that is farthest from the nearest enemy. Null if the actor's own place is as good.
+    public GridPosition? FindSafestTile()
+    {
+        var passable = Map.PassableFor(actor);
+        Span<byte> distances = stackalloc byte[TileSet.Capacity];
+        distances.Fill(DistanceField.Unreachable);
+        foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
+            foreach (var goal in Map.TilesOf(Map.GetCharacterPositions(enemy)))
+            {
+                ways.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
+                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], ways[tile]);
+            }
+
+        var (best, farthest) = (-1, distances[Map.Area.NumberOf(positions.Origin)]);
+        foreach (var tile in range.Tiles)
+            if (distances[tile] != DistanceField.Unreachable && distances[tile] > farthest) (best, farthest) = (tile, distances[tile]);
+        return best < 0 ? null : Map.Area.PositionOf(best);
+    }
+
+    /// Of equally good places the first counts, but the actor's own place comes before all others.
+    ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
+    {
+        if (goals.IsEmpty) return best;
+        foreach (var tile in range.Tiles)
+        {
+            if (!goals.Contains(tile)) continue;
+            var abilityPrediction = FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer);
+            if (abilityPrediction.IsMeaningless) continue;
+            if (looksForVictims) abilityPrediction.EvaluateFrom(Map.Area.PositionOf(tile), actor, ability);
+            var score = places[tile, false];
+            if (best == null || abilityPrediction.Score + score > best.Value.Score) best = ToPlan(ability, abilityPrediction, Map.Area.PositionOf(tile), score);
+        }
+        return best;
+    }
+
+    AbilityPrediction? FindOutlook(int tile)
+    {
+        for (var i = 0; i < outlooksCount; i++) if (outlooks[i].Places.Contains(tile)) return outlooks[i];
+        return null;
+    }
+
+    AbilityPrediction LookFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
+    {
+        if (outlooksCount == outlooks.Count) outlooks.Add(new());
+        var (abilityPrediction, position) = (outlooks[outlooksCount], Map.Area.PositionOf(tile));
+        Predict(ability, abilityPrediction.Prediction, position);
+        abilityPrediction.Prediction.selfActionScore = selfScore;
+        abilityPrediction.Evaluate(actor, ability, isForPlayer);
+        abilityPrediction.Places = FindPlacesLike(TileSet.Of(tile), position, ability);
+        if (!abilityPrediction.Places.IsEmpty) outlooksCount++;
+        return abilityPrediction;
+    }
+
+    /// The places from which the ability would have the same effect. A charge may end higher on one side of its target than on the other.
+    TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
+        ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
+        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(stand);
+
+    /// Whether all tiles around the target are equally high. The target is that of the last prediction, since some abilities choose it themselves.
+    bool IsLevelAroundTarget()
+    {
+        var beside = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
+        foreach (var tile in beside) if (!(beside & ~Map.Area.LevelWith(tile)).IsEmpty) return false;
+        return true;
+    }
+
+    /// Null plans a walk without an ability.
+    void Consider(CharacterAbility? ability)
+    {
+        if (considered == ability) return;
+        considered = ability;
+        places.Consider(ability);
+        usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
+    }
+
+    /// The actor's own tiles are a target only for abilities on itself.
+    TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
+    {
+        hidden = default;
+        if (own.Contains(tile))
+        {
+            if (ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.MeleeAndRanged
+                or CharacterAbilityRangeType.UnlimitedMelee) return default;
+            if (ability.RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Any
+                && ability.TargetType is CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter) return own | stands;
+        }
+        (var inSight, hidden) = abilityReachCache[tile];
+        return inSight & (own | stands);
+    }
+
+    void Aim(GridPosition target) => (aim, aimedAt) = (target, Map.GetCharacterOnTile(target));
+
+    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
+    {
+        (option.target, option.targetPosition) = (aimedAt, aim);
+        var place = stand ?? imagined;
+        if (place is { } position) step[0] = position;
+        option.path = place == null ? null : step;
+        context.Init(battle, actor, option, ability);
+
+        // Some abilities are stronger after a run-up, for which this walk counts.
+        if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
+        ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
+    }
+
+    ActionPlan ToPlan(CharacterAbility ability, AbilityPrediction abilityPrediction, GridPosition? stand, float placeScore) =>
+        new(ability, aim, stand, abilityPrediction.Score + placeScore, abilityPrediction.IsMeaningless, abilityPrediction.AffectsOnlyAvoidedTargets);
+}

@@ -1,0 +1,49 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Talents;
+
+namespace Game.Battles.Automation;
+
+/// A character as one decision sees it. Nobody moves meanwhile.
+sealed class CombatantSnapshot
+{
+    public ICharacter Character { get; private set; } = null!;
+    public bool IsAlly { get; private set; }
+    public TileSet Tiles { get; private set; }
+
+    /// The tiles beside this character.
+    public TileSet Beside { get; private set; }
+    public bool IsAttacker { get; private set; }
+    public bool IsAvoided { get; private set; }
+
+    /// How much it matters as a target.
+    public float TargetValue { get; private set; }
+
+    /// What its effects do to those who come beside it.
+    public int Reactions { get; private set; }
+
+    public void Look(ICharacter character, bool isAlly, IBattleMapManager map)
+    {
+        (Character, IsAlly) = (character, isAlly);
+        Tiles = map.TilesOf(map.GetCharacterPositions(character));
+        Beside = default;
+        foreach (var tile in Tiles) Beside |= map.Area.NearTo(tile);
+        IsAttacker = character.Role.IsAttacker();
+        IsAvoided = character.IsAIFlagSet(AutomationSchemaFlags.AvoidAsTarget);
+        TargetValue = ActionPredictionScoreConsts.DamageMultiplierPerTarget(character);
+        Reactions = CountReactions(character.ContextData, !isAlly);
+    }
+
+    static int CountReactions(CharacterContextData context, bool isEnemy)
+        => Count(context.CharacterStatuses, isEnemy) + Count(context.CharacterAbilities, isEnemy)
+        + Count(context.CharacterTraits, isEnemy) + Count(context.CharacterTalents, isEnemy);
+
+    static int Count<T>(List<T> effects, bool isEnemy) where T : CharacterAbilityBase
+    {
+        var count = 0;
+        foreach (var effect in effects) if (effect.Trigger is { } trigger && effect is not CharacterTrait { IsActive: false })
+            count += trigger.GetAdjacencyReaction(isEnemy);
+        return count;
+    }
+}

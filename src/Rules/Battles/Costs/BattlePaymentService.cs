@@ -1,0 +1,87 @@
+using Game.Analytics;
+using Game.HexIsland;
+using Game.MultiBattles;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Signals;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Battles.Costs;
+
+/// Takes what a battle costs, and gives it back when the battle breaks.
+public sealed class BattlePaymentService(
+    IBattleCurrencyCostProvider costs, IEnergyManagerProvider energies, IGetMoreEnergyHelper moreEnergy, ILocalPlayerProvider players,
+    IMultiBattleManager multiBattles, IVazovidiManager island, IAnalyticsManager analytics, IProjectContextSignalBus signals)
+{
+    IPlayer Player => players.LocalPlayer!;
+
+    /// If the player has too little, nothing is taken, and he is offered more.
+    public bool TryPay(BattleInfo battle)
+    {
+        if (costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is not ({ } currency, var price)) return true;
+        price *= battle.rewardsBoosterType.Multiplier();
+        if (currency.ToEnergyType() is { } type) return TryPayEnergy(battle, energies.GetEnergyManager(type), price);
+
+        if (AmountOf(currency) >= price) return true;             // currencies of the day are taken by their modes after the battle
+        signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency));
+        return false;
+    }
+
+    public void Refund(BattleInfo battle)
+    {
+        if (battle.IsMultiBattle) multiBattles.StopMultiBattle(StopReasons.MANUAL);
+        if (battle.Payment is not { } payment) return;
+        battle.Payment = null;
+        energies.GetEnergyManager(payment.EnergyType).AddEnergy(payment.Energy);
+        foreach (var (type, id) in payment.Items) Player.AddItemToInventory(type, id, 1);
+    }
+
+    /// For currencies that are no kind of energy.
+    public int AmountOf(BattleCurrencyType currency) => currency == BattleCurrencyType.SeasonalBossCurrency
+        ? Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY)
+        : island.CurrentCurrencyAmount(currency);
+
+    bool TryPayEnergy(BattleInfo battle, IPlayerEnergyManager energy, int price)
+    {
+        if (battle.IsMultiBattle && multiBattles.CurrentConfig is { } series)
+        {
+            if (energy.EnergyRemaining < price && series.shouldUseRefill) moreEnergy.TryUseRefill(energy);
+            if (energy.EnergyRemaining < price && series.shouldUseDiamonds) moreEnergy.TryBuyWithDiamonds(energy);
+        }
+        if (energy.EnergyRemaining < price)
+        {
+            TellLack(battle, energy);
+            return false;
+        }
+
+        energy.UseEnergy(price, GameConsts.Energy.BattleEnergyAnalytics.AnalyticsUseEnergySource(battle.StageData));
+        var items = new List<(PurchaseableItemTypes, int)>();
+        if (battle.rewardsBoosterType != RewardsBoosterType.None) UseOne(PurchaseableItemTypes.RewardsBooster, battle.rewardsBoosterType.Id(), items);
+        if (multiBattles.IsMultiBattleRunning && battle.StageData is not (RovuvodeStageData { IsPortalStage: true } or VazovidiStageData)
+            && UseOne(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, items) is { } left) analytics.UpdateMultiBattleCurrency(left);
+        battle.Payment = new(energy.Type, price, items);
+        return true;
+    }
+
+    void TellLack(BattleInfo battle, IPlayerEnergyManager energy)
+    {
+        signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
+        if (!battle.IsMultiBattle) return;
+        multiBattles.StopMultiBattle(StopReasons.ENERGY);
+        signals.TryFireEmpty<SeriesCutShortSignal>();
+        multiBattles.ResetData();
+    }
+
+    /// Uses one item. Returns how many are left, or null if there was none.
+    int? UseOne(PurchaseableItemTypes type, int id, List<(PurchaseableItemTypes, int)> used)
+    {
+        var item = Player.GetInventoryReference(id, type);
+        if (item.itemAmount < 1) return null;
+        Player.SubtractItemFromInventory(type, id, 1);
+        used.Add((type, id));
+        return item.itemAmount;
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Execution;
+
+/// Reuses execution contexts, and the targets of reactions and of the auto-battle, as they are many and short-lived. What was handed
+/// out stays as it is until the character's turn is over.
+public sealed class ExecutionContextPool(BattleEngineUtils battle)
+{
+    readonly List<CharacterAbilityExecutionDTO> contexts = [];
+    readonly List<BattleActionOption> aims = [];
+    int used, usedAims;
+
+    public CharacterAbilityExecutionDTO Create(ICharacter character, BattleActionOption option, CharacterAbilityBase ability)
+    {
+        if (used == contexts.Count) contexts.Add(new());
+        var context = contexts[used++];
+        context.Init(battle, character, option, ability);
+        return context;
+    }
+
+    public BattleActionOption Aim(ICharacter? target, GridPosition position, IReadOnlyList<GridPosition>? path = null, bool isMovementSeparate = false,
+        BattleEngineDelta? cause = null)
+    {
+        if (usedAims == aims.Count) aims.Add(new());
+        var aim = aims[usedAims++];
+        (aim.target, aim.targetPosition, aim.path, aim.isMovementSeparate, aim.cause) = (target, position, path, isMovementSeparate, cause);
+        return aim;
+    }
+
+    public void DespawnAll() => used = usedAims = 0;
+}

@@ -1,0 +1,35 @@
+using Game.Characters;
+
+namespace Game.Battles.Flow;
+
+/// Tells several listeners, and waits for all of them together.
+public sealed class CompositeBattleListener(Lazy<IReadOnlyList<IBattleListener>> listeners) : IBattleListener
+{
+    public ValueTask OnWaveStarting(int wave, CancellationToken cancellationToken) => Ask(listener => listener.OnWaveStarting(wave, cancellationToken));
+
+    public ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken) =>
+        Ask(listener => listener.OnWaveDialog(wave, isStart, cancellationToken));
+
+    public ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) =>
+        Ask(listener => listener.OnTurnAnnouncement(isEnemyTurn, cancellationToken));
+
+    public ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken) =>
+        Ask(listener => listener.YieldForInstantBattleUiIfNeeded(cancellationToken));
+
+    public void OnBattleStarted() => Tell(listener => listener.OnBattleStarted());
+
+    public void OnWaveStarted(int wave, int totalWaves) => Tell(listener => listener.OnWaveStarted(wave, totalWaves));
+
+    public void OnTurnStarted(bool isEnemyTurn, int turnsTaken) => Tell(listener => listener.OnTurnStarted(isEnemyTurn, turnsTaken));
+
+    public void OnTurnTaken() => Tell(listener => listener.OnTurnTaken());
+
+    public void OnCharacterLifeStateChanged(ICharacter character) => Tell(listener => listener.OnCharacterLifeStateChanged(character));
+
+    ValueTask Ask(Func<IBattleListener, ValueTask> question) => new(Task.WhenAll(listeners.Value.Select(listener => question(listener).AsTask())));
+
+    void Tell(Action<IBattleListener> news)
+    {
+        foreach (var listener in listeners.Value) news(listener);
+    }
+}

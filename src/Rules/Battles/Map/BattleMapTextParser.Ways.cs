@@ -1,0 +1,48 @@
+namespace Game.Battles.Map;
+
+public sealed partial class BattleMapTextParser
+{
+    /// Stairs beside several higher tiles lead to the first one in this order.
+    static readonly TileDirection[] stairDirections = [TileDirection.N, TileDirection.E, TileDirection.W, TileDirection.S];
+
+    /// Nobody is summoned onto stairs and bridges: he would bar the only way.
+    BattleTileConfig Config(GridPosition position)
+    {
+        var tile = tiles[position];
+        var config = new BattleTileConfig
+        {
+            canBeOccupied = CanStand(position),
+            doesBlockSight = tile.Sign == ROCK,
+            doesBlockSpawning = tile.BlocksSpawning || tile.Is(BattleTileObjectType.Ascender) || tile.Is(BattleTileObjectType.Bridge),
+            tileObjectConfig = tile.Thing,
+        };
+        foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS) config.connections.Add(direction, Connects(position, direction));
+        return config;
+    }
+
+    /// Between two heights is a cliff, unless stairs lead up it. Bridges have rails to the east and west. Open land lies between
+    /// two waves, and evens out their heights.
+    bool Connects(GridPosition from, TileDirection direction)
+    {
+        var to = TileUtils.GetNeighbourPosition(from, direction);
+        if (!CanStand(from) || !CanStand(to)) return false;
+        var (here, there) = (tiles[from], tiles[to]);
+        if (direction is TileDirection.E or TileDirection.W && (here.Is(BattleTileObjectType.Bridge) || there.Is(BattleTileObjectType.Bridge))) return false;
+        return here.Height == there.Height || here.Wave != there.Wave || UpwardsFrom(from) == direction || UpwardsFrom(to) == direction.Opposite();
+    }
+
+    /// Where the stairs on a tile lead, if there are any.
+    TileDirection? UpwardsFrom(GridPosition position)
+    {
+        var stairs = tiles[position];
+        if (!stairs.Is(BattleTileObjectType.Ascender)) return null;
+        foreach (var direction in stairDirections)
+        {
+            var top = TileUtils.GetNeighbourPosition(position, direction);
+            if (CanStand(top) && tiles[top].Wave == stairs.Wave && tiles[top].Height == stairs.Height + 1) return direction;
+        }
+        return null;
+    }
+
+    bool CanStand(GridPosition position) => tiles.TryGetValue(position, out var tile) && tile.Sign is not (ROCK or WATER or DRAGONS_ONLY);
+}

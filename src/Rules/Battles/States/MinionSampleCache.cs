@@ -1,0 +1,16 @@
+using Game.Battles.Flow;
+using Game.Characters;
+
+namespace Game.Battles.States;
+
+/// Samples of minions that aren't summoned yet, so that plans can judge them.
+public sealed class MinionSampleCache(BattleEngineUtils battle)
+{
+    readonly Dictionary<(ICharacter Summoner, int Id), ICharacter> samples = [];
+
+    public ICharacter Get(ICharacter summoner, int id, int level)
+    {
+        if (samples.TryGetValue((summoner, id), out var known) && known.Level == level) return known;
+        return samples[(summoner, id)] = battle.AtomicActionUtils.CreateSpawnedCharacter(summoner, new(id, level, summoner.Rank, summoner.AscensionLevel));
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Artifacts;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Infrastructure.Content;
+
+namespace Game.Campaign.Episodes;
+
+/// An episode as it is written: a row of campaign.json.
+[Rows("campaign/campaign")]
+public sealed class EpisodeConfig
+{
+    public required int Episode { get; init; }
+    public required string Name { get; init; }
+    public CharacterFaction Faction { get; init; }
+
+    /// The names of its stages, in their order.
+    public required IReadOnlyList<string> Stages { get; init; }
+
+    /// Stages take turns with these.
+    public required IReadOnlyList<string> Maps { get; init; }
+
+    /// Rows of sceneries.json, along the way: each has an equal share of the stages.
+    public IReadOnlyList<string> Sceneries { get; init; } = [];
+
+    /// Behind the enemies in the dialog of a stage, where that of the faction won't do.
+    public BattleScenery? Backdrop { get; init; }
+    public string? Music { get; init; }
+
+    /// The artifacts that are found here.
+    public ArtifactSetData? Set { get; init; }
+
+    public required CharacterBaseData Boss { get; init; }
+    public required IReadOnlyList<CharacterBaseData> Front { get; init; }
+    public required IReadOnlyList<CharacterBaseData> Back { get; init; }
+
+    /// The common and uncommon heroes who can be won here again and again.
+    public IReadOnlyList<CharacterBaseData> Drops { get; init; } = [];
+
+    /// What is special about a stage, by its number.
+    public IReadOnlyDictionary<int, EpisodeStageConfig> Stage { get; init; } = new Dictionary<int, EpisodeStageConfig>();
+
+    public EpisodeStageConfig PlanOf(int stage) => Stage.GetValueOrDefault(stage) ?? new();
+    public string MapOf(int stage) => PlanOf(stage).Map ?? Maps[(stage - 1) % Maps.Count];
+    public string? SceneryOf(int stage) => PlanOf(stage).Scenery ?? Sceneries.ElementAtOrDefault((stage - 1) * Sceneries.Count / Stages.Count);
+}

@@ -1,0 +1,77 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Stages;
+
+namespace Game.Campaign.Episodes;
+
+/// Who comes in which wave of a stage, and how strong.
+public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
+    IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps)
+{
+    const int SMALLEST_WAVE = 2;
+
+    /// The enemies of a stage that doesn't name any.
+    static readonly EnemyGroup[][] usualWaves =
+    [
+        [new("front", 2), new("back", 1)],
+        [new("front", 2), new("back", 2)],
+        [new("front", 3), new("back", 2)],
+    ];
+
+    IReadOnlyList<IReadOnlyList<EnemyGroup>> Written => episode.PlanOf(stage).Waves ?? usualWaves;
+
+    /// On Normal a land shows one kind of enemy after the other. Who comes back knows them all, and meets them mixed from the first stage on.
+    IEnumerable<IReadOnlyList<EnemyGroup>> GroupsOn(SagaDifficulty difficulty) =>
+        difficulty == SagaDifficulty.Normal || HasBoss ? Written : usualWaves.TakeLast(Written.Count);
+
+    public bool HasBoss => Written.Any(wave => wave.Any(group => group.Who == "boss"));
+
+    public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
+
+    /// The enemies of the stage. The correction adds as many as have room on the boards.
+    public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageBalanceOffset correction)
+    {
+        var strength = new StageBalance(episode.Episode, stage, difficulty);
+        List<CharacterBaseData>[] waves = [.. GroupsOn(difficulty).Select(wave => wave.SelectMany(Members).ToList())];
+        for (var i = 0; i < correction.Enemies; i++) Reinforce(waves, difficulty);
+        for (var i = 0; i > correction.Enemies; i--) Thin(waves);
+
+        var level = Math.Clamp(strength.Level + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
+        return new(level, CharacterGrowthTables.RankForLevel(level), StageBalance.AscensionAt(level),
+            [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
+    }
+
+    /// Adds an enemy, so that each wave is one larger than the one before. On Normal it is one of those who are there already, so new ones come in their turn.
+    void Reinforce(List<CharacterBaseData>[] waves, SagaDifficulty difficulty)
+    {
+        var boards = maps.GetValueOrDefault(episode.MapOf(stage))?.Waves ?? [];
+        var wave = waves.Zip(boards).Where(pair => pair.First.Count(enemy => !enemy.IsBigCharacter) < pair.Second.enemiesStartingPositions.Count)
+            .Select(pair => pair.First).Reverse().MinBy(wave => wave.Count - Array.IndexOf(waves, wave));
+        CharacterBaseData[] reserve = [.. difficulty == SagaDifficulty.Normal ? wave?.Where(IsRankAndFile) ?? [] : episode.Front.Concat(episode.Back)];
+        if (reserve.Length > 0) wave?.Add(reserve.Skip(stage % reserve.Length).Concat(reserve).MinBy(enemy => wave.Count(enemy.Equals))!);
+    }
+
+    /// Removes an enemy from the largest wave, one of the kind that it has most of.
+    static void Thin(List<CharacterBaseData>[] waves)
+    {
+        if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave
+            && wave.Where(IsRankAndFile).MaxBy(enemy => wave.Count(enemy.Equals)) is { } spare)
+            wave.Remove(spare);
+    }
+
+    static bool IsRankAndFile(CharacterBaseData enemy) => enemy.type != CharacterTypes.CharacterTypeBoss;
+
+    /// Stages begin at different places in the rows of enemies, so that not the same ones come each time.
+    IEnumerable<CharacterBaseData> Members(EnemyGroup group) =>
+        RowOf(group.Who) is [_, ..] row ? Enumerable.Range(stage, group.Count).Select(place => row[place % row.Count]) : [];
+
+    IReadOnlyList<CharacterBaseData> RowOf(string who) => who switch
+    {
+        "front" => episode.Front,
+        "back" => episode.Back,
+        "boss" => [episode.Boss],
+        _ => characters.TryGetValue(who, out var somebody) ? [somebody] : [],
+    };
+}

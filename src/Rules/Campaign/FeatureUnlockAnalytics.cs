@@ -1,0 +1,28 @@
+using Game.Analytics;
+
+namespace Game.Campaign;
+
+public static class FeatureUnlockAnalytics
+{
+    extension(IAnalyticsManager analytics)
+    {
+        /// Some types aren't reported. A difficulty opens for an item, such as an episode, whose name may be missing.
+        public void ReportFeatureUnlocked(UnlockItemType itemType, string? itemName)
+        {
+            var (feature, suffix) = itemType switch
+            {
+                UnlockItemType.RuzOriArena => ("Arena", ""),
+                UnlockItemType.Rovuvode => ("Dungeons", ""),
+                UnlockItemType.RankUpAltar => ("Altar of Souls", ""),
+                UnlockItemType.SagaDifficulty2 => ("Hard Difficulty", " Hard Difficulty"),
+                UnlockItemType.SagaDifficulty3 => ("Brutal Difficulty", " Brutal Difficulty"),
+                UnlockItemType.SagaDifficulty4 => ("Nightmare Difficulty", " Nightmare Difficulty"),
+                UnlockItemType.PillarsOfPower => ("Pillars of Power", ""),
+                UnlockItemType.TowersArena => ("Raids Arena", ""),
+                _ => (null, null),
+            };
+            if (feature != null)
+                analytics.Report("FeatureUnlocked", ("FeatureType", feature), ("FeatureName", (string.IsNullOrEmpty(itemName) ? feature : itemName) + suffix));
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Battles.Actions;
+using Game.Battles.Actions.Arrivals;
+using Game.Battles.Actions.Shields;
+using Game.Battles.Targets;
+using Game.Characters.Statuses;
+using static Game.Characters.Abilities.CharacterAbilityAnimationType;
+
+namespace Game.Characters.Abilities;
+
+/// Chooses the effects that show a step, by what it does, where its data say nothing.
+static class DefaultAbilityVfxSelector
+{
+    /// Null for something that has no visible actor, such as the damage of a poison.
+    public static AbilityVfxBaseData? Of(CharacterAbilityStep step, CharacterAbilityBase ability)
+    {
+        if (step.VfxData is { AnimationType: not Melee }) return step.VfxData;
+        var look = step.VfxData ?? new();
+        var isClose = ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.UnlimitedMelee or CharacterAbilityRangeType.Self;
+        if (step.Strikes) return isClose || ability.Trigger != null ? look : look with { AnimationType = Ranged };
+        if (step.Actions.Any(action =>
+            action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
+            return look with { AnimationType = Spawn, TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "summon" };
+        if (ability.Trigger != null) return step.VfxData is null || !step.Actions.Any(IsGift) ? step.VfxData : look with { AnimationType = BoostAlly };
+        var isKind = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
+        return isKind ? look with { AnimationType = BoostAlly } : isClose ? look : look with { AnimationType = Magic };
+    }
+
+    public static bool IsOnItself(BattleAtomicAction action)
+        => action is BattleAtomicActionChangeHealthSelf
+            or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
+
+    /// Nobody lunges at a friend to heal him, nor at himself.
+    static bool IsGift(BattleAtomicAction action) => action is BattleAtomicActionChangeHealth { IsDamaging: false } or BattleAtomicActionAddShields
+        || action.AppliedStatuses.Any(status => status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff);
+}

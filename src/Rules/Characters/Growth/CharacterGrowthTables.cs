@@ -1,0 +1,72 @@
+using Game.Rewards.Items;
+using Game.StaticData.Tables;
+using static Game.Characters.CharacterModifier;
+using static Game.Wording.GameConsts.Characters;
+
+namespace Game.Characters.Growth;
+
+/// How strong each step of the three ladders makes a character, and what it costs.
+public static class CharacterGrowthTables
+{
+    public const int HIGHEST_HERO_LEVEL = PLAYER_MAX_LEVEL, HIGHEST_DRAGON_LEVEL = MAX_DRAGON_LEVEL;
+
+    /// Enemies climb higher than heroes, who have artifacts instead.
+    public const int HIGHEST_ENEMY_LEVEL = CONFIG_MAX_LEVEL;
+
+    /// The last level of each rank.
+    static readonly int[] heroRankEnds = [10, 30, 60, 100, 150, HIGHEST_HERO_LEVEL], dragonRankEnds = [20, 35, 50, 65, 80, HIGHEST_DRAGON_LEVEL];
+
+    static readonly ModifierType[] strengths =
+        [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense,
+            ModifierType.ModifyCriticalDamage, ModifierType.ModifyBlockDamage];
+
+    public static CharacterPerLevelProgressionObject Levels { get; } = new(
+        [.. Enumerable.Range(1, HIGHEST_ENEMY_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],
+        [.. Enumerable.Range(1, HIGHEST_DRAGON_LEVEL).Select(level => Level(level, steepness: 1))]);
+
+    /// A dragon rises in rank at any level, so its levels never begin anew.
+    public static CharacterPerRankProgressionObject Ranks { get; } = new(
+        [.. Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => Rank(rank, heroRankEnds, baseLevel: 1 + heroRankEnds.ElementAtOrDefault(rank - 2)))],
+        [.. Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => Rank(rank, dragonRankEnds, baseLevel: 1))]);
+
+    public static CharacterPerAscensionProgressionObject Ascensions { get; } = new(
+        [.. Enumerable.Range(0, MAX_ASCENSION_LEVEL + 1).Select(Ascension)],
+        [new()]);
+
+    /// The rank that a hero or an enemy of this level needs.
+    public static int RankForLevel(int level) => Math.Min(MAX_RANK, 1 + heroRankEnds.Count(end => end < level));
+
+    public static int DragonRankForLevel(int level) => Math.Min(MAX_RANK, 1 + dragonRankEnds.Count(end => end < level));
+
+    static CharacterPerLevelConfig Level(int level, float steepness) => new()
+    {
+        XpForNextLevel = (int)((24 + 6 * level + level * level / 8) * steepness),
+        statModifiers = Times((44 * level + 150) / 194f),
+    };
+
+    static CharacterPerRankConfig Rank(int rank, int[] ends, int baseLevel) => new()
+    {
+        SacrificesForNextLevel = rank,
+        SacrificeRank = rank,
+        GoldCost = 1000 * rank * rank * rank,
+        BaseLevel = baseLevel,
+        MaxLevel = ends[rank - 1],
+        AuraModifier = 1 + .2f * (rank - 1),
+        statModifiers = Times(1 + .03f * (rank - 1)),
+    };
+
+    static CharacterPerAscensionConfig Ascension(int ascension)
+    {
+        var costs = new PerRarityData<CharacterAscensionCostConfig>();
+        foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER) costs.Add(rarity, new()
+        {
+            classedPotionType = (PotionType)Math.Min(ascension / 2, (int)PotionType.Superior),
+            classedPotionsNeeded = (4 + 2 * rarity.RarityIndex()) * (1 + ascension),
+            couragePotionType = (PotionType)Math.Min(ascension / 2, (int)PotionType.Superior),
+            couragePotionsNeeded = (2 + rarity.RarityIndex()) * (1 + ascension),
+        });
+        return new() { CostForNextLevelPerRarity = costs, statModifiers = Times(1 + .02f * ascension) };
+    }
+
+    static CharacterModifier[] Times(float factor) => [.. strengths.Select(strength => new CharacterModifier(strength, ModifyOperationType.Multiply, factor))];
+}

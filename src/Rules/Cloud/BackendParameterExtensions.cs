@@ -1,0 +1,12 @@
+namespace Game.Cloud;
+
+public static class BackendParameterExtensions
+{
+    /// The parameters that every call sends, and these.
+    public static Dictionary<string, object?> Parameters(this IBackendServices backend, params ReadOnlySpan<(string Key, object? Value)> own)
+    {
+        var parameters = backend.GetFunctionParamsDict();
+        foreach (var (key, value) in own) parameters[key] = value;
+        return parameters;
+    }
+}

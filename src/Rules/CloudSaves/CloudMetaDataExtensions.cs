@@ -1,0 +1,13 @@
+namespace Game.CloudSaves;
+
+/// What the metadata of a cloud save tells beside its numbers.
+static class CloudMetaDataExtensions
+{
+    extension(IReadOnlyDictionary<string, string> metaData)
+    {
+        public string DeviceGuid => metaData.GetValueOrDefault(SaveSummary.DeviceGuid, "");
+        public string DeviceName => metaData.GetValueOrDefault(SaveSummary.Device, "Unknown");
+        public string? AppVersion => metaData.GetValueOrDefault(SaveSummary.Version);
+        public bool IsForcedBySupport => metaData.GetValueOrDefault(SaveSummary.ForcedBySupport) == "true";
+    }
+}

@@ -1,7 +1,0 @@
-namespace Game.CloudSaves;
-
-/// A screen such as that of a result, which no question about another device may interrupt.
-public interface IHoldsUploadsBack
-{
-    bool IsShowing { get; }
-}

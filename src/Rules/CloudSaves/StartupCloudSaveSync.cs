@@ -1,0 +1,107 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.CloudSaves.Linking;
+using Game.Notifications;
+using Game.Saves;
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using Infrastructure.Versions;
+using Infrastructure.Waiting;
+using static Infrastructure.Diagnostics.CustomGameLogManager;
+using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
+
+namespace Game.CloudSaves;
+
+/// Runs before there is a player: if the cloud's save is ahead of this device's, it takes its place.
+public sealed class StartupCloudSaveSync(
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver,
+    IAnalyticsManager analytics, IFrameScheduler frameScheduler, IDeviceNotificationsHelper? reminders = null)
+{
+    const double SecondsForMetaData = 10;
+
+    /// Blocked means that the cloud's save is ahead, but needs a newer version of the game.
+    public enum Outcome { Kept, Replaced, Blocked }
+
+    public async Task<Outcome> UpdateFromFirebaseStorage()
+    {
+        analytics.ReportCloudLoadBegin(state.State);
+        AddToStartupLog("GameData-CompareRefreshMeta");
+        var refresh = storage.RefreshSavedFileMetaData();
+        AddToStartupLog("GameData-CompareWaitForStorage");
+        await refresh.EndsWithin(frameScheduler, SecondsForMetaData);
+        AddToStartupLog("GameData-CompareStorageDone");
+
+        if (storage is not { Status: FileStatus.HasFile, onlineMetaData: { } metaData } || state.UserId is not { } me)
+        {
+            AddToStartupLog("Cloudsave3: No metadata found");
+            return Respond("NotFound", Outcome.Kept);
+        }
+
+        AddToStartupLog("Cloudsave3: Found meta data");
+        if (!loader.Load(out var local) && loader.DidDiskFail) return Respond("FoundOlderOrEqual", Outcome.Kept);      // it may well be sound, and ahead
+        var (equality, reason) = Compare(me, metaData, local);
+        if (equality == MetadataEquality.Block) return Respond("Blocked", Outcome.Blocked);
+        if (equality != MetadataEquality.Newer) return Respond("FoundOlderOrEqual", Outcome.Kept);
+
+        Respond(metaData.IsForcedBySupport ? "FoundForcedFromSupport" : "FoundNewer", Outcome.Replaced);
+        AddToStartupLog("GameData-CompareWaitForOnlineLoading");
+        var outcome = await Download(me, metaData, local, reason);
+        AddToStartupLog("GameData-CompareOnlineLoadingDone");
+        return outcome;
+    }
+
+    (MetadataEquality Equality, string Reason) Compare(string me, MetaData metaData, PlayerSaveData? localSave)
+    {
+        var takeOver = SaveSyncUtils.CompareVersion(localSave?.version ?? "", metaData.AppVersion, MetadataEquality.Newer);
+        if (metaData.IsForcedBySupport) return (takeOver, "Support scene forced load");
+        if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
+
+        var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
+        if (WasChosen(me, metaData, local, remote)) return (MetadataEquality.Older, "");
+        var byValues = SaveSyncUtils.CompareSaveDatas(local, remote);
+        return (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
+    }
+
+    /// The player has preferred this device's save to an earlier one of the same device, and it has not gone up yet.
+    static bool WasChosen(string me, MetaData metaData, ValuesDump local, ValuesDump remote) =>
+        metaData.DeviceGuid == PlayerPrefsHelper.DeviceGuid && local.savesCounter >= remote.savesCounter + CloudConflictViewModel.LeadOfAChoice
+        && CloudSyncBaseStore.LoadCloudSyncBase(me) == new CloudSyncBase(metaData.DeviceGuid, remote.savesCounter);
+
+    async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
+    {
+        var bytes = await storage.GetSaveDataFromCloud();
+        if (bytes == null || !loader.LoadFromSerializedData(bytes, out var save)) return await KeepLocal(metaData, hasArrived: bytes != null);
+        if (save.IsFromNewerVersion()) return Outcome.Blocked;
+        if (local != null && !save.CanBePlayed()) return await KeepLocal(metaData, hasArrived: true);      // the player may have begun a new game because of it
+
+        var remoteTime = save.playerData.lastSaveTime;
+        if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
+        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
+        if (!saver.StartFrom(save, isOfThisVersion)) return Outcome.Kept;
+        if (isOfThisVersion && local != null) SaveSyncUtils.CompareSaveDatas(new(local), new(save), analytics);
+
+        reminders?.ClearNotifications();                          // they belong to what was going on in the replaced save
+        analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
+        CloudSyncBaseStore.RecordCloudSyncBase(me, metaData);
+        DeviceSettings.Store.SaveNow();
+        await ClearSupportMark(metaData);
+        return Outcome.Replaced;
+    }
+
+    async Task<Outcome> KeepLocal(MetaData metaData, bool hasArrived)
+    {
+        VududuzLogger.LogError("Failed to load cloud data!");
+        analytics.Report("FailedRestoringCloudData");
+        if (hasArrived) await ClearSupportMark(metaData);         // otherwise it would ask for a restart each time
+        return Outcome.Kept;
+    }
+
+    Task ClearSupportMark(MetaData metaData) =>
+        metaData.IsForcedBySupport ? storage.OverrideMetaData(new Dictionary<string, string> { [SaveSummary.ForcedBySupport] = "false" }) : Task.CompletedTask;
+
+    Outcome Respond(string response, Outcome outcome)
+    {
+        analytics.ReportCloudLoadResponse(response, storage.Status, state.State);
+        return outcome;
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Battles;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Completion.Titles;
+
+/// What the titles of all modes are made of.
+public static class ResultTitleFactory
+{
+    public static CompletionScreenTitleAreaViewModel Victory(string? place, string outcome = "Completion.Cleared") =>
+        new("Completion.Victory".Translate(), CompletionScreenTitleBannerState.Victory) { Subtitle = Tell(place, outcome) };
+
+    public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
+        new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };
+
+    /// A time counts as the best only if it beats an earlier one.
+    public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
+    {
+        var isBetter = best.IsValid && stats.timeTaken < best.timeTaken;
+        var (name, color) =
+            isBetter ? ("Completion.NewBestTime", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.Time", ColorsLibraryConsts.TEXT_SHINY_BLUE);
+        return new($"{name.Translate().With(':')} {TimeFormatter.DigitalClockFormatter(stats.timeTaken / 1000)}",
+            DataLoader.Table<ColorsLibraryObject>().GetColor(color), "clock");
+    }
+
+    static string? Tell(string? place, string outcome) => place is null ? null : Exclaim($"{place} {outcome.Translate()}");
+
+    /// Adds an exclamation mark, as each language writes it.
+    static string Exclaim(string text) => "Completion.Exclamation".Translate(("text", text));
+}

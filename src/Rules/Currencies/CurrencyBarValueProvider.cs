@@ -1,0 +1,149 @@
+using Game.Arena;
+using Game.Artifacts;
+using Game.HexIsland;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Saves;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Game.StaticData.Icons;
+using Game.Summons;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Currencies.TopPanelCurrency;
+using static Game.Players.Energy.IPlayerEnergyManager;
+using static Game.Rewards.Items.ConsumableItemSystem;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
+using Kind = Game.Rewards.Items.PurchaseableItemTypes;
+
+namespace Game.Currencies;
+
+/// The amount behind each bar. Reading it adds nothing to the player's items. Other services are only created for the bars that need them.
+public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProjectContextSignalBus signals, Container services)
+{
+    const string OverCapColor = "#FF5039";
+
+    IPlayer Player => players.LocalPlayer!;
+
+    /// Null for the score of the raids arena, which no bar shows.
+    public CurrencyBarValue? For(TopPanelCurrency currency)
+        => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
+
+    CurrencyBarValue? Usual(TopPanelCurrency currency) => currency switch
+    {
+        Gold => new(() => Player.gold, () => "gold", Counting(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
+        Diamond => new(() => Player.diamonds, () => "diamond",
+            Counting(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
+        Power => new(() => PowerCalculationHelper.CalcArmyStrength(Player.AllCharacters, Player.AllDragons), () => "attack",
+            Counting(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
+            + Counting(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
+        RuzOriScore => new(() => services.Get<IRuzOriStatsService>().Score, () => "trophy",
+            (subscriptionSet, changed) => subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => changed(true))),
+
+        FullRefillEnergy => Refills(EnergyType.PVE, "refill-energy"),
+        FullRefillRuzOriArenaTickets => Refills(EnergyType.RuzOriArena, "refill-arena"),
+        FullRefillGuildEnergy => Refills(EnergyType.Guild, "refill-guild"),
+        FullRefillGuildWeeklyRaidEnergy => Refills(EnergyType.GuildWeeklyRaid, "refill-raid"),
+        FullRefillTowersArenaTickets => Refills(EnergyType.TowersArena, "refill-tower"),
+
+        ArmySizeCap => Army(isFullTooMuch: true),
+        ArmySizeCapHeroesScreen => Army(isFullTooMuch: false),
+        UnequippedArtifactCount => Artifacts(services.Get<IPlayerArtifactsManager>()),
+        VazovidiMapScrolls => Daily(Kind.VazovidiCurrency, ITEM_ID_VAZOVIDI_MAP_SCROLLS, services.Get<IVazovidiManager>().DailyCapForCurrency),
+        VazovidiBossKeys => Daily(Kind.VazovidiCurrency, ITEM_ID_VAZOVIDI_BOSS_KEYS, services.Get<IVazovidiManager>().DailyCapForCurrency),
+        SeasonalBossBattleCurrency
+            => Daily(Kind.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY, _ => services.Get<GameEconomyDataObject>().SeasonalBattleCurrencyCap),
+
+        DragonShopCurrency => Item(Kind.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY),
+        GuildShopCurrency => Item(Kind.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY),
+        MultiBattleCurrency => Item(Kind.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY),
+        WoodCurrency => Goods(Kind.ConstructionMaterial, WOOD_ITEM_ID),
+        IronCurrency => Goods(Kind.ConstructionMaterial, IRON_ITEM_ID),
+        RewardsBooster2X => Goods(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_2X),
+        RewardsBooster5X => Goods(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_5X),
+
+        HeroSoul => Chosen(services.Get<IHeroSoulsTextValueProvider>()),
+        SkillScroll => Chosen(services.Get<ISkillScrollsTextValueProvider>()),
+        XpTome => Chosen(services.Get<IXpTomesTextValueProvider>()),
+        DragonFood => Chosen(services.Get<IDragonFoodTextValueProvider>()),
+        DragonSkillCurrency => Chosen(services.Get<IDragonSkillCurrencyTextValueProvider>()),
+        DeckCurrency => Chosen(services.Get<ILiveEventValueProvider>()),
+
+        // While a season runs, its ICurrencyBarValueSource tells the amount. Otherwise there is none.
+        SummonSeasonal => new(() => 0, () => "horn", OnInventory),
+
+        { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
+        { AsSummon: { } summon } => Item(Kind.Collectible, summon.ToItemId()),
+        _ when currency.CurrencyTypeToPotion() is var (type, potionClass) => Goods(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass)),
+        _ when currency.CurrencyTypeToTalentItem() is var (type, category) => Goods(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category)),
+        { AsPillarsCurrency: { } type } => Goods(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type)),
+        _ => null,
+    };
+
+    CurrencyBarValue.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
+
+    CurrencyBarValue Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
+        OnInventory);
+
+    /// Several of these bars stand side by side, so the numbers are short.
+    CurrencyBarValue Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
+
+    CurrencyBarValue Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
+
+    CurrencyBarValue Chosen(ISelectedItemAmountProvider choice) => new(() => choice.Amount, () => choice.Icon,
+        OnInventory + ((subscriptionSet, changed) => subscriptionSet.To(() => choice.OnValueChanged += changed, () => choice.OnValueChanged -= changed)));
+
+    CurrencyBarValue Daily(Kind kind, int id, Func<int, int> cap) => Item(kind, id) with
+    {
+        Format = shown => $"{shown.ToGameString()}/{cap(id).ToGameString()}",
+        State = () => AmountState.Under,
+        TimerSeconds = () => services.Get<IPlayerDailyDataManager>().secondsToRefresh,
+    };
+
+    CurrencyBarValue Army(bool isFullTooMuch)
+    {
+        var army = services.Get<IArmyCapSizeManager>();
+        var watch = Jumping(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
+            + Jumping(on => Player.onPlayerCharactersAmountChanged += on, on => Player.onPlayerCharactersAmountChanged -= on);
+        return Room(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
+    }
+
+    static CurrencyBarValue Artifacts(IPlayerArtifactsManager artifacts) => Room(
+        new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, changed) =>
+        {
+            void Tell(int before) => changed(false);
+            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += Tell, () => artifacts.OnUnequippedArtifactsCountChanged -= Tell);
+        }),
+        () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
+
+    static CurrencyBarValue Room(CurrencyBarValue amount, Func<int> cap, bool isFullTooMuch)
+    {
+        bool IsOver(long count) => isFullTooMuch ? count >= cap() : count > cap();
+        return amount with
+        {
+            Format = shown => IsOver(shown) ? $"<color={OverCapColor}>{shown}</color>/{cap()}" : $"{shown}/{cap()}",
+            State = () => IsOver(amount.Value()) ? AmountState.Over : AmountState.Under,
+        };
+    }
+
+    static CurrencyBarValue Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
+        () => energy.EnergyRemaining,
+        () => currency.AsBattleCurrency is { } price ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(price)! : "dummy",
+        Counting(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
+    {
+        Format = shown => energy.EnergyRemaining > energy.EnergyCap ? shown.ToGameString() : $"{shown.ToGameString()}/{energy.EnergyCap.ToGameString()}",
+        State = () => AmountState.AtCap + Math.Sign(energy.EnergyRemaining - energy.EnergyCap),
+        TimerSeconds = () => energy.CurrentSecondsToNextGain,
+    };
+
+    static CurrencyBarValue.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
+    static CurrencyBarValue.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
+
+    static CurrencyBarValue.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, changed) =>
+    {
+        void Tell() => changed(shouldAnimate);
+        subscriptionSet.To(() => add(Tell), () => remove(Tell));
+    };
+}

@@ -1,0 +1,40 @@
+using Game.Rewards;
+using Game.StaticData.Economy;
+using Infrastructure.Content;
+
+namespace Game.DailyCalendar;
+
+/// The rewards of the filled days, in turn. Each day gives as much as suits it, in steps of the written amount.
+[Table("calendars/goods.json")]
+public sealed class CalendarRewardPool
+{
+    public IReadOnlyList<PlayerReward> Regular { get; init; } = [];
+    public IReadOnlyList<PlayerReward> Weekly { get; init; } = [];
+}
+
+/// The tiles of a calendar: those that are written, and those that are filled with goods.
+public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToDiamondsConversionDataObject values)
+{
+    const int DaysInWeek = 7;
+    const double RegularShare = .015, WeeklyShare = .05;         // of what a player earns in a day at that time
+
+    readonly Dictionary<DailyCalendarData, IReadOnlyList<DailyCalendarTile>> known = [];
+
+    public IReadOnlyList<DailyCalendarTile> Of(DailyCalendarData calendar) =>
+        known.TryGetValue(calendar, out var tiles)
+            ? tiles : known[calendar] = [.. Enumerable.Range(1, calendar.FilledDays).Select(day => Fill(calendar, day)), .. calendar.Tiles];
+
+    DailyCalendarTile Fill(DailyCalendarData calendar, int day)
+    {
+        var week = Math.DivRem(day, DaysInWeek, out var dayOfWeek);
+        return dayOfWeek == 0
+            ? new(Some(goods.Weekly[(week - 1) % goods.Weekly.Count], calendar.DiamondsADay * WeeklyShare), TileType.Milestone)
+            : new(Some(goods.Regular[(day - week - 1) % goods.Regular.Count], calendar.DiamondsADay * RegularShare));
+    }
+
+    PlayerReward Some(PlayerReward good, double worth)
+    {
+        var steps = Math.Round(worth / values.GetDiamondConversionPriceForReward(good, ifNotFound: 1, considerAmount: true));
+        return new(good) { amount = good.amount * (int)Math.Max(1, steps) };
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Rewards.Items;
+using Game.Shop;
+using Game.StaticData.Economy;
+using Infrastructure.Content;
+
+namespace Game.Dragons;
+
+/// Whatever the dragons' shop sells gives something for dragon coins, and a legend is always among it.
+sealed class DragonsShopValidator(GameEconomyDataObject economy, Rows<CharacterBaseData> characters) : IContentValidator
+{
+    const string Economy = "players/economy.json";
+
+    public IEnumerable<string> Mistakes()
+    {
+        var goods = economy.DragonShopCategories.SelectMany(category => category.items).Select(item => item.config).ToList();
+        foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..] || item.currency != PurchaseCurrency.ConsumableItem
+                     || item.consumableCurrencyItemId != ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY))
+            yield return $"{Economy}: {item.uniqueId} must give something for dragon coins";
+        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1))
+            yield return $"{Economy}: {same.Value} goods of the dragons' shop are called \"{same.Key}\"";
+        if (economy.DragonShardCostPerRarity[ObjectRarity.Legendary] < 1 || economy.LegendaryDragonShardsStock < 1
+            || !characters.Values.Any(one => one is { IsDragon: true, Rarity: ObjectRarity.Legendary, shouldExcludeFromSummon: false }))
+            yield return $"{Economy}: the dragons' shop has no legend for sale";
+    }
+}

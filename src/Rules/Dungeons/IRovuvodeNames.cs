@@ -1,7 +1,0 @@
-namespace Game.Dungeons;
-
-public interface IRovuvodeNames
-{
-    /// In the player's language; none for a dungeon without a definition.
-    string? NameOf(RovuvodeType type);
-}

@@ -1,0 +1,58 @@
+using Game.Characters.Growth;
+using Infrastructure.Content;
+using static Game.Empire.EmpireStructureType;
+
+namespace Game.Empire.Catalogue;
+
+public sealed class KingdomConfigValidator(KingdomConfig plan) : IContentValidator
+{
+    /// Migrations of old saves need the castle's levels up to this one.
+    const int LEAST_CASTLE_LEVELS = 16;
+
+    static readonly EmpireStructureType[] singles = [Castle, Forge, RecruitmentCenter, DragonPit, GuildHall];
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (plan.Zones.Count == 0) return [];
+        var land = new EmpireConfigHolder(plan);
+        List<string> mistakes = [.. Slots(land), .. plan.Ladders.Keys.SelectMany(type => Ladder(land, type))];
+
+        // BuildOrderSimulator needs a kingdom without other mistakes.
+        if (mistakes.Count == 0 && new BuildOrderSimulator(land).FindUnreachableLevel() is { } deadEnd) mistakes.Add(deadEnd);
+        return mistakes.Select(mistake => $"{KingdomConfig.File}: {mistake}");
+    }
+
+    IEnumerable<string> Slots(EmpireConfigHolder land) =>
+    [
+        .. from same in land.AllStructureInstances.GroupBy(slot => slot.StructureId) where same.Count() > 1 select $"{same.Key} lies in two zones",
+        .. from id in plan.CastleAsksFor where land.GetStructureInstance(id) == null select $"the castle asks for {id}, which lies in no zone",
+        .. from type in singles where land.GetStructureInstances(type).Count != 1 select $"there must be exactly one {type}",
+        .. from type in new[] { Forge, GuildHall }
+           where land.GetStructureInstance($"{type}")?.Type != type
+           select $"saves know the {type} by the id \"{type}\"",
+        .. from slot in land.AllStructureInstances where slot.LevelDefinitions.Count == 0 || slot.Type == Library select $"{slot} has no ladder",
+        .. from zone in land.AllZoneInstances
+           from slot in zone.Structures
+           where land.GetLevelRequiredToUnlockStructure(slot) < land.GetLevelRequiredToUnlockZone(zone)
+           select $"{slot} opens before its zone {zone.ZoneId}",
+    ];
+
+    IEnumerable<string> Ladder(EmpireConfigHolder land, EmpireStructureType type)
+    {
+        var levels = land.GetDefinition(type).LevelConfigurations;
+        if (type == Castle && levels.Count < LEAST_CASTLE_LEVELS) yield return $"the castle needs {LEAST_CASTLE_LEVELS} levels at least";
+        if (type == Castle && levels.Count > plan.Prices.Seconds.Count) yield return $"the castle's level {plan.Prices.Seconds.Count + 1} has no time";
+        if (levels.Count > land.GetDefinition(Castle).LevelConfigurations.Count) yield return $"{type} has more levels than the castle";
+
+        var mine = levels.OfType<ProducingStructureLevelDefinition>().ToList();
+        foreach (var (lower, higher) in mine.Zip(mine.Skip(1)))
+            if (higher.RequiredStarsForFullProduction < lower.RequiredStarsForFullProduction
+                || higher.RequiredAscensionStarsForFullProduction < lower.RequiredAscensionStarsForFullProduction)
+                yield return $"{type} needs fewer stars at level {higher.Level} than before";
+
+        foreach (var tower in levels.OfType<TowerStructureLevelDefinition>())
+            if (CharacterProgressionConfig.GetRankConfig(tower.WarMachineRank, false) is var rank
+                && (tower.WarMachineLevel < rank.BaseLevel || tower.WarMachineLevel > rank.MaxLevel))
+                yield return $"the war machine of level {tower.Level} has level {tower.WarMachineLevel}, which its rank {tower.WarMachineRank} hasn't";
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Empire.Production;
+using Game.Empire.Structures;
+using Game.Inbox;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using static Game.Empire.EmpireStructureType;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Empire.Raids;
+
+/// What comes of a raid that ran out without a battle: the raiders steal or leave something behind, and a letter tells of it.
+public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
+{
+    const int SECONDS_STOLEN = 3600, LEAST_GOLD_LEFT = 1000, MOST_GOLD_LEFT = 5000;
+
+    IPlayer Player => deps.localPlayerProvider.LocalPlayer!;
+
+    internal void Settle(TowerStructureManager tower, int attackNumber, bool isWon)
+    {
+        var kind = ("structureClass", tower.StructureClassTranslated);
+        var letter = $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}";
+        if (isWon)
+            Player.AddMessageToPlayer($"empire.tower.victory.{letter}",
+                "Empire.Tower.Victory.Title".Translate(kind), "Empire.Tower.Victory.Body".Translate(kind),
+                [KingdomResources.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
+        else if (StealResources(tower) is var stolen && stolen != default)
+            Player.AddMessageToPlayer($"empire.tower.defeated.{letter}", "Empire.TowerDefeatTitle".Translate(kind),
+                "Empire.TowerDefeatBody".Translate(("stolenResources", stolen.Translate()), kind), messageType: ArenaMessage.Types.ClaimableAnnouncement);
+        deps.analyticsManager.ReportUnfoughtRaid(attackNumber, tower.StructureClass, isWon);
+    }
+
+    ResourcesTriplet StealResources(TowerStructureManager tower)
+    {
+        var stolen = new ResourcesTriplet(wood: Loot(WoodMill, Player.WoodAmount),
+            iron: Loot(IronFoundry, Player.IronAmount), gold: Loot(GoldMine, Player.gold));
+        if (stolen.gold > 0) Player.SpendGold(stolen.gold, "TowerAttack");
+        if (stolen.iron > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, stolen.iron);
+        if (stolen.wood > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, stolen.wood);
+        return stolen;
+
+        int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
+    }
+
+    /// What the mines of the tower's class produce, in whole cycles.
+    long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
+        .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
+        .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));
+}

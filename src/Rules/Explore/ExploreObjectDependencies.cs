@@ -1,0 +1,13 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Signals;
+
+namespace Game.Explore;
+
+/// The services that the objects of a land use.
+public sealed record ExploreObjectDependencies(
+    ILocalPlayerProvider Players, ISaveGameService Saves, IPlayerSideQuestManager Quests, ExploreQuestStateProvider QuestLook, IExploreMissionManager Steps,
+    ISagaProgressManager Saga, ICharacterFactory Characters, IProjectContextSignalBus Signals);

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Game.Explore;
+
+/// Leads through a land over open tiles, around whoever bars them.
+public static class ExplorePathfinder
+{
+    const float Shoulder = .3f, Pace = .1f, FarFromFoes = 2;
+
+    /// The middles of the tiles on the shortest way, and the goal. None where there is no way.
+    public static IReadOnlyList<Vector2> Find(ExploreMapObject land, Vector2 from, Vector2 goal) => Find(land.Zone.Ground, from, goal, BarredTiles(land, goal));
+
+    /// Only the points at which a walker has to turn. He keeps away from foes where he can, and goes up to a fence that is closed.
+    public static IReadOnlyList<Vector2> FindCorners(ExploreMapObject land, Vector2 from, Vector2 goal)
+    {
+        var (ground, barred) = (land.Zone.Ground, BarredTiles(land, goal));
+        var foes = land.Objects.Where(one => one.IsFoe).Select(one => one.Place).ToList();
+        var risky = ground.Tiles.Select(tile => (tile.X, tile.Y)).Where(tile => foes.Exists(foe => Vector2.Distance(foe, MiddleOf(tile)) < FarFromFoes));
+        foreach (var avoided in (HashSet<(int, int)>[])[[.. barred, .. risky], barred, []])
+            if (Find(ground, from, goal, avoided) is [_, ..] way) return Corners(ground, from, way, avoided);
+        return [];
+    }
+
+    static HashSet<(int X, int Y)> BarredTiles(ExploreMapObject land, Vector2 goal) =>
+        [.. land.Objects.Where(one => one.IsBarringTheWay && one.Place != goal).Select(one => TileAt(one.Place))];
+
+    static IReadOnlyList<Vector2> Find(ExploreTileMap ground, Vector2 from, Vector2 goal, HashSet<(int X, int Y)> barred)
+    {
+        var (start, end) = (TileAt(from), TileAt(goal));
+        var (nearer, queue) = (new Dictionary<(int X, int Y), (int X, int Y)> { [end] = end }, new Queue<(int X, int Y)>([end]));
+        while (!nearer.ContainsKey(start) && queue.TryDequeue(out var tile))
+            foreach (var next in (ReadOnlySpan<(int X, int Y)>)[(tile.X, tile.Y + 1), (tile.X, tile.Y - 1), (tile.X + 1, tile.Y), (tile.X - 1, tile.Y)])
+                if ((next == start || ground.IsOpen(next.X, next.Y) && !barred.Contains(next)) && nearer.TryAdd(next, tile)) queue.Enqueue(next);
+        if (!nearer.TryGetValue(start, out var step)) return [];
+        List<Vector2> way = [];
+        for (; step != end; step = nearer[step]) way.Add(MiddleOf(step));
+        return [.. way, goal];
+    }
+
+    static List<Vector2> Corners(ExploreTileMap ground, Vector2 from, IReadOnlyList<Vector2> way, HashSet<(int X, int Y)> barred)
+    {
+        List<Vector2> corners = [];
+        for (var (i, here) = (0, from); i < way.Count; i++)
+        {
+            while (i + 1 < way.Count && IsFree(ground, here, way[i + 1], barred)) i++;
+            corners.Add(here = way[i]);
+        }
+        return corners;
+    }
+
+    static bool IsFree(ExploreTileMap ground, Vector2 from, Vector2 to, HashSet<(int X, int Y)> barred)
+    {
+        var (way, length) = (to - from, Vector2.Distance(from, to));
+        var aside = new Vector2(-way.Y, way.X) * (Shoulder / length);
+        for (var walked = 0f; walked < length; walked += Pace)
+        {
+            var place = from + way * (walked / length);
+            if (!IsOpen(place + aside) || !IsOpen(place - aside)) return false;
+        }
+        return true;
+
+        bool IsOpen(Vector2 place) => TileAt(place) is var tile && ground.IsOpen(tile.X, tile.Y) && !barred.Contains(tile);
+    }
+
+    static (int X, int Y) TileAt(Vector2 place) => ((int)place.X, (int)place.Y);
+    static Vector2 MiddleOf((int X, int Y) tile) => new(tile.X + .5f, tile.Y + .5f);
+}

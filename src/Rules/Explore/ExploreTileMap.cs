@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game.Explore;
+
+/// The tiles of a land. Tile (0, 0) is the lower left one; its middle has the place (0.5, 0.5).
+public sealed class ExploreTileMap
+{
+    public const char Entry = '@', Water = '~', Cliff = '-', Stairs = '=';
+
+    /// The signs of tiles on which one can walk. Named places are open, too.
+    const string Open = ".,:'\"=";
+
+    readonly string[] rows;
+
+    public ExploreTileMap(IReadOnlyList<string> map) => rows = [.. map.Reverse()];
+
+    public int Width => rows is [var first, ..] ? first.Length : 0;
+    public int Height => rows.Length;
+
+    /// A blank for places outside the map.
+    public char this[int x, int y] => y >= 0 && y < Height && x >= 0 && x < rows[y].Length ? rows[y][x] : ' ';
+
+    public bool IsOpen(int x, int y) => this[x, y] is var sign && (Open.Contains(sign) || IsPlace(sign));
+
+    /// How many people have open ground under their feet, if they stand in a row behind the leader, one step apart.
+    public int RoomFor(int people, Vector2 leader, Vector2 step)
+    {
+        for (var i = 1; i <= people; i++)
+        {
+            var place = leader + i * step;
+            if (!IsOpen((int)place.X, (int)place.Y)) return i - 1;
+        }
+        return people;
+    }
+
+    public static bool IsPlace(char sign) => sign == Entry || char.IsAsciiLetterOrDigit(sign);
+
+    public IEnumerable<(int X, int Y, char Sign)> Tiles
+    {
+        get
+        {
+            for (var y = Height - 1; y >= 0; y--)
+                for (var x = 0; x < rows[y].Length; x++) yield return (x, y, rows[y][x]);
+        }
+    }
+
+    /// The middle of the tile with this sign.
+    public Vector2? Find(char sign)
+    {
+        foreach (var (x, y, found) in Tiles)
+            if (found == sign) return new(x + .5f, y + .5f);
+        return null;
+    }
+
+    public Vector2 PlaceOf(char sign) => Find(sign) ?? throw new InvalidDataException($"No tile of the map is called '{sign}'.");
+}

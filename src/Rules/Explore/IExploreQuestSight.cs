@@ -1,9 +1,0 @@
-namespace Game.Explore;
-
-/// Shows the player where the next errand of the land is. If he already sees that place, it leads back to his party.
-public interface IExploreQuestSight
-{
-    const string Scene = "ExploreScene";
-
-    void Toggle();
-}

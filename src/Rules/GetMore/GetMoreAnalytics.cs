@@ -1,0 +1,20 @@
+using Game.Analytics;
+
+namespace Game.GetMore;
+
+public static class GetMoreAnalytics
+{
+    extension(IAnalyticsManager analytics)
+    {
+        /// The source is null if the player has closed the dialog. The product id is that of an offer.
+        public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreGenericViewModel wish, string? productId = null)
+        {
+            (string, object?)[] parameters =
+            [
+                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsTypeName),
+                ("AmountOwned", wish.AmountOwned), ("InsufficientFunds", wish.IsInsufficientFunds),
+            ];
+            analytics.Report("GetMoreDialog", string.IsNullOrEmpty(productId) ? parameters : [.. parameters, ("ProductId", productId)]);
+        }
+    }
+}

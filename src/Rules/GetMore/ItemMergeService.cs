@@ -1,0 +1,31 @@
+using Game.Players;
+using Game.Saves;
+using Game.Shop;
+using Game.StaticData;
+
+namespace Game.GetMore;
+
+/// Makes one potion or rune of several that are a size smaller, for gold.
+public sealed class ItemMergeService(ILocalPlayerProvider players, ISaveGameService saves)
+{
+    /// How many of this size go into one of the next, and the gold for it.
+    public static (int Items, int Gold) RateOf(ExchangeMixerItemType source) => source switch
+    {
+        ExchangeMixerItemType.Basic => (DataLoader.GameEconomyData.lesserToGreaterPotionsCost, DataLoader.GameEconomyData.lesserToGreaterGoldCost),
+        ExchangeMixerItemType.Advanced => (DataLoader.GameEconomyData.greaterToSuperiorPotionsCost, DataLoader.GameEconomyData.greaterToSuperiorGoldCost),
+        _ => throw new ArgumentOutOfRangeException(nameof(source), source, "Nothing is larger."),
+    };
+
+    public int Held(IExchangeMixerItem family, ExchangeMixerItemType size) => players.LocalPlayer?.itemAmount(family.ItemType, family.IdOf(size)) ?? 0;
+
+    public bool TryExchange(IExchangeMixerItem family, ExchangeMixerItemType source, int times)
+    {
+        var (items, gold) = RateOf(source);
+        if (times < 1 || players.LocalPlayer is not { } player || (long)items * times > Held(family, source) || (long)gold * times > player.gold) return false;
+        using var _ = saves.BeginTransaction();
+        if (!player.TrySpend(PurchaseCurrency.Gold, gold * times, family.GoldSink)) return false;
+        player.SubtractItemFromInventory(family.ItemType, family.IdOf(source), items * times);
+        player.AddItemToInventory(family.ItemType, family.IdOf(source + 1), times);
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.StaticData.Economy;
+
+namespace Game.GetMore;
+
+/// Sells exactly the missing amount of a resource for diamonds.
+public sealed class MissingResourcePurchaseService(ILocalPlayerProvider players, ISaveGameService saves, IRewardTypeToDiamondsConverter values)
+{
+    const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
+
+    /// Null if nothing is missing, or the resource has no price in diamonds.
+    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
+    {
+        if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
+        var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);      // as a double, 0.004 is a hair more
+        var diamonds = decimal.Ceiling(price * missing);
+        if (diamonds is < 1 or > int.MaxValue) return null;
+        var goods = one.GetCopy();
+        goods.amount = missing;
+        return (goods, (int)diamonds);
+    }
+
+    public bool TryBuy(PlayerReward goods, int diamonds)
+    {
+        using var _ = saves.BeginTransaction();
+        if (players.LocalPlayer is not { } player || !player.TrySpend(PurchaseCurrency.Diamonds, diamonds, Sink)) return false;
+        player.CollectReward(goods, new(Source));
+        return true;
+    }
+}

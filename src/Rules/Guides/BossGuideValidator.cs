@@ -1,0 +1,37 @@
+using Game.Artifacts;
+using Game.Campaign.Episodes;
+using Game.Characters.Definitions;
+using Infrastructure.Content;
+
+namespace Game.Guides;
+
+/// Whoever loses to the boss of a land must be able to follow the guide's advice at once.
+sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Rows<EpisodeConfig> episodes) : IContentValidator
+{
+    const int FewestHeroes = 3, MostHeroes = 5, Actions = 2;
+
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. reader.Twice(guides.Values, guide => guide.Boss.id, "boss"),
+        .. from episode in episodes.Values
+           where guides.Values.All(guide => guide.Boss.id != episode.Boss.id)
+           select $"{reader.PlaceOf(episode)}: nobody tells how {episode.Boss.displayName} is beaten",
+        .. from guide in guides.Values
+           from mistake in Mistakes(guide)
+           select $"{reader.PlaceOf(guide)}: {mistake}",
+    ];
+
+    IEnumerable<string> Mistakes(BossGuide guide)
+    {
+        if (guide.Heroes.Count is < FewestHeroes or > MostHeroes) yield return $"{FewestHeroes} to {MostHeroes} heroes should answer";
+        if (guide.Actions.Distinct().Count() != Actions) yield return $"there should be {Actions} ways to grow";
+        if (episodes.Values.FirstOrDefault(episode => episode.Boss.id == guide.Boss.id) is not { } land) yield break;
+        EpisodeConfig[] past = [.. episodes.Values.Where(episode => episode.Episode <= land.Episode)];
+        if (!guide.Heroes.Any(hero => past.Any(episode => Joins(hero, episode, land)))) yield return "one of the heroes should be easy to get";
+        if (guide.Set.Origin == ArtifactOrigin.Campaign && past.All(episode => episode.Set != guide.Set)) yield return $"{guide.Set.Name} is found only later";
+    }
+
+    /// True if the hero joins on the way to the boss, or can be won in this episode.
+    static bool Joins(CharacterBaseData hero, EpisodeConfig episode, EpisodeConfig land) =>
+        episode.Drops.Contains(hero) || episode.Stage.Any(stage => stage.Value.Recruit == hero && (episode != land || stage.Key < land.Stages.Count));
+}

@@ -1,0 +1,42 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Rewards.Chances;
+using Game.Stages;
+
+namespace Game.GuildBosses;
+
+public static class GuildBossAnalytics
+{
+    public const string Prefix = "GuildBossBattle";
+
+    extension(IAnalyticsManager analytics)
+    {
+        /// For a battle that the server has counted later. All battles against guild bosses are reported as won.
+        public void ReportGuildBossStageEndedDelayed(GuildBossReportRequestData battle, bool didKill) => analytics.Report($"{Prefix}Won",
+            [.. Place(battle.category, battle.bossType, battle.difficulty), .. Outcome(battle.damage, didKill, battle.battleResult), ("IsDelayed", true)]);
+
+        public void ReportGuildChestCollected(GuildBossDifficulty difficulty, ChanceReward chest) =>
+            analytics.Report("CollectGuildChest", ("Difficulty", $"{difficulty}"), ("ChestType", chest.AnalyticsName));
+    }
+
+    internal static IEnumerable<(string Key, object? Value)> Place(GuildBossCategory category, GuildBossType type, GuildBossDifficulty difficulty) =>
+        [("Category", $"{category}"), ("Type", $"{type}"), ("Difficulty", $"{difficulty}")];
+
+    internal static IEnumerable<(string Key, object? Value)> Outcome(int damage, bool didKill, BattleInfoResult result) =>
+        [("Damage", damage), ("DidDefeatBoss", didKill), ("DidRetreat", result == BattleInfoResult.Retreat)];
+}
+
+/// What is told of a battle with a guild's boss, and of its end.
+sealed class GuildBossStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtractor
+{
+    public StageType StageType => StageType.GuildBossStage;
+
+    public string GetAnalyticsPrefix(IStageData stageData) => GuildBossAnalytics.Prefix;
+
+    public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo)
+    {
+        var place = GuildBossAnalytics.Place(battleInfo.guildBossCategory, battleInfo.guildBossType, battleInfo.guildBossDifficulty);
+        return battleInfo is { completionStats.IsValid: true, guildBossDamageData: var dealt }
+            ? place.Concat(GuildBossAnalytics.Outcome(dealt.damage, dealt.didKill, battleInfo.result)) : place;
+    }
+}

@@ -1,0 +1,48 @@
+using Game.Characters;
+using Game.Stages;
+
+namespace Game.GuildBosses;
+
+/// Makes the stages of guild bosses, with the rules of the week.
+public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
+{
+    public const string ConfigKey = "gb";
+
+    /// Null for a boss without data.
+    public GuildBossStageData? Make(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup)
+    {
+        if (bosses.bossesData[bossType] is not { } type || type.difficultyData[difficulty] is not { } boss) return null;
+        var enemies = CreateStageEnemyDefinition(boss);
+        var stage = new GuildBossStageData
+        {
+            StageID = IdOf(bossType, factionGroup),
+            AnalyticsTitle = $"{bossType} {difficulty}",
+            battleMapTemplateRef = (factionGroup is { } league ? type.stageObjectRefPerFaction[league] : null) ?? type.defaultStageObjectRef,
+            BattleScenery = factionGroup?.ToBattleScenery() ?? type.defaultScenery,
+            areDragonsSupported = true,
+            EnemyDefinitions = enemies,
+        };
+        return stage.UpdateInMemoryToGuildBossData(enemies, CreateBattleRules(bosses.difficultyData[difficulty], factionGroup), category);
+    }
+
+    public static string IdOf(GuildBossType bossType, FactionGroup? factionGroup) => $"GuildBoss-{bossType}{(factionGroup is { } group ? $"-{group}" : "")}";
+
+    /// The key under which parties are saved: one for the spider, and one for each rider and league.
+    public static string GetPartyKeyPrefix(GuildBossType bossType, FactionGroup? factionGroup) =>
+        $"guild-boss{(bossType == GuildBossType.Spider ? "" : $"_{bossType}")}{(factionGroup is { } group ? $"_{group}" : "")}";
+
+    static StageEnemyDefinitions CreateStageEnemyDefinition(GuildBossData boss) => new(boss.level, boss.rank, boss.ascend, [new([boss.characterId])]);
+
+    /// Rules that ask for a league of factions get that of the cycle.
+    static FullBattleRulesPack? CreateBattleRules(GuildBossesDataObject.DifficultyData? difficulty, FactionGroup? factionGroup)
+    {
+        if (factionGroup is not { } group || difficulty?.battleRules is not { } rules) return null;
+        return rules with
+        {
+            IndividualRules = rules.IndividualRules is { } own ? [.. own.Select(Bound)] : null,
+            PartyRules = rules.PartyRules is { } party ? [.. party.Select(rule => rule with { Rules = [.. (rule.Rules ?? []).Select(Bound)] })] : null,
+        };
+
+        BattleRule Bound(BattleRule rule) => rule.Type == BattleRuleType.FactionGroup ? BattleRule.CreateFactionGroupRequirement(group) : rule;
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Notifications;
+using Game.Players;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using static Game.Wording.GameConsts.RuzOri;
+
+namespace Game.GuildBosses.Services;
+
+/// Calls the player back when a chest opens.
+public sealed class GuildBossChestReminders(
+    IGuildBossDataManager bosses, GuildBossesDataObject content, IDeviceNotificationsHelper reminders, ILocalPlayerProvider players, ITimeProvider clock,
+    IProjectContextSignalBus signals) : SignalListenerService
+{
+    /// Sets the reminders anew, as the save may come from another device.
+    public override void Initialize()
+    {
+        if (players.LocalPlayer == null) return;
+        listening.To<LanguageChangedSignal>(signals, _ => RemindAgain());
+        RemindAgain();
+    }
+
+    /// Sets a reminder for the end of the cycle, if the player has won a chest that opens then.
+    public void RemindOfChest(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
+    {
+        if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;
+        if (bosses.GetCurrentBossData(category, bossType, difficulty) is not { } record || boss.GetRewardForDamage(record.playerTotalDamage) == null) return;
+        reminders.RegisterNotification(LocalNotifications.GuildBossCycleEnded.MESSAGE, cycle.endTime.LocalSecondsUntilTimestamp(clock),
+            IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS,
+            LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
+    }
+
+    /// All bosses share one reminder. The spider's is set last and stays, since her chest opens first.
+    void RemindAgain()
+    {
+        foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])
+            if (bosses.GetCurrentCycleData(category) is { id: { } id } cycle && cycle.endTime.isInFuture(clock)
+                && players.LocalPlayer!.data.GetGuildBossesDataForCategory(category).GetValueOrDefault(id) is { } records)
+                foreach (var (bossType, difficulties) in records)
+                    foreach (var difficulty in difficulties.Keys) RemindOfChest(category, bossType, difficulty);
+    }
+}

@@ -1,0 +1,118 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.GuildBosses.Services;
+
+/// Shows that a report is being sent, and tells if that has failed.
+public interface IGuildBossReportDialogs
+{
+    IDisposable ShowReporting();
+    void TellNotSent();
+}
+
+/// Sends the damage of battles to the server. Each report stays in the save until it has been counted.
+public sealed class GuildBossReportSender(
+    ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
+    IInternetConnectionManager connection, IAnalyticsManager analytics,
+    IPlayerSideQuestManager missions, GuildBossInboxMessages letters, GuildBossChestReminders reminders,
+    IGuildBossReportDialogs? show = null) : SignalListenerService
+{
+    const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
+
+    readonly HashSet<string> recovered = [];
+    bool isSendingAgain;
+
+    public event Action? OnBattleReported;
+
+    PlayerData Data => players.LocalPlayer!.data;
+
+    public override void Initialize()
+    {
+        if (players.LocalPlayer == null) return;
+        listening.To(() => connection.OnInternetConnectionChanged += SendWhenConnected, () => connection.OnInternetConnectionChanged -= SendWhenConnected);
+        SendAgain().Forget();
+    }
+
+    /// Adds the report of a recovered battle. The player has already had a letter about it.
+    public void AddRecovered(GuildBossReportRequestData request)
+    {
+        recovered.Add(request.nonce ?? "");
+        Data.UnreportedGuildBossBattles.Add(request);
+    }
+
+    /// True when the server has accepted the report.
+    public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
+    {
+        var answer = backend.ReportBattle(request);
+        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(FrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        var result = await answer;
+        if (!result.IsOk)
+        {
+            if (!isSilent) show?.TellNotSent();
+            return false;
+        }
+        var (response, category) = (result.Value, request.category);
+        if (response.cycleId is { } cycleId && bosses.GetCurrentCycleData(category)?.id != cycleId)           // a new cycle has begun during the battle
+        {
+            var current = await backend.GetCurrentCycleData(category);
+            if (current.IsOk) bosses.SetCurrentCycleData(category, current.Value.cycleData);
+            else VududuzLogger.LogError($"Unable to get current cycle data: {current.Error.message}");
+        }
+        using var once = saves.BeginTransaction();
+        Data.UnreportedGuildBossBattles.Remove(request);
+        if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
+            // already counted
+            || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;
+
+        bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
+        OnBattleReported?.Invoke();
+        reminders.RemindOfChest(category, request.bossType, request.difficulty);
+        if (!isSilent) return true;
+        if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
+        analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
+        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))          // else the result screen saves it
+            Data.SetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty, request.damage);
+        missions.NotifyQueryMissions();
+        return true;
+    }
+
+    public async Task SendAgain()
+    {
+        if (Data.UnreportedGuildBossBattles.Count == 0) return;
+        await FrameScheduler.Current.Until(() => !isSendingAgain);
+        isSendingAgain = true;
+        var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
+        try
+        {
+            await RetryExecutor.CreateExponentialBackoff(initialDelaySeconds: 5, maxDelayMinutes: 3, maxRetries: 6, step => BugsnagWrapper.Breadcrumb(step))
+                .Execute(_ => SendAll(), TimeSpan.FromSeconds(RETRY_TIMEOUT_SECONDS));
+        }
+        finally { isSendingAgain = false; }
+        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();          // a chest may have waited for it
+    }
+
+    async Task<bool> SendAll()
+    {
+        if (!(await online.LocalArenaPlayerAsync).HasGuild)
+        {
+            BugsnagWrapper.Breadcrumb("Player has no guild, discarding unreported battles.");
+            Data.UnreportedGuildBossBattles.Clear();
+            return true;
+        }
+        return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
+    }
+
+    /// The retries may have ended before the connection is back, and the server accepts reports of a past cycle only for a while.
+    void SendWhenConnected()
+    {
+        if (connection.IsConnectedToInternet) SendAgain().Forget();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Game.Cloud;
+using Game.Identity;
+using Game.Inbox;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Signals;
+
+namespace Game.Guilds.Joining;
+
+/// The guilds that the player has asked to join, and that haven't answered yet. This device remembers each for a day.
+public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider online, ITimeProvider clock) : SignalListenerService
+{
+    const string Setting = "AskedGuilds";
+
+    public event Action? Changed;
+
+    /// With the time of the request.
+    Dictionary<string, long> Asked => field ??= Remembered();
+
+    public override void Initialize()
+    {
+        listening.To(() => backend.OnArenaMessageReceived += HearAnswer, () => backend.OnArenaMessageReceived -= HearAnswer);
+        listening.To(() => online.OnArenaPlayerGuildChanged += Forget, () => online.OnArenaPlayerGuildChanged -= Forget);
+    }
+
+    public bool Contains(string? guildId) => guildId != null && Asked.ContainsKey(guildId);
+
+    public void Add(string guildId)
+    {
+        Asked[guildId] = clock.Now.toTimestamp();
+        Remember();
+    }
+
+    /// Letters come again with each start. One that is older than the request answers an earlier one.
+    void HearAnswer(ArenaMessage letter)
+    {
+        if (letter is { type: ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined, guildId: { } guildId }
+            && Asked.TryGetValue(guildId, out var time) && letter.time >= time && Asked.Remove(guildId)) Remember();
+    }
+
+    /// What was asked from another guild, or from none, nobody can accept any more.
+    void Forget(string? guildId)
+    {
+        if (Asked.Count == 0) return;
+        Asked.Clear();
+        Remember();
+    }
+
+    void Remember()
+    {
+        DeviceSettings.Store.SetString(Setting, string.Join(' ', Asked.Select(guild => $"{guild.Key}={guild.Value}")));
+        DeviceSettings.Store.Save();
+        Changed?.Invoke();
+    }
+
+    Dictionary<string, long> Remembered() =>
+    (
+        from entry in DeviceSettings.Store.GetString(Setting).Split(' ')
+        let parts = entry.Split('=')
+        where parts.Length == 2
+        let time = long.Parse(parts[1], CultureInfo.InvariantCulture)
+        where clock.Now.toTimestamp() - time < TimeSpan.MillisecondsPerDay
+        select (parts[0], time)
+    ).ToDictionary();
+}

@@ -1,0 +1,44 @@
+using Game.Analytics;
+using Game.Battles.Map;
+using Game.Completion;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Progressive;
+using Game.Saves;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+
+namespace Game.HexIsland;
+
+/// Takes what lies on the tiles.
+public sealed class IslandRewardCollector(
+    IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator,
+    IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,
+    ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, IProjectContextSignalBus signals)
+{
+    static readonly GameSource tileSource = new("VazovidiRewardTile"), vaultSource = new("VazovidiVault");
+
+    public PlayerReward? PrizeAt(GridPosition place) => island.CurrentMap.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
+
+    /// What was given. A vault shows it on a screen of its own. None where the tile isn't open.
+    public IReadOnlyList<PlayerReward> Take(GridPosition place)
+    {
+        if (!island.IsCycleValid() || PrizeAt(place) is not { } prize || !island.IsTileAvailable(place, isTileReplayable: false)) return [];
+        using var saving = saves.BeginTransaction();
+        island.CompleteTile(place, shown.Difficulty, doesCountForProgress: false);
+        var given = mutator.MutateReward(prize, allowArtifactsToExceedLimit: true);
+        if (prize.IsProgressiveReward && vaults.GetRewardDefinition(prize.itemId) is { } vault)
+        {
+            players.LocalPlayer!.CollectRewards(given, vaultSource);
+            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, given)));
+            SafeInvoker.Run(() => analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault));
+            return given;
+        }
+        if (given.Count != 1) VududuzLogger.LogReportedError((given.Count > 1
+            ? "Vazovidi does not support rewards that mutate into multiple rewards, giving first mutation only!"
+            : "Vazovidi error mutating the reward, giving the original reward!") + $" (position: {place}, difficulty: {shown.Difficulty})");
+        var one = given.FirstOrDefault() ?? prize.GetCopy();
+        players.LocalPlayer!.CollectReward(one, tileSource);
+        return [one];
+    }
+}

@@ -1,0 +1,133 @@
+using Game.Artifacts;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters.Growth;
+using Game.Dungeons.Making;
+using Game.Guides;
+using Game.Rewards;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Tables;
+using Infrastructure.Content;
+
+namespace Game.HexIsland.Making;
+
+/// Makes tiles, battles and prizes out of the drawings of the islands.
+public sealed class IslandGenerator : IContentGenerator
+{
+    const string GEAR = "island-gear";
+    const int GOLD_SHARE = 5;
+
+    static readonly int[] hammers = [50, 28, 14, 6, 2];
+
+    public GameStaticDataContainer Complete(GameStaticDataContainer content)
+    {
+        var (config, written) = (content.Table<VazovidiCycleConfigObject>(), content.Table<RewardBundlesContainer>());
+        if (config.cycles.Count == 0) return content;
+        var gear = new RewardBundle { label = GEAR, rewardProbabilities = [new() { weight = 1, playerReward = new(RewardType.Artifact, 1, 1) }] };
+        return content.With(new IslandMapCatalog([.. config.cycles.Select(island => new IslandGenerator(content, config, island).Make())]))
+            .With(written with { Bundles = [.. written.Bundles, gear] });
+    }
+
+    public static IslandTextMap Draw(string island)
+    {
+        using var text = new StreamReader(ContentFile.Open($"island/{island}.txt"));
+        return new(text.ReadToEnd());
+    }
+
+    readonly IGameStaticDataContainer content = null!;
+    readonly VazovidiCycleConfigObject config = null!;
+    readonly CycleData island = null!;
+    readonly IslandTextMap drawing = null!;
+    readonly DungeonTuning tuning = DungeonTuning.None;
+
+    /// For the search that finds all makers by their type.
+    public IslandGenerator() { }
+
+    public IslandGenerator(IGameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
+    {
+        (this.content, this.config, this.island, drawing) = (content, config, island, Draw(island.mapRef));
+        tuning = content.Rows<DungeonTuning>().GetValueOrDefault(island.mapRef, tuning);
+    }
+
+    public VazovidiMapData Make()
+    {
+        var (stages, towers, battles) = (0, 0, 0);
+        return new(island.mapRef, drawing.Start, [.. drawing.Tiles.Select(Tile)], drawing.Land);
+
+        VazovidiMapTileData Tile((GridPosition Place, char Thing) tile)
+        {
+            if (!IslandTextMap.IsStage(tile.Thing)) return new(tile.Place, null, config.Prizes.GetValueOrDefault($"{tile.Thing}") ?? new());
+            var (isBoss, isTower) = (IslandTextMap.IsBoss(tile.Thing), tile.Thing == IslandTextMap.Tower);
+            var number = isBoss ? tile.Thing - '0' : isTower ? ++towers : ++battles;
+            return new(tile.Place, Stage(tile.Place, stages++, isBoss ? "Boss" : isTower ? "Tower" : "", number),
+                new())
+            { IsBossStage = isBoss, IsRulesStage = isTower };
+        }
+    }
+
+    public IslandEnemyStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(drawing.RelativeDistance(place), difficulty);
+
+    /// The enemies at a place, corrected as the tuning says. A boss stands behind the first two of the last wave.
+    public StageEnemyDefinitions Enemies(GridPosition place, SagaDifficulty difficulty, StageBalanceOffset correction)
+    {
+        var boss = IslandTextMap.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;
+        var level = Math.Clamp(StrengthAt(place, difficulty).Level + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
+        int[] room = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? [.. map.Waves.Select(wave => wave.enemiesStartingPositions.Count)] : [];
+        var waves = room.Length;
+        return new(level, CharacterGrowthTables.RankForLevel(level), StageBalance.AscensionAt(level), [.. Enumerable.Range(1, waves).Select(Wave)]);
+
+        BattleStageWave Wave(int wave)
+        {
+            var count = Math.Clamp((wave == waves ? 4 : 3) + correction.Enemies, 1, room[wave - 1]);
+            int[] guards = [.. Enumerable.Range(place.X + 2 * place.Y + wave, count).Select(turn => island.Guards[turn % island.Guards.Count].id)];
+            return new(wave < waves || boss == 0 ? guards : [.. guards.Take(2), island.Bosses[boss - 1].Boss.id, .. guards.Skip(3)]);
+        }
+    }
+
+    string MapAt(GridPosition place) => GroundAt(place) is { Maps: [_, ..] maps } ? maps[(place.X + place.Y) % maps.Count] : "";
+    IslandBattlefieldConfig? GroundAt(GridPosition place) => config.Grounds.GetValueOrDefault($"{drawing.Land[place]}");
+
+    VazovidiStageData Stage(GridPosition place, int index, string kind, int number)
+    {
+        var boss = kind == "Boss" ? number : 0;
+        return new()
+        {
+            StageID = $"VazovidiStage-C{island.analyticsName}-{(kind == "" ? "" : $"{kind}-")}{number}",
+            AnalyticsTitle = $"{(kind == "" ? "Stage" : kind)} {number:D2}",
+            title = kind switch { "Boss" => "{[bossStage]} ", "Tower" => "{[towerStage]} ", _ => "{[stage]} " } + number,
+            battleMapTemplateRef = MapAt(place),
+            BattleScenery = BattleScenery.MysteryIsland,
+            SceneryName = GroundAt(place)?.Scenery,
+            areDragonsSupported = true,
+            EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.OffsetAt(difficulty, index))),
+            PerDifficultyRewardsConfiguration =
+                Each(difficulty => boss == 0 ? Pay(StrengthAt(place, difficulty)) : Hoard(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
+            partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
+            StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
+        };
+    }
+
+    /// Heroes learn as much as in the campaign. What else there is to win lies on the other tiles.
+    static StageRewardsConfiguration Pay(IslandEnemyStrength strength) => new()
+    {
+        XpReward = StageBalance.XpAt(strength.HeroLevel),
+        GoldReward = StageBalance.GoldAt(strength.HeroLevel) / GOLD_SHARE,
+    };
+
+    /// Bosses have nothing but gear, and some diamonds for whoever comes first.
+    static StageRewardsConfiguration Hoard(IslandEnemyStrength strength, ArtifactSetData set) => new()
+    {
+        RewardBundles = [new(GEAR, 1)],
+        FirstTimeOnlyRewards = [new(RewardType.diamond, 5 * (1 + (int)strength.Difficulty))],
+        ArtifactRewardMutationData = ArtifactRewardMutationData.Of(
+            [new() { Value = set.Id, Weight = 1 }], strength.ArtifactRank, ArtifactTypeExtensions.AllValidArtifactValues, hammers),
+    };
+
+    /// His trick, in the words of the trait that tells it.
+    static StageGuideDataObject GuideTo(IslandBoss boss)
+        => StageGuideDataObject.To(boss.Boss, "Faction.MysteryIsland", boss.Boss.characterTraits?[0], boss.Answers);
+
+    static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.VazovidiDifficulties.Each(make);
+}

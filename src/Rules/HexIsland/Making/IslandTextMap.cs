@@ -1,0 +1,53 @@
+using Game.Battles.Map;
+
+namespace Game.HexIsland.Making;
+
+/// An island as it is drawn: north on top, two letters for each tile. The first is its ground, the second what is there.
+public sealed class IslandTextMap
+{
+    public const char Tent = '@', Battle = 'x', Tower = 'T', Nothing = '-';
+    const string Sea = "..";
+
+    readonly Dictionary<GridPosition, int> steps = [];
+
+    public IslandTextMap(string text)
+    {
+        var rows = text.ReplaceLineEndings("\n").Split('\n').Where(row => row.Trim() is not "" and not ['/', ..]).Reverse();
+        foreach (var (y, row) in rows.Index())
+            foreach (var (x, tile) in row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index().Where(tile => tile.Item != Sea))
+            {
+                Land[new(x, y)] = tile[0];
+                if (tile[^1] != Nothing) Things[new(x, y)] = tile[^1];
+            }
+        Start = Things.FirstOrDefault(thing => thing.Value == Tent).Key;
+        Walk();
+    }
+
+    public GridPosition Start { get; }
+    public Dictionary<GridPosition, char> Land { get; } = [];
+    public Dictionary<GridPosition, char> Things { get; } = [];
+
+    /// Whatever can be won, the nearest first.
+    public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
+        [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
+            .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
+
+    /// Tiles to which no way leads that avoids the towers.
+    public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
+
+    /// From the tent at 0 to the farthest tile at 1.
+    public float RelativeDistance(GridPosition place) => (float)steps.GetValueOrDefault(place) / Math.Max(1, steps.Values.Max());
+
+    public static bool IsStage(char thing) => thing is Battle or Tower || IsBoss(thing);
+    public static bool IsBoss(char thing) => char.IsAsciiDigit(thing);
+
+    /// Nobody must take a tower to get anywhere.
+    void Walk()
+    {
+        steps[Start] = 0;
+        var coming = new Queue<GridPosition>([Start]);
+        while (coming.TryDequeue(out var place))
+            foreach (var next in place.Neighbors().Where(next => Things.ContainsKey(next) && steps.TryAdd(next, steps[place] + 1)))
+                if (Things[next] != Tower) coming.Enqueue(next);
+    }
+}

@@ -1,0 +1,57 @@
+using Game.Campaign;
+using Game.Rewards;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Content;
+
+namespace Game.HexIsland.Making;
+
+/// Every tile can be reached, every battle be fought, and the last star fills the bar.
+sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConfigObject config, IslandStarRewardsConfig stars) : IContentValidator
+{
+    public IEnumerable<string> Mistakes()
+        => content.Table<IslandMapCatalog>().Maps.Zip(config.cycles).SelectMany(pair => Check(pair.First, pair.Second)).Concat(StarMistakes());
+
+    IEnumerable<string> Check(VazovidiMapData map, CycleData island)
+    {
+        var (place, drawing) = ($"island/{map.Name}.txt", IslandGenerator.Draw(map.Name));
+        if (drawing.Tiles.Count(tile => tile.Thing == IslandTextMap.Tent) != 1) yield return $"{place}: there must be one tent";
+        foreach (var tile in drawing.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
+        foreach (var ground in map.Land.Values.Distinct().Where(ground => !config.Grounds.ContainsKey($"{ground}")))
+            yield return $"{place}: there is no ground \"{ground}\"";
+
+        var plain = map.TileDatas.Count(tile => tile is { IsStageTile: true, IsRulesStage: false });
+        if (plain != stars.totalStars) yield return $"{place}: {plain} stars can be won, but island/stars.json counts {stars.totalStars}";
+        foreach (var same in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(same => same.Count() > 1))
+            yield return $"{place}: two bosses are {same.Key}";
+
+        foreach (var tile in map.TileDatas)
+            foreach (var mistake in tile.Stage is { } stage ? Check(tile, stage) : CheckPrize(tile)) yield return $"{place}, {tile.Position}: {mistake}";
+        if (island.Bosses.Any(boss => boss.Answers.Count == 0)) yield return $"island/cycles.json: {map.Name}: who has an answer to its bosses?";
+    }
+
+    IEnumerable<string> Check(VazovidiMapTileData tile, VazovidiStageData stage)
+    {
+        if (tile.IsBossStage != stage.HasBossEnemy) yield return "a boss waits on his tile and nowhere else";
+        foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
+        {
+            if (tile.IsRulesStage != stage.GetStartRules(difficulty) is { HasRules: true }) yield return $"a tower has its rule, also on {difficulty}";
+            foreach (var mistake in content.CheckBoard(stage.StageID, stage.BattleMapTemplateRef, stage.EnemyDefinition(difficulty).Waves))
+                yield return mistake;
+        }
+    }
+
+    /// A chest is one on both difficulties, and any other prize is a single one.
+    static IEnumerable<string> CheckPrize(VazovidiMapTileData tile)
+    {
+        PlayerReward?[] prizes = [.. SagaDifficultyExtensions.VazovidiDifficulties.Select(difficulty => tile.RewardPerDifficulty[difficulty])];
+        if (prizes.Any(prize => prize is null)) yield return "there is no prize on both difficulties";
+        else if (prizes.Select(prize => prize!.IsProgressiveReward).Distinct().Count() > 1) yield return "a chest must be one on both difficulties";
+        if (prizes.Any(prize => prize is { rewardType: RewardType.dailyPack })) yield return "one thing lies on a tile, no pack";
+    }
+
+    IEnumerable<string> StarMistakes() =>
+        from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
+        where config.cycles.Count > 0 && (stars.GetTierCount(difficulty) != 1 || stars.totalStarsPerTier != stars.totalStars)
+        select $"island/stars.json: {difficulty} needs one tier for all stars";
+}

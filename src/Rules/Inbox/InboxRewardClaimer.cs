@@ -1,0 +1,61 @@
+using Game.Completion;
+using Game.LiveEvents;
+using Game.Players.Messages;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Signals;
+
+namespace Game.Inbox;
+
+/// Takes what letters bring. Letter and gift change in the same save, and only then does the server hear of it.
+public sealed class InboxRewardClaimer(
+    PlayerMessagesManager inbox, ISimpleRewardsHandler rewards, ISaveGameService saves, ILiveEventsActionsNotifier liveEvents, IProjectContextSignalBus signals)
+{
+    const string Source = "Inbox";
+
+    public bool IsClaimAllInteractable => inbox.Messages.Any(IsTakenWithAll);
+    public bool IsClearButtonInteractable => inbox.GetInboxMessages().Exists(message => message.isClaimed);
+
+    public void Claim(ArenaMessage message)
+    {
+        if (message.isClaimed) return;
+        if (message.Rewards.Count > 0) signals.TryFire(new InboxMessageWithRewardsClaimedSignal(message));
+        Claim([message], merges: false);
+    }
+
+    public void ClaimAll() => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true);
+
+    /// Removes the claimed letters.
+    public void Clear()
+    {
+        using (saves.BeginTransaction())
+            foreach (var message in inbox.GetInboxMessages().Where(message => message.isClaimed)) inbox.ClearMessage(message);
+    }
+
+    void Claim(List<ArenaMessage> messages, bool merges)
+    {
+        if (messages.Count == 0) return;
+        List<PlayerReward> given = [];
+        using (saves.BeginTransaction(forceCloudSave: true))
+        {
+            foreach (var message in messages) inbox.ClaimMessage(message, shouldNotifyAndSave: false, deferRemoteMark: true);
+            foreach (var alike in messages.GroupBy(message =>
+                (Cycle: message.cycle is "" ? null : message.cycle, message.suppressLiveEventAndTournamentPoints)))
+            {
+                List<PlayerReward> gifts = [.. alike.SelectMany(message => message.Rewards)];
+                if (gifts.Count == 0) continue;
+                using var suppression = alike.Key.suppressLiveEventAndTournamentPoints ? liveEvents.BeginSuppression() : null;
+                given.AddRange(rewards.HandleRewards(
+                    merges ? GoldSystem.GetMergedRewards(gifts) : gifts, Source, shouldShowCompletionScreen: false, sourceDetails: alike.Key.Cycle));
+            }
+            inbox.NotifyMessageListUpdatedAndSave();
+        }
+
+        rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        messages.ForEach(inbox.MarkMessageAsCollectedRemotely);
+    }
+
+    /// The button for all letters takes only those with gifts: the others want to be read.
+    static bool IsTakenWithAll(ArenaMessage message) =>
+        message is { isClaimed: false, type: ArenaMessage.Types.Rewards or ArenaMessage.Types.LeagueEnded or ArenaMessage.Types.ClaimableAnnouncement };
+}

@@ -1,0 +1,44 @@
+using Game.Inbox;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents;
+
+/// What the game itself writes to the player when an event is over or its points went astray.
+static class LiveEventInboxMessages
+{
+    extension(IPlayer player)
+    {
+        public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
+
+        /// True also where it was sent before.
+        public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
+            ITimeProvider clock, string errorMessage, string errorKey)
+        {
+            var letter = new ArenaMessage(key)
+            {
+                displayText = "Inbox.Message.Event.MissedRewards.Title".Translate(("eventName", eventName ?? "")),
+                infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),
+                type = ArenaMessage.Types.ClaimableAnnouncement,
+                time = clock.Now.toRoundedTimestamp(),
+                rewards = [.. rewards],
+            };
+            if (player.AddMessageToCache(letter) || player.DoesPlayerAlreadyHaveMessage(key)) return true;
+            VududuzLogger.LogReportedErrorOnce(errorMessage, errorKey);
+            return false;
+        }
+
+        /// The server knows of more points than this device: once for each key, as long as the letter is there.
+        public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
+            => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
+            {
+                displayText = $"{termPrefix}.Title".Translate(),
+                infoPath = $"{termPrefix}.Body".Translate(("eventName", eventName ?? ""), ("points", missing)),
+                type = ArenaMessage.Types.Announcement,
+                time = clock.Now.toRoundedTimestamp(),
+            });
+    }
+}

@@ -1,0 +1,144 @@
+using Game.Characters.Definitions;
+using Game.Cloud;
+using Game.Dungeons.Making;
+using Game.LiveEvents.Points;
+using Game.Missions;
+using Game.Offers.Online;
+using Game.Players.Seasons;
+using Game.Rewards.Items;
+using Game.Rewards.Personalized;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+
+namespace Game.LiveEvents.Online;
+
+/// What the game relies on in every event, at all levels for which the plan has its own.
+sealed class LiveEventScheduleValidator(
+    LiveEventScheduleConfig plan, OnlineOfferConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
+    Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
+    IGameStaticDataContainer content) : IContentValidator
+{
+    const string File = "online/events.json";
+    const int ShortestTournament = 2, LongestTournament = 4;
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (plan.Runs.Count == 0) return [];                      // a world without events
+        if (plan.DayWorth.Count != plan.Levels.Count || plan.Kinds.Values.Any(kind => kind.PointsADay.Count != plan.Levels.Count))
+            return [$"{File}: dayWorth and pointsADay need a value for each of the levels"];
+        if (plan.Runs.Select(run => run.Kind).Concat(plan.Runs.Select(run => run.Instead).OfType<MissionType>())
+            .FirstOrDefault(kind => !plan.Kinds.ContainsKey(kind)) is var unknown && unknown != default)
+            return [$"{File}: there is no kind {unknown}"];
+        if (plan.Prizes.Values.SelectMany(row => row).Concat(plan.Ranks.SelectMany(rank => rank.Goods))
+            .FirstOrDefault(good => good != LiveEventCatalog.Star && !offers.Goods.ContainsKey(good)) is { } missing)
+            return [$"{File}: there is no good {missing}"];
+        return [.. Calendar(), .. ClosedDoors(), .. Deck(), .. Kinds(), .. Events()];
+    }
+
+    /// On every day everybody finds an event and a tournament, and nothing twice.
+    IEnumerable<string> Calendar()
+    {
+        if (plan.Runs.Count > LiveEventScheduleConfig.MostRuns) yield return $"{File}: more than {LiveEventScheduleConfig.MostRuns} runs";
+        foreach (var level in plan.Levels)
+        {
+            var runs = plan.Runs.Select(run => (Run: run, Kind: KindAt(run, level))).ToList();
+            for (var day = 0; day < LiveEventScheduleConfig.CycleDays; day++)
+            {
+                var running = runs.Where(one => (day - one.Run.Day + LiveEventScheduleConfig.CycleDays) % LiveEventScheduleConfig.CycleDays < one.Run.Days)
+                    .ToList();
+                if (running.CountBy(one => one.Kind).FirstOrDefault(kind => kind.Value > 1) is { Value: > 1 } twice)
+                    yield return $"{File}: at level {level} {twice.Key} runs twice on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Tournament
+                    && one.Run.Days is >= ShortestTournament and <= LongestTournament))
+                    yield return $"{File}: at level {level} there is no tournament on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Event && !one.Run.IsForGuilds
+                    && one.Run.Days is >= ShortestTournament and <= LongestTournament))
+                    yield return $"{File}: at level {level} there is no event on day {day}";
+            }
+            foreach (var (run, kind) in runs.Where(one => plan.Kinds[one.Kind].FromLevel > level))
+                yield return $"{File}: at level {level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
+        }
+    }
+
+    /// Who follows a tournament to its dungeon can always fight there.
+    IEnumerable<string> ClosedDoors() =>
+        from run in plan.Runs
+        from kind in new[] { run.Kind, run.Instead }.OfType<MissionType>()
+        let places = content.Table<DungeonIndex>().Dungeons.Where(dungeon => dungeon.LiveEventTypes.Contains(kind)).ToList()
+        where places.Count > 0
+        from day in Enumerable.Range(run.Day, run.Days).Select(day => (DayOfWeek)((day + (int)DayOfWeek.Monday) % 7))
+        where !places.Exists(dungeon => dungeon.IsOpenOn(day))
+        select $"{File}: {kind} also runs on a {day}, when its dungeon is closed";
+
+    IEnumerable<string> Deck()
+    {
+        var deck = economy.DeckOfFateEconomy;
+        var coin = items.consumableItems.First(item => item.type == PurchaseableItemTypes.DeckCurrency);
+        if (deck.costPerCard < 1 || deck.goldPerCurrency * values.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1),
+            0, considerAmount: true) * deck.costPerCard >= LiveEventCatalog.DeckCards)
+            yield return "players/economy.json: the coins left of a deck pay more than they cost";
+        if (offers.Goods.Values.SelectMany(good => good).Any(good => good.Reward.itemId == coin.itemID))
+            yield return "online/offers.json: the coins of a deck are no prize elsewhere";
+    }
+
+    IEnumerable<string> Kinds()
+    {
+        foreach (var (kind, planned) in plan.Kinds)
+        {
+            if (!plan.Runs.Any(run => run.Kind == kind)) yield return $"{File}: {kind} never comes";
+            if (LiveEventCatalog.NameKey(kind, 0).TryTranslate() == null || LiveEventCatalog.NameKey(kind, 1).TryTranslate() == null
+                || LiveEventCatalog.DescriptionKey(kind).TryTranslate() == null)
+                yield return $"{File}: {kind} has no name or description among the texts";
+            for (var stage = 0; stage < plan.Levels.Count; stage++)
+            {
+                var liveEvent = new LiveEvent(new() { id = $"{kind}", missionType = kind, pointRules = planned.RulesAt(stage) },
+                    new(), Infrastructure.Clocks.GameClock.Current);
+                if (liveEvent.GetRules() is not { } rules) yield return $"{File}: the rules of {kind} can't be read";
+                else if (!rules.IsComplete) yield return $"{File}: the rules of {kind} leave something out, or hide it behind a 0";
+            }
+        }
+    }
+
+    IEnumerable<string> Events()
+    {
+        var book = new LiveEventCatalog(plan, offers, values, economy, characters, calendar);
+        var start = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+        foreach (var planned in book.EventsBetween(start, start + LiveEventScheduleConfig.CycleDays * 24L * 60 * 60 * 1000))
+            foreach (var level in plan.Levels)
+                if (MistakeIn(BackendJsonSerializer.Read<LiveEventDataDto>(book.Define(planned, level, "").Json)!) is { } mistake)
+                    yield return $"{File}: {planned.Id} at level {level}: {mistake}";
+    }
+
+    static string? MistakeIn(LiveEventDataDto one)
+    {
+        var (tiers, isDeck) = (one.personalTiers, LiveEventKindAttribute.Of(one.missionType)?.IsDeck == true);
+        var all = tiers.Concat(one.paidTierData?.goals ?? []).Concat(one.guild?.goals ?? []).ToList();
+        if (tiers.Count == 0 || all.Exists(tier => tier.rewards.Count != 1)) return "each tier needs one reward";
+        if (isDeck ? tiers.Count != LiveEventCatalog.DeckCards || tiers.Any(tier => tier.target != 0)
+            || one.paidTierData != null : !Rises(tiers) || one.guild is { goals: { } common } && !Rises(common))
+            return "the targets don't rise, or a deck has some";
+        if (one.paidTierData is { } paid && (!paid.goals!.Select(tier => tier.target).SequenceEqual(tiers.Select(tier => tier.target))
+            || !GameConsts.Shop.Offers.DoesServerBundleExist(paid.offerInfo!.tier) || !GameConsts.Shop.Offers.DoesServerBundleExist(2 * paid.offerInfo.tier)))
+            return "the booster doesn't fit the free row, or has no price";
+        if (all.SelectMany(tier => tier.rewards)
+            .Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: var group } && group?.StartsWith(one.id!) != true))
+            return "a choice has no group of this event";
+        if (one.type != SideQuestType.Tournament) return null;
+        if (one.rankedTiers.SelectMany(tier => tier.rewards).Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None }))
+            return "a letter can't choose the prizes of a rank";
+        var next = 1;
+        foreach (var tier in one.rankedTiers)
+        {
+            if (tier.ranks.Split('-') is not [var first, var last] || int.Parse(first) != next) return "the ranks have a gap";
+            next = int.Parse(last) + 1;
+        }
+        return next == one.groupSize + 1 ? null : "the ranks don't reach to the last";
+    }
+
+    static bool Rises(IReadOnlyList<MissionGoalDto> tiers) => tiers.Zip(tiers.Skip(1)).All(pair => pair.First.target < pair.Second.target);
+
+    MissionType KindAt(LiveEventScheduleEntry run, int level) => run.Instead is { } other && plan.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
+}

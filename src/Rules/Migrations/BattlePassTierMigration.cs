@@ -1,0 +1,73 @@
+using Game.Passes;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData;
+
+namespace Game.Migrations;
+
+/// The prizes of the battle pass were ticked off one by one. Since the last tier can be reached several times, they are counted.
+static class BattlePassTierMigration
+{
+    const int LastTier = 49;
+
+    public static void CountRewards(PlayerData player)
+    {
+        if (player.battlePassSaveData is not { } pass) return;
+        var wentBeyond = false;
+        foreach (var cycle in pass.perCycleData.Values)
+        {
+            if (LadderOf(cycle) is not { } ladder) continue;
+            var levels = ladder.LevelDefinitions.Append(ladder.RepeatingFinalLevel).ToDictionary(level => level.Level);
+            foreach (var (level, progress) in cycle.perLevelData)
+                if (levels.TryGetValue(level, out var definition)) progress.MigrateToIntsCollection(cycle.totalPointsGained >= definition.MaxScore);
+            wentBeyond |= ladder.GetLevelForScore(cycle.totalPointsGained).Level > LastTier;
+        }
+        if (wentBeyond)
+            player.WriteAbout("Migrations.BattlePassRepeatingTier",
+                "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
+    }
+
+    /// Each time when the last tier was reached, only the premium track paid.
+    public static void PayLastTier(PlayerData player)
+    {
+        if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;
+        foreach (var (level, progress) in cycle.perLevelData)
+            if (level != last.Level) progress.MaxEligibilityToOne();
+
+        const BattlePassTierRewardType free = BattlePassTierRewardType.FreeTier;
+        if (cycle.totalPointsGained < last.MinScore || !cycle.perLevelData.TryGetValue(last.Level, out var reached)
+            || last.TryGetReward(free) is not { } reward) return;
+        reached.rewards[free] = reward.GetCopy();
+        var missed = reached.GetRemainingCollections(free) - reached.GetRemainingCollections(BattlePassTierRewardType.PremiumTier);
+        if (missed < 1) return;
+        reached.MarkRewardAsCollected(free, missed);
+        List<PlayerReward> owed = [];
+        owed.AddMultipliedReward(reward, missed);
+        player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
+    }
+
+    /// Null for a season of which the tables know nothing.
+    static BattlePassProgressionDefinition? LadderOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
+        .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
+
+    extension(BattlePassLevelProgressData progress)
+    {
+        void MigrateToIntsCollection(bool didCompleteLevel)
+        {
+            foreach (var track in Enum.GetValues<BattlePassTierRewardType>())
+            {
+                progress.eligibilityCountPerType[track] = didCompleteLevel ? 1 : 0;
+                progress.collectionCountPerType[track] = progress.collectionData.GetValueOrDefault(track) ? 1 : 0;
+            }
+        }
+
+        void MaxEligibilityToOne()
+        {
+            foreach (var track in Enum.GetValues<BattlePassTierRewardType>())
+            {
+                progress.eligibilityCountPerType[track] = Math.Min(1, progress.eligibilityCountPerType.GetValueOrDefault(track));
+                progress.collectionCountPerType[track] = Math.Min(1, progress.collectionCountPerType.GetValueOrDefault(track));
+            }
+        }
+    }
+}

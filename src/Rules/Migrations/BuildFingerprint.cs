@@ -1,0 +1,22 @@
+using System.Security.Cryptography;
+using Infrastructure.Content;
+using Infrastructure.Versions;
+
+namespace Game.Migrations;
+
+/// Changes whenever the rules or one of their tables do, so that no repair waits for somebody to raise a number.
+public static class BuildFingerprint
+{
+    static readonly Lazy<string> current = new(() => Of(ContentFile.Root));
+
+    public static string Current => current.Value;
+
+    public static string Of(string contentFolder)
+    {
+        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        sum.AppendData(typeof(BuildFingerprint).Module.ModuleVersionId.ToByteArray());
+        foreach (var table in Directory.EnumerateFiles(contentFolder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            sum.AppendData(File.ReadAllBytes(table));
+        return $"{BuildInfo.BUILD_VERSION}-{Convert.ToHexString(sum.GetHashAndReset(), 0, 8)}";
+    }
+}

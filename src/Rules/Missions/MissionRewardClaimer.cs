@@ -1,0 +1,88 @@
+using Game.Ads;
+using Game.Analytics;
+using Game.Missions.Templates;
+using Game.Passes;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+
+namespace Game.Missions;
+
+/// Takes what quests bring: resolved, given and saved in one transaction. Null where there is nothing to take, or nothing more.
+public sealed class MissionRewardClaimer(
+    ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics,
+    IAdsManager ads, IPassManagerProvider passes)
+{
+    /// From a list.
+    public IReadOnlyList<PlayerReward>? Claim(SideQuest quest)
+    {
+        if (quest.type.IsPassType()) return ClaimOf(passes.GetManager(quest.type.ToPassType()!.Value), quest);
+        if (!quest.type.IsProgressionLikeType()) return Claim(quest, "QuestCompleted", () => analytics.ReportQuestComplete(quest));
+        var (mission, index) = (quests.GetActiveProgressionMission(quest.type), quests.GetActiveProgressionMissionAbsoluteIndex(quest.type));
+        return Claim(quest, "MissionCompleted", () => analytics.ReportProgressionMissionCompleted(mission, index));
+    }
+
+    /// From the bar that shows the next errand.
+    public IReadOnlyList<PlayerReward>? ClaimFromBar(SideQuest quest)
+    {
+        var index = quests.GetActiveProgressionMissionAbsoluteIndex(quest.type);
+        return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
+    }
+
+    /// The great prize of a list whose quests are all claimed: that of its table, unless somebody brings one.
+    /// A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
+    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? prize = null)
+    {
+        using var saved = saves.BeginTransaction();
+        if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)) return null;
+        prize ??= quests.GetCompleteAllMissionsConfig(type).FirstOrDefault();
+        if (prize is null) return null;
+
+        player.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed = true;
+        var rewards = rewardsMutator.MutateRewards(prize.Rewards, allowArtifactsToExceedLimit: true);
+        player.CollectRewards(rewards, new("QuestCompleted", details: $"{type}"));
+        analytics.ReportQuestCompleteAll(type);
+        var isDaily = type == SideQuestType.DailyTemplate;
+        if (isDaily) quests.PlayerCompletedAllDailyQuests();
+        var isDoubled = isDaily && ads.TrySkipRewardedAd(AdPlacements.PLACEMENT_DOUBLE_DAILY_QUEST);
+        if (isDoubled) player.CollectRewards([.. rewards.Select(reward => reward.CopyWithNewArtifact())], new("QuestCompleted", details: $"{type}"));
+        quests.RefreshQuestListIfNeeded();
+        return (rewards, isDoubled);
+    }
+
+    /// The reward at the end of a finished section.
+    public IReadOnlyList<PlayerReward>? ClaimSection(int sectionIndex, SideQuestType type)
+    {
+        using var saved = saves.BeginTransaction();
+        if (quests.GetProgressionModelAt(sectionIndex, type) is not { didFinishAllQuestsInSection: true, isCollected: false, reward: { } reward }) return null;
+        var given = reward.CopyWithNewArtifact();
+        analytics.ReportCollectProgressMissionsMilestone(quests.CollectProgressionReward(sectionIndex, given, type));
+        return [given];
+    }
+
+    /// False as long as something of the old chapter isn't taken.
+    public bool TryBeginNextChapter(SideQuestType type)
+    {
+        using var saved = saves.BeginTransaction();
+        if (!quests.CanAdvanceToNextProgressionBatch(type)) return false;
+        analytics.ReportAdvancedToNextProgressionBatch(quests.SwitchToNextProgressionBatch(type));
+        return true;
+    }
+
+    IReadOnlyList<PlayerReward>? ClaimOf(IBattlePassManager pass, SideQuest quest)
+    {
+        if (quest.status != QuestStatus.Completed || !pass.MayClaim(quest)) return null;
+        pass.HandleMissionBeingClaimed(quest);
+        return Claim(quest, "QuestCompleted", static () => { });
+    }
+
+    IReadOnlyList<PlayerReward>? Claim(SideQuest quest, string source, Action report)
+    {
+        using var saved = saves.BeginTransaction();
+        if (players.LocalPlayer is not { } player || quest.status != QuestStatus.Completed) return null;
+        var rewards = rewardsMutator.MutateRewards(quests.ClaimSideQuest(quest), allowArtifactsToExceedLimit: true);
+        player.CollectRewards(rewards, new(source));
+        report();
+        return rewards;
+    }
+}

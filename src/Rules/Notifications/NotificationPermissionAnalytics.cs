@@ -1,0 +1,20 @@
+using Game.Analytics;
+
+namespace Game.Notifications;
+
+public static class NotificationPermissionAnalytics
+{
+    static bool didReportNotificationEnabled;
+
+    extension(IAnalyticsManager analytics)
+    {
+        /// Once in a run.
+        public void ReportPushNotificationEnable()
+        {
+            if (!Interlocked.Exchange(ref didReportNotificationEnabled, true)) analytics.Report("PushEnabled");
+        }
+
+        public void ReportPushNotificationAskResponse(bool allowed) => analytics.Report("AskPushResponse", ("Allowed", allowed));
+        public void ReportPushNotificationDialogResponse(bool accepted) => analytics.Report("AskPushDialog", ("Accepted", accepted));
+    }
+}

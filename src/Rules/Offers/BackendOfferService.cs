@@ -1,0 +1,122 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Offers.Panels;
+using Game.Players;
+using Game.Shop;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Mapping;
+
+namespace Game.Offers;
+
+/// The online world's offers: asks for them, and lets them begin. Each answer brings only those that are new.
+public sealed class BackendOfferService(
+    IBackendServices backend, IModelMapper mapper, IOfferPanelLayoutViewModelFactory panels,
+    OfferConditionEvaluator conditions, OffersUnlockConditions unlocks, PurchasedLocalOffers purchased,
+    IAPBroker broker, ILocalPlayerProvider players, OfferConfiguration configuration, ITimeProvider clock, IAnalyticsManager analytics)
+{
+    const int REFRESH_BACKEND_DELAY_MINUTES = 1;
+
+    /// The ids of all known offers and composite offers. These aren't taken again.
+    readonly HashSet<string> ids = [];
+    readonly List<ICompositeOfferViewModel> composites = [];
+    DateTime lastRefresh;
+    bool isRefreshing;
+    int forgotten;
+
+    public IReadOnlyList<ICompositeOfferViewModel> CompositeOffers => composites;
+    public bool HasAny => ids.Count > 0;
+
+    /// The next refresh asks, however short ago the last one was.
+    public void Invalidate() => lastRefresh = default;
+
+    /// False where nothing was asked, or nobody answered.
+    public async Task<bool> Refresh(bool force)
+    {
+        var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
+        if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force)
+            return false;
+        var asked = forgotten;
+        isRefreshing = true;
+        try
+        {
+            if (await backend.ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get",
+                backend.Parameters()) is not { IsOk: true, Value: var answer }) return false;
+            if (asked == forgotten)
+            {
+                lastRefresh = clock.Now;
+                Take(answer, player);
+                return true;
+            }
+        }
+        finally
+        {
+            isRefreshing = false;
+        }
+        return await Refresh(force: true);                        // the language has changed while the server was asked
+    }
+
+    public void Forget()
+    {
+        forgotten++;
+        foreach (var offer in Registered) broker.UnregisterOfferIAP(offer.Data);
+        composites.Clear();
+        ids.Clear();
+    }
+
+    IReadOnlyList<Offer> Registered => [.. broker.OfferIAPs.Where(offer => offer.Data.isBackendOffer)];
+
+    void Take(AllBackendOffersDto answer, IPlayer player)
+    {
+        if (answer.userCoreSegment is { Length: > 0 } segment)
+        {
+            analytics.UpdateUserCoreSegment(segment);
+            player.CoreSegment = segment;
+        }
+        LetGoOfEnded();
+        foreach (var offer in answer.offers ?? []) Take(offer, player);
+        foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) Take(composite, player);
+    }
+
+    void Take(BackendOfferDTO dto, IPlayer player)
+    {
+        if (!ids.Add(dto.id)) return;
+        var data = OfferData.CreateFromBackendOffer(dto, unlocks.BackendOffersStageId, mapper);
+        if (!data.IsInStock(data.GetPurchasedAmount(purchased))) return;
+        analytics.ReportOfferReceived(player, dto);
+        TryBegin(data);
+    }
+
+    /// One whose parts can't all begin may come again with a later answer.
+    void Take(CompositeOfferDto dto, IPlayer player)
+    {
+        if (!ids.Add(dto.id) || panels.CreateComposite(dto, unlocks.BackendOffersStageId, isBackendOffer: true) is not { } composite) return;
+        analytics.ReportCompositeOfferReceived(player, dto.analyticsId, dto.layout?.background);
+        foreach (var part in dto.offers) analytics.ReportOfferReceived(player, part);
+        if (composite.TryStartOffer(Part)) composites.Add(composite);
+        else ids.Remove(dto.id);
+    }
+
+    IOfferPanelViewModel? Part(OfferData data)
+    {
+        if (TryBegin(data) is not { } offer) return null;
+        var panel = panels.Create(offer, OfferDesignation.Popup);
+        return panel.Init() ? panel : null;
+    }
+
+    Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.StartOfferIfAllowed(offer, context: null) ? offer : null;
+
+    /// Such an offer is a reason to ask the online world again: there are others by now.
+    bool HasEnded(Offer offer) => offer.Data.offeringEndTime is > 0 and var end && end.isInPast(clock);
+
+    /// Removes offers that have ended, and those that haven't begun: they came while the clock stood ahead.
+    void LetGoOfEnded()
+    {
+        composites.RemoveAll(composite => (composite.IsExpired || composite.StartTime.isInFuture(clock)) && ids.Remove(composite.Id));
+        foreach (var offer in Registered.Where(offer => offer.IsExpired || offer.Data.offeringStartTime.isInFuture(clock)))
+        {
+            broker.UnregisterOfferIAP(offer.Data);
+            ids.Remove(offer.Id);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Game.Campaign;
+using Game.DailyCalendar;
+using Game.Passes;
+using Game.Players;
+using Infrastructure.Clocks;
+using static Game.Offers.IShopRefreshContext;
+
+namespace Game.Offers;
+
+/// Knows when the time of an offer has come.
+public sealed class OfferConditionEvaluator(
+    ILocalPlayerProvider players, IGameProgressManager progress, ISagaProgressManager saga,
+    IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
+    IDailyCalendarUtils calendar)
+{
+    /// Each offer begins once, and only where its condition holds at this very moment.
+    public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
+    {
+        if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore())
+            return false;
+        if (!offer.IsRelevantForCoreSegment(player.CoreSegment) || !Holds(offer, player, context)) return false;
+        offer.StartOffer();
+        return true;
+    }
+
+    /// The player owns a pack of several days that this offer sells, and has something to collect from it.
+    public bool HasPackToCollect(OfferData offer) =>
+        offer.IsDailyOffer && players.LocalPlayer?.GetRewardPack(offer.rewards![0].itemId)?.GetNextRewardTier().tier != null;
+
+    public bool IsPackGivenByHand(OfferData offer) => offer.rewards is [_] && HasPackToCollect(offer);
+
+    bool Holds(Offer offer, IPlayer player, IShopRefreshContext? context) => offer.Data is var data && data.conditionType switch
+    {
+        OfferConditionType.EpisodeStart => progress.GetCurrentEpisodeNumber(data.episodeCondition.EpisodeType) >= data.episodeCondition.EpisodeIndex,
+        OfferConditionType.StageCompleted => saga.DidCompleteStage(data.stageCondition ?? "", SagaDifficulty.Normal),
+        OfferConditionType.DidntPurchasePrevOffer => player.data.allOffers.Exists(earlier =>
+            earlier.UniqueIdWithFallback == data.unlockPrevOfferId
+                && earlier is { wasOfferedToPlayer: true, didPurchase: false } && earlier.endTime.isInPast(clock)),
+        OfferConditionType.PlayerJustReachedLevel => context is PlayerLeveledUp rise && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
+        OfferConditionType.PrestigeLevelJustReached => context is PrestigeLeveledUp rise
+            && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
+        OfferConditionType.ManuallyAwardedDailyPack => IsPackGivenByHand(data),
+        OfferConditionType.AfterDailyCalendarCollected => calendar.GetLastCalendarDayCollected() is { } day
+            && day - data.calendarCollectionDayCondition is 0 or 1,
+        OfferConditionType.PremiumBattlePassCondition => offer.TryGetPassType() is { } pass && passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId),
+        OfferConditionType.UnlockItemRelation => unlocks.IsUnlocked(data.unlockItemRelation),
+        OfferConditionType.PlayerOverCertainLevel => player.Level >= data.playerLevelCondition,
+        OfferConditionType.TemplateOffer => true,
+        OfferConditionType.CastleLevelJustReached => context is EmpireCastleStructureLevelUp { NewLevel: var level } && level == data.castleLevelCondition,
+        OfferConditionType.CastleOverLevel => player.data.EmpireData.GetCastleLevel() >= data.castleLevelCondition,
+        OfferConditionType.SpecificCondition => offer.IsExtraBuilderOffer && !player.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder,
+        _ => false,
+    };
+
+    static bool Passes(int level, int from, int to) => from < level && level <= to;
+}

@@ -1,0 +1,32 @@
+namespace Game.Offers.Panels;
+
+/// How the parts of a panel lie, and which of them can be had. Each type is a pair of these.
+public enum CompositeOfferLayout { Row, Column, Grid, Pages }
+
+public enum CompositePurchaseRule { Any, One, OneOrAll, Chain }
+
+/// What stands between a part and the one before it.
+public enum CompositePartSeparator { None, Or, Arrow }
+
+public static class CompositeOfferTypeExtensions
+{
+    extension(CompositeOfferType type)
+    {
+        public CompositeOfferLayout Arrangement => type switch
+        {
+            CompositeOfferType.StringOffer => CompositeOfferLayout.Pages,
+            CompositeOfferType.StackedUnlimited or CompositeOfferType.StackedBuyOne or CompositeOfferType.StackedBuyChain => CompositeOfferLayout.Column,
+            CompositeOfferType.GridBuyAny or CompositeOfferType.GridBuyChain => CompositeOfferLayout.Grid,
+            _ => CompositeOfferLayout.Row,
+        };
+
+        public CompositePurchaseRule Rule => type switch
+        {
+            CompositeOfferType.SideBySideBuyOne or CompositeOfferType.StackedBuyOne => CompositePurchaseRule.One,
+            CompositeOfferType.SideBySideBuyOneOrAll => CompositePurchaseRule.OneOrAll,
+            CompositeOfferType.SideBySideBuyChain or CompositeOfferType.StackedBuyChain or CompositeOfferType.GridBuyChain or CompositeOfferType.StringOffer =>
+                CompositePurchaseRule.Chain,
+            _ => CompositePurchaseRule.Any,
+        };
+    }
+}

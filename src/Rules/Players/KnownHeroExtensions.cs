@@ -1,0 +1,19 @@
+using Game.Characters;
+using Game.StaticData;
+
+namespace Game.Players;
+
+public static class KnownHeroExtensions
+{
+    extension(IPlayer player)
+    {
+        public bool DoesPlayerKnowHero(int baseId) => player.data.knownHeroes.Exists(hero => hero.id == baseId);
+        public bool DoesPlayerKnowStatus(int baseId) => player.data.knownStatuses.Exists(status => status.id == baseId);
+        public int statsKnownHeroes => player.data.knownHeroes.Count(hero => hero.wasRevealed);
+        public bool hasUnrevealedBookItems => player.data.knownHeroes.Exists(hero => !hero.wasRevealed && hero.ShouldCharacterBeKnown());
+    }
+
+    /// Things on the board have no page.
+    public static bool ShouldCharacterBeKnown(this KnownHeroData hero) =>
+        DataLoader.GetCharactersBaseDataByID(hero.id).type != CharacterTypes.CharacterTypeDynamicBattleObject;
+}

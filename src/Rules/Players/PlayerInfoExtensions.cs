@@ -1,0 +1,79 @@
+using Game.Inbox;
+using Game.Missions;
+using Game.Rewards;
+using Infrastructure.Clocks;
+
+namespace Game.Players;
+
+public static class PlayerInfoExtensions
+{
+    const int INN_QUEST_ID = 3;
+
+    extension(IPlayer player)
+    {
+        /// Whether this is the player at this device, and no copy that fights a battle.
+        public bool isMainLocalPlayer => player.savedData != null;
+
+        /// Whose luck he has: before he is signed in, that of the account which played the save last.
+        public string? LuckId => player.UserId ?? player.data.userIDsHistory.LastOrDefault();
+
+        public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;
+        public bool IsPrestiged => player.data.prestige > 0;
+        public int Prestige => player.data.prestige;
+        public int PrestigeLevel => player.IsPrestiged ? player.data.prestigeLevel : 0;
+        public int DisplayLevel => player.DisplayProgress.Level;
+
+        public int daysSinceStartedPlaying => DaysSince(player.data.playingStartTime);
+        public int daysSinceSave => DaysSince(player.data.lastSaveTime);
+        public int daysSinceWelcomeBackReward => DaysSince(player.data.lastWelcomeBackRewardTime);
+
+        public bool WasOnlinePlayerMuted(string userId) => player.data.mutePlayers.Contains(userId);
+        public long GuildJoinLockStartRoundedTimestamp => player.data.guildJoinLockStartRoundedTimestamp;
+        public bool DidShowWelcomeMessageForGuild(string? guildId) => player.data.shownWelcomeMessageForGuildId == guildId;
+        public void SetWelcomeMessageShownForGuild(string? guildId) => player.data.shownWelcomeMessageForGuildId = guildId;
+        public bool DidShowGlobalChatRules() => player.data.didShowGlobalChatRules;
+        public void SetGlobalChatRulesShown() => player.data.didShowGlobalChatRules = true;
+        public void UpdateGlobalChatMessageLastReadTime(long lastReadTime) => player.data.globalChatMessageLastReadTimestamp = lastReadTime;
+
+        public string? CoreSegment
+        {
+            get => player.data.coreSegment;
+            set => player.data.coreSegment = value;
+        }
+
+        /// A letter of the game itself.
+        public void AddMessageToPlayer(
+            string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
+            player.AddMessageToCache(new(key)
+            {
+                type = messageType,
+                time = GameClock.Current.Now.toRoundedTimestamp(),
+                displayText = title,
+                infoPath = content,
+                rewards = rewards
+            });
+
+        /// The key of a letter with what was left at an end. If a wrong clock had led there before, a second letter needs a key of its own.
+        public string NextMessageKey(string id)
+        {
+            var key = id;
+            for (var number = 2; player.data.msgCache.Exists(letter => letter.key == key); number++) key = $"{id}_{number}";
+            return key;
+        }
+
+        public QuestProgress GetQuestProgress(int questID)
+        {
+            var quests = player.data.playerQuestsProgress;
+            if (quests.Find(quest => quest.questID == questID) is { } progress) return progress;
+            quests.Add(new() { questID = questID });
+            return quests[^1];
+        }
+
+        public IEnumerable<QuestProgress> GetInProgressQuests() => player.data.playerQuestsProgress.Where(quest => quest.status == QuestStatus.InProgress);
+        public IEnumerable<QuestProgress> GetActiveQuests()
+            => player.data.playerQuestsProgress.Where(quest => quest.status is QuestStatus.InProgress or QuestStatus.Completed);
+        public bool IsInnAllowed => player.data.playerQuestsProgress.Exists(quest => quest.questID == INN_QUEST_ID && quest.status >= QuestStatus.Completed);
+    }
+
+    static int DaysSince(long timestamp) => (int)timestamp.LocalTimeSpanSinceTimestamp().TotalDays;
+}

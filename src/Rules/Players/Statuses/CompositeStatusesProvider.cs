@@ -1,0 +1,36 @@
+using Game.Arena;
+using Game.Characters;
+
+namespace Game.Players.Statuses;
+
+/// All that gives bonuses to one player's heroes.
+sealed class CompositeStatusesProvider : IStatusesProvider
+{
+    readonly List<(GlobalStatusType type, IStatusesProvider provider)> providers = [];
+
+    public CompositeStatusesProvider() { }
+
+    /// What is added to the copy doesn't strengthen the original.
+    public CompositeStatusesProvider(CompositeStatusesProvider original) => providers.AddRange(original.providers);
+
+    public void Add(GlobalStatusType type, IStatusesProvider provider) => providers.Add((type, provider));
+
+    public void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null)
+    {
+        foreach (var (kind, provider) in providers)
+            if ((type ?? kind) == kind)
+                provider.AddValidStatuses(character, modifiedStatuses);
+    }
+
+    public void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null)
+    {
+        foreach (var (kind, provider) in providers)
+            if ((type ?? kind) == kind)
+                provider.AddStatusesForSerialization(modifiedStatuses);
+    }
+
+    public void AdjustPowerByStatuses(ICharacter character, ref float power)
+    {
+        foreach (var (_, provider) in providers) provider.AdjustPowerByStatuses(character, ref power);
+    }
+}

@@ -1,9 +1,0 @@
-using Game.Arena;
-
-namespace Game.Players.Statuses;
-
-/// Bonuses that the player at this device has earned. Whatever is bound as such counts.
-public interface IGlobalStatuses : IStatusesProvider
-{
-    GlobalStatusType Type { get; }
-}

@@ -1,0 +1,14 @@
+using Game.Characters.Definitions;
+using Game.StaticData;
+using Infrastructure.Cloud;
+
+namespace Game.Ratings;
+
+sealed class SimulatedHeroRatings(SimulatedRatingConfig advice, IGameStaticDataContainer content) : IHeroRatingCatalog
+{
+    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits
+        => field ??= content.CharactersBaseData.InitializedCharactersBaseDatas.Where(HeroRatingsViewModel.IsRated).ToDictionary(hero => hero.id, MeritsOf);
+
+    IReadOnlyDictionary<int, float> MeritsOf(CharacterBaseData hero) => HeroRatingArea.All.ToDictionary(area => (int)area.Feature,
+        area => advice.Rarities[hero.Rarity] + (advice.Fits.FirstOrDefault(fit => fit.Areas.Contains(area.Feature))?.Roles[hero.Role] ?? 0));
+}

@@ -1,0 +1,26 @@
+using Game.StaticData.Tables;
+using Infrastructure.Content;
+
+namespace Game.Ratings;
+
+/// What the simulated voters think: how good a rarity is, and what a role adds to that or takes from it in each area. All in stars.
+[Table("ratings/advice.json")]
+public sealed class SimulatedRatingConfig
+{
+    public PerRarityData<float> Rarities { get; init; } = new();
+    public IReadOnlyList<Fit> Fits { get; init; } = [];
+
+    public sealed class Fit
+    {
+        public IReadOnlyList<HeroRatingFeature> Areas { get; init; } = [];
+        public PerCharacterRoleData<float> Roles { get; init; } = new();
+    }
+}
+
+sealed class SimulatedRatingValidator(SimulatedRatingConfig advice) : IContentValidator
+{
+    public IEnumerable<string> Mistakes()
+        => from area in HeroRatingArea.All
+           where advice.Fits.Count > 0 && advice.Fits.Count(fit => fit.Areas.Contains(area.Feature)) != 1
+           select $"ratings/advice.json: {area.Feature} has to stand in exactly one row";
+}

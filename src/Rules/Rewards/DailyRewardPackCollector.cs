@@ -1,0 +1,40 @@
+using Game.Analytics;
+using Game.Completion;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+
+namespace Game.Rewards;
+
+/// Packs that give their rewards day by day.
+public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISaveGameService saves,
+    ITimeProvider clock, ISimpleRewardsHandler gifts, IAnalyticsManager analytics)
+{
+    /// Null where nothing waits, or where the player doesn't own the pack.
+    public int? GetCollectableDay(PlayerRewardsPackData pack) =>
+        players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock)
+            && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;
+
+    /// In its order, without what comes with the purchase itself.
+    public IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> GetDays(PlayerRewardsPackData pack)
+    {
+        var current = GetCollectableDay(pack) is null ? null : pack.GetNextRewardTier().tier;
+        return [.. (pack.tiers ?? []).Where(tier => !tier.IsInstantTier)
+            .Select(tier => (tier, tier.didCollect ? RewardTierState.Collected : tier == current ? RewardTierState.Current : RewardTierState.Locked))];
+    }
+
+    /// Reports know it by its id, unless by a name.
+    public bool TryCollect(PlayerRewardsPackData pack, string? analyticsName = null)
+    {
+        if (GetCollectableDay(pack) is not { } day) return false;
+        IReadOnlyList<PlayerReward> given;
+        using (saves.BeginTransaction())
+        {
+            given = gifts.HandleRewards(pack.GetNextRewardTier().tier!.rewards ?? [], "DailyDiamondsPack", shouldShowCompletionScreen: false);
+            players.LocalPlayer!.CollectRewardPack(pack);
+        }
+        gifts.ShowRewardsCompletionScreen(given);
+        analytics.ReportDailyRewardCollect(analyticsName ?? pack.id, day);
+        return true;
+    }
+}

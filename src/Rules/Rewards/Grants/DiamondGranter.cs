@@ -1,0 +1,19 @@
+using Game.Players;
+using Game.Shop;
+
+namespace Game.Rewards.Grants;
+
+sealed class DiamondGranter() : RewardGranter(RewardType.diamond)
+{
+    public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
+    {
+        player.AddDiamonds(reward.amount);
+        return true;
+    }
+
+    /// Whoever got their money back and has spent the diamonds owes them.
+    public override void TakeBack(IPlayer player, PlayerReward reward) =>
+        player.TrySpend(PurchaseCurrency.Diamonds, reward.amount, "refund", mayOwe: true);
+
+    public override long? Balance(IPlayer player, PlayerReward reward) => player.diamonds;
+}

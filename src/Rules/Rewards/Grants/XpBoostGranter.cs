@@ -1,0 +1,13 @@
+using Game.Players;
+using Game.Players.Boosts;
+
+namespace Game.Rewards.Grants;
+
+sealed class XpBoostGranter(IXpBoostManager boost) : RewardGranter(RewardType.XpBoost)
+{
+    public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
+    {
+        boost.AddBoostReward(reward);
+        return true;
+    }
+}

@@ -1,0 +1,114 @@
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Stickers;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
+
+namespace Game.Rewards.Looks;
+
+/// How a reward shows itself, in whatever cell. Where the two kinds of cell differ, the kind is asked for.
+public static class RewardDisplayExtensions
+{
+    const int PERMANENT_BUILDER = GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR;
+
+    extension(PlayerReward reward)
+    {
+        /// False for an amount of 0: there is nothing to show.
+        public bool TakesCell => reward.amount >= 1 || reward is { rewardType: RewardType.EmpireBuilder, amount: PERMANENT_BUILDER };
+
+        /// What stands in the corner: the range where it has one.
+        public string AmountText() => reward.amountRange is { Min: > 0, Max: > 0 } range
+            ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
+            : reward.AmountText(reward.amount);
+
+        /// For any amount, as the number counts up.
+        public string AmountText(int amount) => reward.rewardType switch
+        {
+            RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
+            RewardType.dailyPack => "General.Pack".Translate().InCapitals(),
+            RewardType.GlobalBonus when Enum.IsDefined(reward.PassType) => $"+{amount}".InPercent(),
+            RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
+            RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",
+            RewardType.EmpireBuilder when amount >= 1 => GameConsts.Empire.FormatHiredBuilderDuration(amount, shorten: true),
+            RewardType.Glyph => Written(amount),
+            _ => amount == 1 ? "" : Written(amount),
+        };
+
+        /// Their amounts are ranks and levels, and no cell writes them.
+        public bool ShowsRankForAmount => reward.IsCharacterReward || reward.IsArtifactReward;
+
+        /// Above the picture: how long a speed-up lasts, or how many extra attributes an artifact has.
+        public string TopText(bool isCompact) => reward switch
+        {
+            { IsConstructionSpeedup: true } => GameConsts.Empire.FormatConstructionSpeedupDuration(reward.itemId, isCompact),
+            { IsArtifactReward: true, ArtifactExtraSubModifiers: var least } when Math.Max(least, reward.maxVar1 ?? 0) is > 0 and var most =>
+                $"{GameConsts.InlineSprites.HammerSpriteName}{(most > least && !reward.HasPersistedArtifact ? $"{least}-{most}" : least)}",
+            _ => "",
+        };
+
+        /// The lowest and the highest; as many stars where they are the same. None for what has no rank.
+        public (int Lowest, int Highest)? Ranks(RewardCellKind kind) => reward switch
+        {
+            { IsCharacterReward: true } => Just(reward.CharacterRank),
+            { IsArtifactReward: true } => (reward.ArtifactRank, reward.HasPersistedArtifact ? reward.ArtifactRank : reward.maxAmount ?? reward.ArtifactRank),
+            { IsAnvilReward: true } => (reward.AnvilMinRank, reward.AnvilMaxRank),
+            { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => Just(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
+            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellKind.OnePiece =>
+                Just(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
+            { IsGlyphReward: true } when kind == RewardCellKind.ContentBased => Just(reward.GlyphRank),
+            _ => null,
+        };
+
+        /// A key of the colour library.
+        public string BackgroundColorKey(RewardCellKind kind) => reward switch
+        {
+            { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased =>
+                reward.AlbumColorKey(),
+            { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
+            { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
+            { IsItem: true } => OrDefault(reward.itemData?.rewardBackgroundColorKey),
+            _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
+        };
+
+        /// The colour that the sticker album names, or else that of the rarity.
+        string AlbumColorKey()
+        {
+            var (key, rarity) = reward.rewardType switch
+            {
+                RewardType.StickerPack => (reward.StickerAlbum?.GetPack(reward.StickerPackRarity)?.RewardBackgroundColorKey, reward.StickerPackRarity),
+                RewardType.StickerJoker => (reward.StickerAlbum?.JokerRewardBackgroundColorKey, ObjectRarity.Legendary),
+                _ => (reward.StickerAlbum?.StarDustRewardBackgroundColorKey, ObjectRarity.Legendary),
+            };
+            return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
+        }
+
+        /// An artifact that was sold because the bag was full shows its price in place of any other badge.
+        public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
+            ? new FloatingLabelData(
+                $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")
+            : wanted is { Label.Length: > 0 } and ({ Type: ILabeledData.LabelType.FloatingBadge } or { LabelColorName.Length: > 0 }) ? wanted : null;
+    }
+
+    static string Written(int amount) => amount.ToGameString(From1K, allowRounding: false);
+    static (int, int) Just(int rank) => (rank, rank);
+    static string ColorOf(ObjectRarity rarity) => ColorsLibraryConsts.Character.ColorKeyForRarity(rarity);
+    static string OrDefault(string? key) => string.IsNullOrEmpty(key) ? ColorsLibraryConsts.Reward.DEFAULT : key;
+
+    static string BuilderColor(int amount)
+    {
+        var kingdom = DataLoader.Table<KingdomConfig>();
+        if (amount >= 1) return kingdom.TimeHireBuilderRewardBackgroundColor;
+        if (amount == PERMANENT_BUILDER) return kingdom.PermanentBuilderRewardBackgroundColor;
+
+        VududuzLogger.LogReportedErrorOnce($"EmpireBuilder reward with unexpected amount {amount}, returning default color.", "NoBuilderColor");
+        return ColorsLibraryConsts.Reward.DEFAULT;
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.StaticData;
+using Game.StaticData.Economy;
+
+namespace Game.Rewards.Looks;
+
+/// From how many shards to how many a reward has brought the player, and how many the next rank takes.
+public readonly record struct ShardProgress(int Before, int After, int Needed);
+
+public sealed class ShardProgressCalculator(ILocalPlayerProvider players, IPlayerShardsManager shards)
+{
+    /// None where there is nothing to gather for. Without a count it ends at what the player has now.
+    public ShardProgress? Of(PlayerReward reward, int? owned, bool allowHeroes)
+    {
+        if (!reward.IsShardReward || players.LocalPlayer is not { } player || reward.AsCharacterBaseData is not { IsSupported: true } character) return null;
+
+        var needed = character.IsDragon ? ForNextRank(player, character) : allowHeroes ? character.ShardsCost : 0;
+        var after = owned ?? shards.GetShardCount(reward.itemId);
+        return needed < 1 ? null : new(Math.Max(0, after - reward.amount), after, needed);
+    }
+
+    /// What the player owns after each of them, in the order in which they are shown: the last bar of a character ends at what he has.
+    public int?[] OwnedAfterEach(IReadOnlyList<PlayerReward> shown)
+    {
+        var (owned, left) = (new int?[shown.Count], new Dictionary<int, int>());
+        for (var i = shown.Count - 1; i >= 0 && players.LocalPlayer is not null; i--)
+        {
+            if (shown[i] is not { IsShardReward: true, itemId: var id }) continue;
+            owned[i] = left.TryGetValue(id, out var count) ? count : shards.GetShardCount(id);
+            left[id] = owned[i]!.Value - shown[i].amount;
+        }
+        return owned;
+    }
+
+    int ForNextRank(IPlayer player, CharacterBaseData dragon)
+    {
+        var rank = player.AllDragons.FirstOrDefault(own => own.BaseId == dragon.id)?.Rank ?? 0;
+        return rank < DragonUpgradeCosts.MaxRank
+            ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(rank + 1).shardsCost : 0;
+    }
+}

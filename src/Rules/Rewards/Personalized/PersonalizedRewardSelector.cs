@@ -1,0 +1,134 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Logging;
+using static Game.Rewards.Items.ConsumableItemSystem;
+using static Game.Rewards.Personalized.SelectionStrategy;
+
+namespace Game.Rewards.Personalized;
+
+/// Chooses for this player what a reward of the server leaves open.
+public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMostRecentlyUsedCharactersManager recentCharacters, RewardSelectionHistory memory)
+{
+    static IEnumerable<CharacterBaseData> Everybody => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
+
+    IReadOnlyList<ICharacter> Army => players.LocalPlayer?.AllCharacters ?? [];
+    IEnumerable<ICharacter> Strongest => Army.OrderByDescending(hero => hero.Power);
+
+    /// Heroes are chosen first: the other rewards of their group look at them.
+    public PlayerReward[] ChooseAll(IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
+    {
+        var chosen = new PlayerReward[rewards.Count];
+        foreach (var place in Enumerable.Range(0, rewards.Count).OrderBy(place => rewards[place].rewardType != RewardType.hero))
+            chosen[place] = Choose(rewards[place]);
+        return chosen;
+    }
+
+    public PlayerReward Choose(UnadjustedPlayerRewardDTO reward) => new(reward.rewardType, reward.amount, reward.selectionStrategy switch
+    {
+        null or { strategy: None } => reward.itemId,
+        {
+            strategy: RandomHero or RandomMissingHero or RandomOwnedHero or OwnedStrongestHero
+            or OwnedMostUsedHero
+        } choice when reward.rewardType == RewardType.hero =>
+            ChooseHero(choice, reward.itemId),
+        { strategy: PotionHeroClassMatch or PotionClassByStrongestHero or RandomPotionClass } choice when IsPotionItem(reward.itemId) =>
+            ChoosePotion(choice, reward.itemId),
+        var choice => Unexpected(choice, reward),
+    }, reward.var1);
+
+    int ChooseHero(SelectionStrategyConfig choice, int fallback)
+    {
+        if (memory.Find(choice.groupId, CacheKey.Hero) is { } known) return known;
+        var hero = PickHero(choice.strategy, choice) ?? PickHero(RandomHero, choice);
+        if (hero != null)
+        {
+            memory.Add(hero.Rarity, hero.id);
+            memory.Keep(choice.groupId, CacheKey.HeroFaction, (int)hero.faction);
+            memory.Keep(choice.groupId, CacheKey.HeroClass, (int)hero.classId);
+        }
+        memory.Keep(choice.groupId, CacheKey.Hero, hero?.id ?? fallback);
+        return hero?.id ?? fallback;
+    }
+
+    CharacterBaseData? PickHero(SelectionStrategy strategy, SelectionStrategyConfig choice)
+    {
+        var candidates = strategy switch
+        {
+            RandomMissingHero => Everybody.ExceptBy(Army.Select(hero => hero.BaseId), hero => hero.id),
+            RandomOwnedHero => Growing(Army.DistinctBy(hero => hero.BaseId)),
+            OwnedStrongestHero => Growing(Strongest),
+            OwnedMostUsedHero => recentCharacters.GetMostUsedBaseDatas()
+                .ExceptBy(Army.Where(hero => hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseId), hero => hero.id),
+            _ => Everybody,
+        };
+        var allowed = candidates.Where(hero => IsAllowed(hero, choice) && !memory.WasChosenRecently(hero.Rarity, hero.id)).ToList();
+        if (allowed.Count == 0) return null;
+        return strategy is OwnedStrongestHero or OwnedMostUsedHero ? allowed[0] : allowed[GameRandom.Next(allowed.Count)];
+    }
+
+    static IEnumerable<CharacterBaseData> Growing(IEnumerable<ICharacter> heroes)
+        => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
+
+    /// Keeps the strength of the potion and changes its class.
+    int ChoosePotion(SelectionStrategyConfig choice, int itemId)
+    {
+        if (choice.strategy == PotionHeroClassMatch)
+            return memory.Find(choice.groupId, CacheKey.HeroClass) is { } heroClass ? WithClass(itemId, ((CharacterClasses)heroClass).ToPotionClass()) : itemId;
+        if (memory.Find(choice.groupId, CacheKey.PotionItemId) is { } known) return WithClass(itemId, ItemIdToPotionClassAndType(known).potionClass);
+
+        var allowed = choice.strategy == RandomPotionClass
+            ? Enum.GetValues<PotionClass>().Where(potionClass => IsAllowed(potionClass, choice)).OrderBy(_ => GameRandom.Next())
+            : Strongest.Where(hero => IsAllowed(hero.BaseData, choice)).Select(hero => hero.ClassId.ToPotionClass());
+        foreach (var potionClass in allowed.Where(potionClass => !memory.WasChosenRecently(potionClass)).Take(1).ToList())
+        {
+            memory.Add(potionClass);
+            itemId = WithClass(itemId, potionClass);
+        }
+        memory.Keep(choice.groupId, CacheKey.PotionItemId, itemId);
+        return itemId;
+    }
+
+    static int WithClass(int itemId, PotionClass potionClass) => PotionClassAndTypeToItemId(ItemIdToPotionClassAndType(itemId).type, potionClass);
+
+    static bool IsAllowed(CharacterBaseData hero, SelectionStrategyConfig choice) =>
+        hero.type == CharacterTypes.CharacterTypeHero && (choice.filters ?? []).All(filter => filter.type switch
+        {
+            SelectionStrategyFilter.Rarity => Lists(filter, filter.value?.rarities, hero.Rarity),
+            SelectionStrategyFilter.HeroFaction => Lists(filter, filter.value?.heroFactions, hero.faction),
+            SelectionStrategyFilter.HeroId => Lists(filter, filter.value?.ids, hero.id),
+            SelectionStrategyFilter.HeroClass => Lists(filter, filter.value?.heroClasses, hero.classId),
+            _ => Unsupported("hero", filter.type),
+        });
+
+    static bool IsAllowed(PotionClass potionClass, SelectionStrategyConfig choice) =>
+        (choice.filters ?? []).All(filter => filter.type == SelectionStrategyFilter.PotionClass
+            ? Lists(filter, filter.value?.potionClasses, potionClass)
+            : Unsupported("potion class", filter.type));
+
+    /// A filter that came without its list lets nothing pass.
+    static bool Lists<T>(StrategySelectionFilterConfig filter, IReadOnlyList<T>? allowed, T value)
+    {
+        if (allowed is null) VududuzLogger.LogWarning($"The {filter.type} filter of a reward has no list");
+        return allowed?.Contains(value) == true;
+    }
+
+    /// Such a filter lets everything pass.
+    static bool Unsupported(string kind, SelectionStrategyFilter filter)
+    {
+        var error = $"Unexpected - unsupported {kind} filter: {filter}";
+        VududuzLogger.LogReportedErrorOnce(error, error);
+        return true;
+    }
+
+    static int Unexpected(SelectionStrategyConfig choice, UnadjustedPlayerRewardDTO reward)
+    {
+        if (choice.strategy == RandomArtifact || !Enum.IsDefined(choice.strategy))
+            VududuzLogger.LogError($"Unexpected, unhandled selection strategy: {choice.strategy}");
+        else VududuzLogger.LogReportedError($"Unexpected reward type '{reward.rewardType}' for strategy '{choice.strategy}'");
+        return reward.itemId;
+    }
+}

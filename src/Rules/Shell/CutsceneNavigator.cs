@@ -1,0 +1,24 @@
+using Infrastructure.Waiting;
+
+namespace Game.Shell;
+
+/// The way into a cutscene that is a scene of its own, and out of it.
+public sealed class CutsceneNavigator(IGameSceneManager scenes)
+{
+    public event Action<string>? onCutsceneFinished;
+
+    public bool didShowCutscene { get; private set; }
+
+    public void ShowCutscene(string cutsceneName)
+    {
+        didShowCutscene = true;
+        scenes.LoadScene(cutsceneName, GameSceneLoadMode.AdditiveDeactivateOthers).Forget();
+    }
+
+    public void handleCutsceneFinished(CutsceneDestination end)
+    {
+        if (!string.IsNullOrEmpty(end.SceneToMoveTo)) scenes.LoadScene(end.SceneToMoveTo, end.SceneLoadMode).Forget();
+        else if (end.backToMapOnFinish) scenes.UnloadScene(end.sceneName).Forget();
+        onCutsceneFinished?.Invoke(end.cutsceneName);
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Players;
+using Infrastructure.Clocks;
+
+namespace Game.Shop;
+
+public static class PlayerShopItemExtensions
+{
+    /// What the player has bought of it so far. The content's price and limits always hold, not the saved ones.
+    public static ShopItemInstanceData GetOrCreateShopItemInstanceData(this IPlayer player, ShopItemSingleData itemData, ITimeProvider clock)
+    {
+        var known = player.data.shopItemInstanceDatas;
+        if (known.Find(data => data.config?.uniqueId == itemData.config.uniqueId) is { } instance) instance.config = itemData.config;
+        else known.Add(instance = new(itemData.config, clock));
+        instance.getName = () => itemData.displayData.DisplayName;
+        return instance;
+    }
+}

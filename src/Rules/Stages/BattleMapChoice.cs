@@ -1,6 +1,0 @@
-using Game.Battles.Map;
-
-namespace Game.Stages;
-
-/// A board that the arenas and the towers of a kingdom choose from.
-public sealed record BattleMapChoice(string MapRef, BattleScenery Scenery, string AnalyticsName, string LocalizationKey);

@@ -1,0 +1,36 @@
+using Game.Battles;
+using Game.Battles.Map;
+using Game.StaticData;
+
+namespace Game.Stages;
+
+/// For the checks of all modes: whether those who meet on a stage have room on its board.
+static class StageBoardValidator
+{
+    extension(IGameStaticDataContainer content)
+    {
+        /// The place is what a mistake begins with, such as "campaign/campaign.json: CampaignStage-E01-S01".
+        public IEnumerable<string> CheckBoard(string place, string mapName, IReadOnlyList<BattleStageWave> waves)
+        {
+            if (!content.BattleMaps.TryGetValue(mapName, out var map))
+            {
+                yield return $"{place}: there is no map \"{mapName}\"";
+                yield break;
+            }
+            if (waves.Count != map.Waves.Count) yield return $"{place}: {waves.Count} waves, but \"{mapName}\" has {map.Waves.Count}";
+            for (var i = 0; i < Math.Min(waves.Count, map.Waves.Count); i++)
+            {
+                if (waves[i].EnemyIds.Count == 0) yield return $"{place}, wave {i + 1}: nobody comes";
+                if (map.Waves[i].friendsStartingPositions.Count < BattleInfo.MaxPartySize)
+                    yield return $"{place}, wave {i + 1}: \"{mapName}\" has not enough places for a party";
+                if (!content.HasRoom(map.Waves[i], waves[i])) yield return $"{place}, wave {i + 1}: \"{mapName}\" has not enough places for its enemies";
+            }
+        }
+
+        bool HasRoom(BattleMapWaveData places, BattleStageWave wave)
+        {
+            var big = wave.EnemyIds.Count(id => content.CharactersBaseData.GetCharacterBaseById(id).IsBigCharacter);
+            return big <= places.bigEnemiesStartingPositions.Count && wave.EnemyIds.Count - big <= places.enemiesStartingPositions.Count;
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using System.Reflection;
+using Game.Artifacts;
+using Game.Battles.Map;
+using Game.Campaign.Episodes;
+using Game.Characters.Definitions;
+using Game.Characters.Statuses;
+using Game.Guides;
+using Infrastructure.Content;
+using Infrastructure.Wiring;
+
+namespace Game.StaticData;
+
+/// Reads the tables of all classes that are marked with [Table] or [Rows], links them, and asks all checks.
+public static class GameContentLoader
+{
+    /// All classes of the assemblies that this program brings along: the tests of the rules have no screens.
+    static readonly Type[] types =
+    [
+        .. from floor in new[] { "Rules", "Ui", "Views", "Backend" }
+           where File.Exists(Path.Combine(AppContext.BaseDirectory, $"{floor}.dll"))
+           from type in Assembly.Load(floor).GetTypes()
+           where type.IsClass && !type.IsNested
+           select type,
+    ];
+
+    static readonly Type[] marked =
+        [.. types.AsParallel().Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
+    static readonly IContentGenerator[] makers =
+        [.. types.Where(typeof(IContentGenerator).IsAssignableFrom).Select(type => (IContentGenerator)Activator.CreateInstance(type)!)];
+    static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
+
+    /// Content with a mistake is never played.
+    public static GameStaticDataContainer Load() => Load(isChecked: false);
+
+    /// For the game, which can't wait for the checks, as they take longer than all else: it may begin before they have passed.
+    /// They run aside, and the seal remembers that this content has passed them.
+    public static (GameStaticDataContainer Content, Task Checks) Load(string sealFile)
+    {
+        var seal = new ContentValidationStamp(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
+        var checks = seal.IsUpToDate ? Task.CompletedTask : Task.Run(() =>
+        {
+            Load();
+            seal.Set();
+        });
+        return (Load(isChecked: true), checks);
+    }
+
+    /// Also the tables that the game reads only when it needs them.
+    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, isChecked: false, out mistakes);
+
+    static GameStaticDataContainer Load(bool isChecked)
+    {
+        var content = Read(ContentFile.Root, readAtTheStart, isChecked, out var mistakes);
+        return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
+    }
+
+    /// Lets the container answer for the content that is open, and for each of its tables.
+    public static void Bind(Container services) => Bind(services, readAtTheStart);
+
+    static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
+    {
+        var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. marked.Except(tables)]);
+        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
+        var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
+
+        List<string> found = [.. reader.Mistakes];
+        mistakes = found;
+        try { content = Build(content, folder, found); }
+        catch (Exception) when (found.Count > 0) { return content; }  // it failed over a gap that is reported already
+
+        if (checks != null) Run(checks, content, reader, tables, found);
+        return content;
+    }
+
+    /// What follows from the tables.
+    static GameStaticDataContainer Build(GameStaticDataContainer content, string folder, List<string> found)
+    {
+        var characters = content.Rows<CharacterBaseData>();
+        var maps = ReadMaps(Path.Combine(folder, "maps"), content.Rows<BattleTileObjectConfig>(), found);
+        content = content with
+        {
+            CharactersBaseData = SpendBudgets(content, characters.Values),
+            CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
+            ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySetFactory.All(content.Table<ArtifactSetsIndex>())],
+            BattleMaps = maps,
+            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), content.Rows<BossGuide>(), found)
+                .Build([.. content.Rows<EpisodeConfig>().Values]),
+        };
+
+        return makers.Aggregate(content, (made, maker) => maker.Complete(made));
+    }
+
+    static void Run(ContentValidatorRunner checks, GameStaticDataContainer content, ContentReader reader, Type[] tables, List<string> mistakes)
+    {
+        using var scope = DataLoader.Replace(content);
+        using var services = new Container("Content");
+        services.BindInstance(reader);
+        Bind(services, tables);
+        checks.Run(services, mistakes);
+    }
+
+    static void Bind(Container services, Type[] tables)
+    {
+        services.BindMethod(_ => DataLoader.gamesStaticData);
+        services.BindMethod(_ => DataLoader.gamesStaticData.Campaign);
+        TableSet.Bind(services, tables, () => DataLoader.gamesStaticData.Tables);
+    }
+
+    /// A summoner is worth what it summons.
+    static CharactersBaseData SpendBudgets(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
+    {
+        using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters) });
+        return new(characters.Select(CharacterStatGenerator.Spend));
+    }
+
+    static Dictionary<string, BattleMapData> ReadMaps(string folder, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, List<string> mistakes)
+    {
+        var files = Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).ToArray();
+        var read = new (BattleMapData Map, List<string> Mistakes)[files.Length];
+        Parallel.For(0, files.Length, i =>
+        {
+            List<string> found = [];
+            read[i] = (new BattleMapTextParser(Path.GetFileNameWithoutExtension(files[i]), tileObjects, found).Read(File.ReadAllText(files[i])), found);
+        });
+        foreach (var (_, found) in read) mistakes.AddRange(found);
+        return files.Zip(read).ToDictionary(both => Path.GetFileNameWithoutExtension(both.First), both => both.Second.Map);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.Stickers.Opening;
+
+/// Counts the stickers of an opening once more, card by card, as the player sees them come. All of them are in the album already.
+public sealed class StickerRevealCounter
+{
+    readonly StickerAlbumConfigObject album;
+    readonly Dictionary<int, int> counts;
+
+    public StickerRevealCounter(StickerAlbumConfigObject album, StickerAlbumSaveData save, IEnumerable<OpenedStickerPack> packs)
+    {
+        this.album = album;
+        counts = new(save.ownedCounts);
+        foreach (var sticker in packs.SelectMany(pack => pack.Stickers)) counts[sticker.StickerId] = CountOf(sticker.StickerId) - 1;
+    }
+
+    /// How many of it there are with this one, and whether it is the one that was missing in its set.
+    public (int Count, bool FillsSet) Add(StickerGrant sticker)
+    {
+        var count = counts[sticker.StickerId] = CountOf(sticker.StickerId) + 1;
+        return (count, sticker.IsNew && album.TryGetSticker(sticker.StickerId, out _, out var set) && set.Stickers.All(each => CountOf(each.Id) > 0));
+    }
+
+    int CountOf(int stickerId) => counts.GetValueOrDefault(stickerId);
+}

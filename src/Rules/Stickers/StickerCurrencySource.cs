@@ -1,0 +1,26 @@
+using Game.Currencies;
+using Game.Stickers.Opening;
+using Infrastructure.Signals;
+
+namespace Game.Stickers;
+
+/// Star dust and jokers of the album that lies open, for the top bar.
+sealed class StickerCurrencySource(IStickerAlbumManager albums, IProjectContextSignalBus signals) : ICurrencyBarValueSource
+{
+    public CurrencyBarValue? For(TopPanelCurrency currency) => currency switch
+    {
+        TopPanelCurrency.StickerStarDust => new(() => albums.ActiveAlbum is { } album && albums.TryGetSave(album.AlbumId, out var save) ? save.starDust : 0,
+            () => albums.ActiveAlbum?.StarDustIcon ?? "star-dust", OnChange + OnOpenedPacks),
+        TopPanelCurrency.StickerJokers =>
+            new(() => albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0, () => albums.ActiveAlbum?.JokerIcon ?? "joker", OnChange),
+        _ => null,
+    };
+
+    CurrencyBarValue.Watcher OnChange => (listening, changed) =>
+    {
+        void Tell(int albumId) => changed(false);
+        listening.To(() => albums.AlbumChanged += Tell, () => albums.AlbumChanged -= Tell);
+    };
+
+    CurrencyBarValue.Watcher OnOpenedPacks => (listening, changed) => listening.To<StickerPacksOpenedSignal>(signals, _ => changed(false));
+}

@@ -1,0 +1,214 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Cloud;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData;
+using Game.Summons.Rolling;
+using Game.Summons.Server;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Versions;
+using Infrastructure.Waiting;
+using static Game.Summons.Featured.FeaturedSummonType;
+
+namespace Game.Summons.Featured;
+
+public readonly record struct FeaturedSummonEventsReceivedSignal;
+
+/// Fetches the events of the summons, and gives each summon the one that runs.
+public sealed class FeaturedSummonEventFetcher(
+    ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider login, LoginWaitDiagnostics diagnostics,
+    IFrameScheduler frameScheduler,
+    IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
+{
+    const string SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX = "shardPool.unclaimedMilestones.";
+    const double RetrySeconds = 30;
+
+    DateTime? loadedOn;
+    double nextTry;
+    (long Id, DateTime Moment)? nextBoundary;
+    (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
+
+    /// The server knows the events of two weeks: whoever plays on, or puts the clock, needs others.
+    public void LoadIfDue()
+    {
+        if (loadedOn is { } day && day != clock.Today && frameScheduler.UnscaledTime >= nextTry) Load();
+    }
+
+    public void Load()
+    {
+        loadedOn = clock.Today;
+        LoadFeaturedSummonEvents().Forget();
+    }
+
+    /// The houses on the map ask every second, and mostly nothing has come, begun or ended since.
+    public bool AreAttached(PlayerData data)
+        => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
+
+    public void SyncAllBoostedHeroMultipliers(PlayerData data)
+    {
+        attached = null;                                          // after a summon an event may be over
+        var multipliers = new BoostedHeroMultipliers(data.boostedHeroMultipliers ??= BoostedHeroMultipliers.SeedFromEvents(data.summonsData));
+        foreach (var summon in data.summonsData) multipliers.Apply(summon);
+    }
+
+    public void Attach(IPlayer player, IReadOnlyCollection<int>? seasonalHeroes)
+    {
+        var data = player.data;
+        data.boostedHeroMultipliers ??= BoostedHeroMultipliers.SeedFromEvents(data.summonsData);
+        foreach (var summon in data.summonsData)
+        {
+            var received = data.allFeaturedSummonEvents.Find(one => one.summonId == summon.Config.fixedId && one.IsRelevant(clock));
+            if (!MayGoOn(summon, received)) Attach(player, summon, received, seasonalHeroes);
+            if (summon.Config.isHeroPoolSummon) summon.Config.shouldHideInTavern = !summon.IsHeroPoolAvailable;
+        }
+        SyncAllBoostedHeroMultipliers(data);
+        AwaitNextBoundary(data);
+    }
+
+    static void Attach(IPlayer player, SummonInstanceData summon, FeaturedSummonEventDto? received, IReadOnlyCollection<int>? seasonalHeroes)
+    {
+        TrySendUnclaimedFeaturedHeroMilestonesToInbox(player, summon, received);
+        var present = summon.featuredSummonEventData;
+        if (received == null || present is not { IsRelevant: true } || present.eventDto!.id != received.id)
+        {
+            summon.featuredSummonEventData = received == null ? null : Create(summon, received, seasonalHeroes);
+            summon.summonsSinceLastGuaranteedHero = 0;
+        }
+        else if (IsOutdated(present, received))
+        {
+            summon.featuredSummonEventData = Create(summon, received, seasonalHeroes);
+            summon.featuredSummonEventData?.didShowAnnouncement = present.didShowAnnouncement;
+        }
+    }
+
+    /// What only a guessed time has ended: the tries for its hero still count when the true one is known.
+    bool MayGoOn(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
+        summon.featuredSummonEventData?.eventDto is { } last && last.id != received?.id && clock.GuessedSince?.toTimestamp() < last.endTime;
+
+    async Task LoadFeaturedSummonEvents()
+    {
+        if (!login.IsLoggedIn)
+        {
+            var start = frameScheduler.UnscaledTime;
+            diagnostics.WatchLoginWait(nameof(LoadFeaturedSummonEvents), start);
+            await frameScheduler.Until(() => login.IsLoggedIn);
+            diagnostics.ReportResolvedIfStuck(nameof(LoadFeaturedSummonEvents), start);
+        }
+        backend.GetFeaturedSummonEvents(
+            events =>
+            {
+                if (players.LocalPlayer is not { } player) return;
+                player.data.allFeaturedSummonEvents = [.. events];
+                signals.TryFire(new FeaturedSummonEventsReceivedSignal());
+            },
+            error =>
+            {
+                // A later look at a summon tries again. The houses on the map look every second.
+                (loadedOn, nextTry) = (DateTime.MinValue, frameScheduler.UnscaledTime + RetrySeconds);
+                VududuzLogger.LogError($"Failed to get featured hero events ({error})");
+            });
+    }
+
+    /// A new version of the game may know more of an event. One that is finished stays so, unless it is about something else now.
+    static bool IsOutdated(FeaturedSummonEventData present, FeaturedSummonEventDto received) =>
+        present.IsActive && (present.clientVersion != AppVersion.Text || !present.eventDto!.Equals(received))
+        || present.eventDto!.ShouldRegenerateDueToEquality(received);
+
+    static FeaturedSummonEventData? Create(SummonInstanceData summon, FeaturedSummonEventDto received, IReadOnlyCollection<int>? seasonalHeroes)
+    {
+        var running = FeaturedSummonLogic.Create(received, summon, summon.Config.GetPossibleRewards(seasonalHeroes));
+        if (summon.Config.isHeroPoolSummon) return PutFirst(summon, running) ? running : null;
+        switch (received.eventType)
+        {
+            case RarityBoost or ExtraHero or MultiSummonSale: return running;
+            case FactionBoost:
+                FeaturedSummonLogic.AdjustEventForBoostedFaction(running, received.factionBoostData);
+                return running;
+            case BoostedHero or GuaranteedHero:
+                EnsureFeaturedHeroIsInSummon(summon, running, received.featuredHeroData?.heroId ?? 0);
+                if (received.eventType == BoostedHero) FeaturedSummonLogic.AdjustEventForBoostedHero(running, received.featuredHeroData);
+                return running;
+            default:
+                VududuzLogger.LogWarning($"Unknown featured summon event type {received.eventType}");
+                return null;
+        }
+    }
+
+    /// Of all legends, only the featured one has shards to give.
+    static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData running)
+    {
+        var received = running.eventDto!;
+        var heroId = received.featuredHeroData?.heroId ?? 0;
+        var isFit = Known(heroId) is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary } && Holds(running, heroId);
+        if (received.eventType != BoostedHero || !isFit)
+        {
+            summon.TryReportInvalidHeroPoolEvent(received, received.eventType == BoostedHero ? "InvalidFeaturedHero" : "UnsupportedEventType");
+            return false;
+        }
+        running.possibleRewards = new()
+        {
+            rewardProbabilities =
+            [
+                .. from entry in running.possibleRewards!.rewardProbabilities!
+                   where entry.playerReward!.itemId == heroId || entry.playerReward.RewardRarity != ObjectRarity.Legendary
+                   select entry,
+            ],
+        };
+        return true;
+    }
+
+    static void EnsureFeaturedHeroIsInSummon(SummonInstanceData summon, FeaturedSummonEventData running, int heroId)
+    {
+        if (heroId < 1 || Holds(running, heroId)) return;
+        if (Known(heroId) is { IsShardCharacter: false } hero && hero.type == summon.Config.type)
+            running.possibleRewards = running.possibleRewards!.AddRewards([new() { playerReward = PlayerReward.PlayerRewardHero(heroId), weight = 1 }]);
+        else summon.TryReportFeaturedHeroTypeMismatch(heroId);
+    }
+
+    /// Prizes that the player has reached but not taken, when their hero leaves.
+    static void TrySendUnclaimedFeaturedHeroMilestonesToInbox(IPlayer player, SummonInstanceData summon, FeaturedSummonEventDto? next)
+    {
+        if (summon.featuredSummonEventData?.eventDto is not { featuredHeroData.heroId: >= 1 and var heroId } last || !summon.Config.isHeroPoolSummon
+            || next?.featuredHeroData?.heroId == heroId || Known(heroId) is not { } hero) return;
+
+        List<PlayerReward> rewards = [];
+        while (summon.CurrentMilestone is { Wins: >= 1 } reached && reached.Wins <= summon.milestoneRewardWins
+            && SummonInstanceData.TryResolveMilestoneReward(reached, hero, out var reward))
+        {
+            rewards.Add(reward!);
+            summon.AdvanceMilestone();
+        }
+        if (rewards.Count == 0) return;
+        var isSent = player.AddMessageToCache(new(player.NextMessageKey(SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX + last.id))
+        {
+            type = Inbox.ArenaMessage.Types.Announcement,
+            time = GameClock.Current.Now.toTimestamp(),
+            rewards = [.. GoldSystem.GetMergedRewards(rewards)],
+            displayText = "Inbox.Message.ShardPoolUnclaimedMilestones.Title".Translate(),
+            infoPath = "Inbox.Message.ShardPoolUnclaimedMilestones.Body".Translate(("heroName", hero.LocalizedName)),
+        });
+        if (!isSent) VududuzLogger.LogReportedErrorOnce(
+            "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
+    }
+
+    /// Events begin and end while somebody looks. One that has just done so is still told, even if a house on the map has looked a moment earlier.
+    void AwaitNextBoundary(PlayerData data)
+    {
+        var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));
+        var next = boundaries.Select(time => (long?)time).Min()?.localTimeFromTimestamp().AddMilliseconds(10);
+        attached = (data.allFeaturedSummonEvents, clock.Now, next ?? DateTime.MaxValue);
+        if (next is not { } moment) return;
+        var replaced = nextBoundary is { } pending && pending.Moment > clock.Now ? pending.Id : (long?)null;
+        nextBoundary = (scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), replaced), moment);
+    }
+
+    static bool Holds(FeaturedSummonEventData running, int heroId) =>
+        running.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
+
+    static CharacterBaseData? Known(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
+}

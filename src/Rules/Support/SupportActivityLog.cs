@@ -1,0 +1,31 @@
+using Infrastructure.Device;
+
+namespace Game.Support;
+
+/// What a feature has lately done. The lines of one frame reach the disk together.
+public abstract class SupportActivityLog(SupportLogTopic topic, string logKey, int maxLogSize) : ISupportLog
+{
+    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly List<string> fresh = [];
+
+    public SupportLogTopic Topic => topic;
+
+    public virtual string GetLog()
+    {
+        Write();
+        return LoggerUtils.GetLog(logKey);
+    }
+
+    protected void Log(string message)
+    {
+        fresh.Add(LoggerUtils.Stamp(message));
+        if (frames is null) Write();
+        else if (fresh.Count == 1) frames.Post(_ => Write(), null);
+    }
+
+    void Write()
+    {
+        if (fresh.Count > 0) LoggerUtils.LogEntries(logKey, fresh, maxLogSize);
+        fresh.Clear();
+    }
+}

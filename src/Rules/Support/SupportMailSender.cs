@@ -1,0 +1,69 @@
+using System.Text;
+using Game.Battles.Flow;
+using Game.Cloud;
+using Game.Saves;
+using Game.Shell;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Versions;
+using Infrastructure.Waiting;
+
+namespace Game.Support;
+
+/// The loading screen has it before most services stand, so it asks for those only when a mail is written.
+sealed class SupportMailSender(
+    SupportContactConfig desk, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
+    ILocalizationManager language, Lazy<SupportFileUploader> uploads,
+    IProjectContextSignalBus signals) : ISupportMailSender
+{
+    /// No system hands a longer one to the mail program.
+    static readonly int longestAddress = OperatingSystem.IsWindows() ? 2_000 : 30_000;
+
+    public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
+        string? topData = null, BattleEngine? battleEngine = null)
+    {
+        files.Load(out var save);
+        var subject = string.IsNullOrEmpty(subjectSuffix) ? "Thornvale - Support" : $"Thornvale - Support - {subjectSuffix}";
+        var (body, log) = (ConstructSupportMailBody(source, topData, save?.playerData), ConstructLog(bottomData));
+        if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
+        var address = $"mailto:{desk.Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+        if (desk.HasReader && address.Length <= longestAddress && platformServices.Open(new(address + Newest(log, longestAddress - address.Length)))) return;
+        platformServices.Clipboard = $"{(desk.HasReader ? $"{desk.Recipient}\n\n" : "")}{subject}\n\n{body}{log}";
+        signals.TryFire(new SupportMailCopiedSignal(desk.Recipient));
+    }
+
+    /// The oldest lines go until the rest has room.
+    static string Newest(string log, int room)
+    {
+        var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
+        return string.Concat(lines.Reverse());
+    }
+
+    static string ConstructLog(string? bottomData)
+    {
+        var log = new StringBuilder();
+        if (CustomGameLogManager.HasStartupLog) CustomGameLogManager.AppendStartupLog(log.Append("Startup Log:\n\n"));
+        return (string.IsNullOrEmpty(bottomData) ? log : log.Append($"\n\n{bottomData}\n")).ToString();
+    }
+
+    /// In English, whatever the player speaks: it is for the support to read.
+    string ConstructSupportMailBody(string source, string? topData, PlayerData? player)
+    {
+        var backend = manager.Value;
+        var owners = string.Join(", ", player?.userIDsHistory.Where(id => !string.IsNullOrEmpty(id)) ?? []);
+        var failure = backend.FirebaseInitExecption is { } error ? $"Exception: {error.Message}" : "";
+        var body = new StringBuilder(string.IsNullOrEmpty(topData) ? "" : $"{topData}\n\n")
+            .Append("Please Enter your message here\n\n\n\n________\n\nPlayer Information (don't modify)\n\n")
+            .Append($"Version and userId: {GameFlow.userIdFromPrefs}\nVersion {AppVersion.Text} ({BuildInfo.BUILD_VERSION}){player?.name ?? "-"}\n\n")
+            .Append($"FirebaseID: {backend.UserId ?? "<null>"}\n\nDependency Status: {backend.FirebaseDependencyStatus}\n\n{failure} \n")
+            .Append($"Save accounts: {(owners == "" ? "-" : owners)}\n\n")
+            .Append($"Source: {source}\n\nModel: {DeviceInfo.Model}\n\nOS: {DeviceInfo.System}\n\nSignedIn: {GameDataManager.SignInStatus}\n")
+            .Append($"Language: {language.CurrentLanguage} ({language.CurrentLanguageCode})\n\nInstalled: desktop\n\n\n");
+        return body.ToString();
+    }
+}
+
+/// The mail lies on the clipboard: there is no mail program, or nobody to write to.
+public readonly record struct SupportMailCopiedSignal(string address);

@@ -1,0 +1,59 @@
+using Game.Characters;
+using Game.Characters.Talents;
+using static Game.Talents.TalentTreeSlotState;
+
+namespace Game.Talents;
+
+/// A hero's tree at one moment: what he has, and what could be done with the rest.
+public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, TalentTreeData tree, CharacterRoleCategory category,
+    IReadOnlyList<CharacterTalentBaseData?> chosen, TalentTreeCostData costs)
+{
+    public const int ROWS_PER_SECTION = 3;
+
+    public ICharacter Character => hero;
+    public TalentTreeViewMode ViewMode => mode;
+    public CharacterRoleCategory Category => category;
+    public int TierCount => tree.TalentTiers.Count;
+    public int UnlockedCount => chosen.Count;
+    public bool IsEditable => mode == TalentTreeViewMode.Edit;
+
+    /// Whose runes matter now: the next, or the last when he has them all.
+    public int CurrentTier => Math.Min(UnlockedCount, TierCount - 1);
+
+    public static int RequiredRank(int tier) => tier / ROWS_PER_SECTION + 1;
+
+    public TierTalentCosts CostsOf(int tier) => costs.GetCostData(hero.Rarity, tier);
+
+    public TalentSlot[] Row(int tier)
+        => [.. tree.TalentTiers[tier].TalentOptions
+            .Select((option, index) => new TalentSlot(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
+
+    /// The one place that a tier has on the hero's card.
+    public TalentSlot Preview(int tier)
+    {
+        var state = tier < UnlockedCount ? chosen[tier] is null ? Free : Unlocked
+            : tier == UnlockedCount && IsEditable && hero.Rank >= RequiredRank(tier) ? Available
+            : Locked;
+        return new(chosen.ElementAtOrDefault(tier), state, category, CostsOf(tier), tier, Index: 0);
+    }
+
+    /// From each chosen talent to the next, and from the last to all that could follow. A free tier breaks the way, a locked one ends it.
+    public IEnumerable<(TalentSlot From, TalentSlot To)> Path()
+    {
+        TalentSlot? previous = null;
+        for (var tier = 0; tier < TierCount && Row(tier) is [{ State: not Locked }, ..] row; tier++)
+        {
+            var own = Array.Find(row, slot => slot.State == Unlocked);
+            if (previous is not null)
+                foreach (var next in row.Where(slot => slot.State is Unlocked or Available)) yield return (previous, next);
+            previous = own;
+        }
+    }
+
+    TalentTreeSlotState StateOf(int tier, CharacterTalentBaseData option)
+        => hero.Rank < RequiredRank(tier) || tier > UnlockedCount ? Locked
+            : tier == UnlockedCount ? IsEditable ? Available : Locked
+            : chosen[tier] is not { } own ? Free
+            : own.Id == option.Id ? Unlocked
+            : IsEditable ? Unavailable : Locked;
+}

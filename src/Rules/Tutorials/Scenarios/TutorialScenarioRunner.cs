@@ -1,0 +1,125 @@
+using Game.Analytics;
+using Game.Shell.Navigation;
+using Game.Tutorials.Steps;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials.Scenarios;
+
+/// One play of a lesson. However it ends, it leaves nothing behind: no mask, no lock, nobody who listens.
+sealed class TutorialScenarioRunner(
+    TutorialScenario scenario, Container services, IAnalyticsManager analytics,
+    Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceLost)
+{
+    public const string MASK_SCENE_ID = "MaskScene";
+
+    const int MostFramesHeld = 10;
+
+    readonly CancellationTokenSource aborted = new();
+    readonly Stack<IDisposable> locks = [];
+    readonly ISceneNavigationService navigation = services.Get<ISceneNavigationService>();
+    TutorialStep? current;
+    bool isPrepared, isLitOrOver;
+
+    public enum End { Done, Failed, Skipped, NotPrepared }
+
+    public TutorialScenario Scenario => scenario;
+
+    public async Task<End> PlayScenario()
+    {
+        try
+        {
+            HoldTaps().Forget();
+            if (scenario.preparationSteps.Count > 0) GiveWay().Forget();
+            foreach (var step in scenario.preparationSteps) await Prepare(step);
+            isPrepared = true;
+            await PlaySteps();
+            return End.Done;
+        }
+        catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return isLitOrOver ? End.Skipped : End.NotPrepared; }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedError($"Could not complete tutorial {scenario.tutorialType} due to {e.Message} stack trace: {e.StackTrace}");
+            return isPrepared ? End.Failed : End.NotPrepared;
+        }
+        finally
+        {
+            isLitOrOver = true;
+            while (locks.TryPop(out var inputLock)) inputLock.Dispose();
+            if (navigation.IsSceneLoaded(MASK_SCENE_ID)) await navigation.UnloadScene(MASK_SCENE_ID);
+        }
+    }
+
+    /// The step that runs goes no further, whatever it waits for.
+    public void AbortScenario()
+    {
+        var number = current is null ? -1 : scenario.tutorialSteps.ToList().IndexOf(current);
+        aborted.Cancel();
+        analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: true);
+        analytics.ReportTutorialCompleted(scenario.tutorialType, didSkip: true, current?.isCheckpoint == true);
+    }
+
+    /// A tap before the light is there would lead to a screen that may not open. Only for moments: the lesson may wait for something that the player does.
+    async Task HoldTaps()
+    {
+        using var held = services.Get<ITutorialScreenController>().LockInput();
+        var framesLeft = MostFramesHeld;
+        await FrameScheduler.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
+    }
+
+    /// What covers its place before anything is lit goes first, such as the result of a battle over the home; or the player has left already, as from a map
+    /// that was still being drawn. The lesson is offered again after that: nobody could skip it, and it would let no screen open.
+    async Task GiveWay()
+    {
+        await FrameScheduler.Current.Until(() => isLitOrOver || isPlaceLost());
+        if (!isLitOrOver) aborted.Cancel();
+    }
+
+    async Task Prepare(TutorialStep step)
+    {
+        current = step;
+        using var run = Begin();
+        await step.Initialize(run).WaitAsync(aborted.Token);
+        await step.Execute(run);
+    }
+
+    async Task PlaySteps()
+    {
+        if (scenario.tutorialSteps.Count > 0) analytics.ReportTutorialStart(scenario.tutorialType);
+        foreach (var (number, step) in scenario.tutorialSteps.Index())
+        {
+            current = step;
+            onStepStarted(step);
+            using var run = Begin();
+            await SetTutorialItems(await step.Initialize(run).WaitAsync(aborted.Token));
+            if (step.isCheckpoint) onCompletedCheckpoint();
+            await step.Execute(run);
+            analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
+            if (step.AllowedScreenType == TutorialScreenType.None) continue;
+            var stage = services.Get<ITutorialScreenController>();
+            await FrameScheduler.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
+        }
+    }
+
+    TutorialStepContext Begin() => new(services, SetTutorialItems, locks, aborted.Token);
+
+    async Task SetTutorialItems(TutorialsItemData items)
+    {
+        var mask = await LoadMask();
+        aborted.Token.ThrowIfCancellationRequested();
+        mask.SetTutorialItems(items);
+        isLitOrOver = true;
+    }
+
+    /// Whoever asks which scene came last still gets the one below.
+    async Task<ITutorialMask> LoadMask()
+    {
+        if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
+        var active = navigation.GetActiveSceneName();
+        var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
+        if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
+        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have gone meanwhile
+        return mask.Value.Get<ITutorialMask>();
+    }
+}

@@ -1,0 +1,58 @@
+using Game.Campaign;
+using Game.Tutorials.Steps;
+using Infrastructure.Content;
+
+namespace Game.Tutorials.Scenarios;
+
+/// A lesson can be begun and ended, teaches one thing, and leaves grown players in peace.
+sealed class TutorialScenariosValidator(TutorialScenariosContainer lessons, GameProgressMilestonesDataObject milestones) : IContentValidator
+{
+    const int MostLines = 3, MostClicks = 10;
+
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from tag in lessons.tutorialScenarios.CountBy(lesson => lesson.starterTag)
+           where tag.Value > 1
+           select $"tutorials/scenarios.json: {tag.Value} lessons begin at \"{tag.Key}\"",
+        .. from type in lessons.tutorialScenarios.CountBy(lesson => lesson.tutorialType)
+           where type.Value > 1
+           select $"tutorials/scenarios.json: {type.Key} is there {type.Value} times",
+        .. from lesson in lessons.tutorialScenarios from problem in ProblemsOf(lesson) select $"tutorials/scenarios.json: {lesson.tutorialType} {problem}",
+    ];
+
+    IEnumerable<string> ProblemsOf(TutorialScenario lesson)
+    {
+        TutorialStep[] steps = [.. lesson.preparationSteps, .. lesson.tutorialSteps];
+        var played = steps.Select(step => step is TutorialStepTag tag ? tag.dynamicStep : step).ToArray();
+
+        if (!lesson.unlockConditions.OfType<TutorialUnlockConditionStageCompleted>()
+            .Any(stage => !stage.isCompleted && string.CompareOrdinal(stage.stageId, milestones.MaxLearningStage) <= 0))
+            yield return $"would begin for those who have won {milestones.MaxLearningStage}";
+        if (!lesson.shouldShowSkipButton) yield return "can't be skipped";
+        if (steps.Any(step => step.NeedsTaggedObject)) yield return "has a step that needs a tag";
+        if (played.OfType<TutorialStepInputBlock>().Sum(step => step.isEventSystemEnabled ? -1 : 1) != 0) yield return "doesn't free all that it locks";
+        if (played.OfType<TutorialStepMultiPart>().LastOrDefault()?.shouldWaitForNextPart == true && !HasNextPart(lesson))
+            yield return "waits for a next part that doesn't come";
+        if (played.Any(IsTopUp) && played[^1] is not TutorialStepButton && !lesson.tutorialSteps.Any(step => step.isCheckpoint))
+            yield return "would give its gift again to those who have spent it";
+        if (played.Count(step => step is TutorialStepButton or TutorialStepToggle { immediate: false }) > MostClicks)
+            yield return $"leads through more than {MostClicks} clicks";
+        if (played.Any(step => LinesOf(step).Count > MostLines)) yield return $"has more than {MostLines} lines at once";
+    }
+
+    bool HasNextPart(TutorialScenario lesson)
+        => lessons.tutorialScenarios.Any(other => other != lesson
+            && other.preparationSteps.Concat(other.tutorialSteps).Any(step => step is TutorialStepMultiPart { shouldWaitForNextPart: false }));
+
+    static bool IsTopUp(TutorialStep step)
+        => step is TutorialStepEnsureHasBrew or TutorialStepEnsureHasEnergy or TutorialStepEnsureHasGold or TutorialStepEnsureHasHeroSoul;
+
+    static IReadOnlyList<StoryState> LinesOf(TutorialStep step) => step switch
+    {
+        TutorialStepDialogButton button => button.storyState,
+        TutorialStepDialogToggle toggle => toggle.storyState,
+        TutorialStepDialogMask mask => mask.storyState,
+        TutorialStepFocusMapOnTag map => map.storyState,
+        _ => [],
+    };
+}

@@ -1,7 +1,0 @@
-namespace Game.Workshops;
-
-/// Of one job level. Blocked: another one has the workshop to itself.
-public enum WorkshopState { Idle, Running, Ready, Locked, Blocked }
-
-/// What became of an order. Whatever isn't done has cost nothing.
-public enum JobOutcome { Done, NothingToDo, RequirementMissing, DiamondsMissing, ArmyIsFull, NoConnection }

@@ -1,0 +1,127 @@
+using Game.Arena;
+using Game.Arena.Bots;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Cloud;
+using Game.PartySelection;
+using Game.Pillars;
+using Game.Players;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Infrastructure.Chance;
+using Infrastructure.Cloud;
+using Infrastructure.Wiring;
+
+namespace Game.World;
+
+/// Whom the simulated players send into battle. They are raised like the Arena's bots, and leave nothing behind.
+public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig people, IGameStaticDataContainer content,
+    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRules stageRules, PillarsOfPowerConfigObject pillars)
+{
+    const int FirstWeek = 7, LongYear = 365;
+    const double MedalsAtFirst = 9, MoreMedals = 1.37;            // bronze medals won in all: first * days ^ more
+
+    readonly TemporaryBotArtifactManager wardrobe = services.Create<TemporaryBotArtifactManager>();
+
+    IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
+    IReadOnlyList<CharacterBaseData> Dragons
+        => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
+
+    /// Compiles on a worker what the first party would wait for.
+    public Task WarmUp()
+    {
+        _ = Bots;                                                 // services are only made by the game's own thread
+        return Task.Run(() => PartiesOf([new(Seed: 0, LongYear)], new()));
+    }
+
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish)
+    {
+        _ = Bots;
+        var parties = new string[lords.Count];
+        Parallel.For(0, lords.Count, place => parties[place] = PartyOf(lords[place].Seed, lords[place].Days, wish));
+        return parties;
+    }
+
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish)
+    {
+        using var dice = GameRandom.ScopedOverride(seed);
+        wardrobe.Clear();
+        var rules = stageRules.Of(wish.StageId, wish.Difficulty);
+        var party = Choose(days, wish, rules);
+        var dragon = DragonAfter(days, seed, rules);
+        List<ArtifactInstanceData> worn = [];
+        foreach (var (place, hero) in party.Index())
+        {
+            hero.Data.serialId = place + 1;                       // tells whose the gear is
+            foreach (var artifact in wardrobe.WornBy(hero))
+            {
+                artifact.characterSerialId = hero.Data.serialId;
+                worn.Add(artifact);
+            }
+        }
+        return BackendJsonSerializer.Write(new Dictionary<string, object?>
+        {
+            ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),
+            ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
+            ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
+            ["globalStatuses"] = PillarsAfter(days),
+            ["artifacts"] = worn,
+        });
+    }
+
+    /// The best five, and as many of a kind as the stage asks for.
+    IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements wish, PartyRules rules)
+    {
+        var party = Best(wish.Size, []);
+        foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
+        {
+            var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
+            if (fitting.Count < count)
+                fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
+            party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
+        }
+        return party;
+
+        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more) => Bots.GenerateParty(Pace(days), BotDays(days), size, hero =>
+            (wish.Faction ?? (int)hero.faction) == (int)hero.faction && (wish.ClassId ?? (int)hero.classId) == (int)hero.classId
+            && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
+    }
+
+    /// The rarest of those that a regular player has by then. It grows with its lord.
+    ICharacter? DragonAfter(int days, int seed, PartyRules rules)
+    {
+        var grown = people.After(days);
+        var level = Math.Clamp(grown.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
+        return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue))
+            .Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null,
+                CharacterGrowthTables.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
+            .FirstOrDefault(rules.Admits);
+    }
+
+    /// As far as the medals reach that a regular player has won by then, spread over all pillars.
+    List<PotentialStatus> PillarsAfter(int days)
+    {
+        var stones = (from pillar in pillars.Classes from stat in pillar.Value ?? [] select (Class: pillar.Key, Stat: stat)).ToList();
+        var (level, medals) = (0, MedalsAtFirst * Math.Pow(days, MoreMedals) / Math.Max(1, stones.Count));
+        while (level < pillars.MaxLevel && (medals -= pillars.GetPriceInBronze(level)) >= 0) level++;
+        return level == 0 ? [] : stones.ConvertAll(stone =>
+            new PotentialStatus
+            {
+                statModifier = pillars.GetBonus(stone.Stat, level),
+                filters = [StatusFilterExtensions.CreateClassStatusFilter(stone.Class)]
+            });
+    }
+
+    /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.
+    static int BotDays(int days)
+        => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
+
+    /// They also learn faster in their first week.
+    RuzOriBotSelectionConfiguration Pace(int days) =>
+        economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
+}

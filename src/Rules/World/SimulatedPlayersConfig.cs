@@ -1,0 +1,75 @@
+using Infrastructure.Cloud;
+using Infrastructure.Content;
+
+namespace Game.World;
+
+/// What the simulated players are called, and how a regular player grows.
+[Table("world/people.json")]
+public sealed class SimulatedPlayersConfig
+{
+    public IReadOnlyList<PlayerGrowthRow> Growth { get; init; } = [];
+    public IReadOnlyList<string> NameBeginnings { get; init; } = [];
+    public IReadOnlyList<string> NameEndings { get; init; } = [];
+    /// Matched as whole words, in any case.
+    public IReadOnlyList<string> BlockedWords { get; init; } = [];
+    public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
+
+    public PlayerGrowthRow After(double days)
+    {
+        if (Growth.Count == 0) return new() { Level = 1 };
+        if (Growth.Count == 1) return Growth[0];
+        var next = 1;
+        while (next < Growth.Count - 1 && Growth[next].Days < days) next++;
+        var (from, to) = (Growth[next - 1], Growth[next]);
+        var part = Math.Clamp((days - from.Days) / (to.Days - from.Days), 0, 1);
+        return new()
+        {
+            Days = days,
+            Level = Between(from.Level, to.Level),
+            PartyPower = Between(from.PartyPower, to.PartyPower),
+            ArmyPower = Between(from.ArmyPower, to.ArmyPower),
+            Heroes = Between(from.Heroes, to.Heroes),
+            Dragons = Between(from.Dragons, to.Dragons),
+        };
+
+        int Between(int low, int high) => (int)(low + (high - low) * part);
+    }
+}
+
+/// Where a regular player stands after so many days.
+public sealed class PlayerGrowthRow
+{
+    public double Days { get; init; }
+    public int Level { get; init; }
+    public int PartyPower { get; init; }
+    /// All heroes and dragons together. The dragons make most of it.
+    public int ArmyPower { get; init; }
+    public int Heroes { get; init; }
+    public int Dragons { get; init; }
+}
+
+sealed class SimulatedPlayersValidator(SimulatedPlayersConfig people) : IContentValidator
+{
+    const string Place = "world/people.json";
+    const int LeastNames = 20_000, LeastGuilds = 150, LongestName = 30;
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // a test's small content
+        var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending))
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
+        if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count)
+            yield return $"{Place}: needs {LeastNames} names, all different";
+        if (people.Guilds.DistinctBy(guild => guild.Name.ToUpperInvariant()).Count() < LeastGuilds)
+            yield return $"{Place}: needs {LeastGuilds} guilds, all different";
+        foreach (var guild in people.Guilds.Where(guild => guild.Name.Length > LongestName || guild.Tag.Length is < 3 or > 5))
+            yield return $"{Place}: {guild.Name} doesn't fit the guilds' own form";
+        for (var row = 1; row < people.Growth.Count; row++)
+        {
+            var (last, next) = (people.Growth[row - 1], people.Growth[row]);
+            if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower
+                || next.ArmyPower < last.ArmyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
+                yield return $"{Place}: growth[{row}] falls behind the row before";
+        }
+    }
+}

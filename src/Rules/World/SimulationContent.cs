@@ -1,0 +1,160 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Game.Arena;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Cloud;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Chance;
+using Infrastructure.Cloud;
+using Infrastructure.Localization;
+
+namespace Game.World;
+
+public sealed partial class SimulationContent(
+    SimulatedPlayersConfig people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
+    Lazy<SimulatedPartyFactory> parties,
+    RuzOriTiers arena, Lazy<LeaderboardStageRules> stages) : ISimulationContent
+{
+    const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
+
+    static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
+
+    readonly Dictionary<GameLanguages, IReadOnlyList<string>> lines = [];
+
+    public IReadOnlyList<string> NameBeginnings => people.NameBeginnings;
+    public IReadOnlyList<string> NameEndings => people.NameEndings;
+    public IReadOnlyList<SimulatedGuild> Guilds => people.Guilds;
+
+    public IReadOnlyList<int> Faces => field ??=
+    [
+        .. content.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(hero => predefinedFaces.Contains(hero.id)
+                || hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare))
+            .Select(hero => hero.id),
+    ];
+
+    HashSet<string> Blocked => field ??= people.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    public SimulatedPlayerStats FiguresAfter(double days)
+    {
+        var grown = people.After(days);
+        var prestige = grown.Level < HighestLevel
+            ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
+        var run = prestige == 0 ? 0 : people.After(days % DaysAPrestige * 2).Level;
+        return new(grown.Level, prestige, run, grown.PartyPower, grown.ArmyPower, grown.Heroes, grown.Dragons);
+    }
+
+    /// By the strength that its enemies have; dungeons' levels go with the days of a regular player.
+    public double? DaysUntilWon(string stageId, int difficulty)
+    {
+        if (LastNumber().Match(stageId) is not { Success: true } match || !int.TryParse(match.Value, out var level)) return null;
+        if (stageId.StartsWith("CampaignStage-")) return 230 + level;
+        return 2 + level * level / 3.0 + 30 * difficulty;
+    }
+
+    public int WavesOf(string stageId, int difficulty) => stages.Value.WavesOf(stageId, difficulty);
+
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish) => parties.Value.PartyOf(seed, days, wish);
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish) => parties.Value.PartiesOf(lords, wish);
+
+    public string? ReadParty(string party)
+    {
+        try
+        {
+            return BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known
+                && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJsonSerializer.Write(known) : null;
+        }
+        catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // ArgumentException for a number without end
+
+        static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
+        {
+            level: >= 0 and <= CharacterGrowthTables.HIGHEST_HERO_LEVEL,
+            rank: >= 0 and <= GameConsts.Characters.MAX_RANK,
+            ascensionLevel: >= 0 and <= GameConsts.Characters.MAX_ASCENSION_LEVEL,
+        };
+    }
+
+    public int ArenaScoreAfter(double days)
+    {
+        var rows = economy.arenaBotSelectionConfiguration.TrophiesToDaysMapping;
+        var row = rows.FirstOrDefault(row => days < row.DaysPlayedRange.Max) ?? rows[^1];
+        var part = Math.Clamp((days - row.DaysPlayedRange.Min) / Math.Max(1, row.DaysPlayedRange.Max - row.DaysPlayedRange.Min), 0, 1);
+        return (int)(row.TrophyCountRange.Min + part * (row.TrophyCountRange.Max - row.TrophyCountRange.Min));
+    }
+
+    public int ArenaScoreAtLevel(int level) =>
+        economy.arenaBotSelectionConfiguration.TrophiesToDaysMapping.LastOrDefault(row => row.PlayerLevel <= level)?.TrophyCountRange.Min ?? 0;
+
+    public (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore)
+    {
+        var points = economy.arenaBotSelectionConfiguration.GetScoreDeltas(attackerScore, defenderScore);
+        return (points.WinScore, points.LossScore);
+    }
+
+    public (int Tier, int MinScore) ArenaStepOf(int score, int rank)
+    {
+        var steps = arena.tierConfigs.OrderBy(step => step.MinScore).ToList();
+        var place = Math.Max(0, steps.FindLastIndex(step => step.MinScore <= score));
+        if (place > 0 && place == steps.Count - 1 && rank > steps[place].PlayerSlotsCount) place--;
+        return ((int)steps[place].Type, steps[place].MinScore);
+    }
+
+    public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
+
+    /// All factions come round, and heroes of other factions are named beside them.
+    public SeasonFavorites FavoritesOf(int period)
+    {
+        const int Named = 3;
+        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
+        var faction = factions[period % factions.Count];
+        var known = content.CharactersBaseData.InitializedCharactersBaseDatas;
+        using var dice = GameRandom.ScopedOverride(period);
+        var heroes = known.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.IsSupported
+            && hero.faction != faction && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare));
+        return new((int)faction, [.. Draw(heroes, Named)], [.. Draw(known.Where(dragon => dragon is { IsDragon: true, IsSupported: true }), 1)]);
+
+        static IEnumerable<int> Draw(IEnumerable<CharacterBaseData> from, int count)
+            => from.Select(one => one.id).Order().ToList().OrderBy(_ => GameRandom.Next()).Take(count);
+    }
+
+    public IReadOnlyList<string> ChatLines(string languageCode)
+    {
+        var language = GameLanguagesExtensions.GetLanguageByCode(languageCode);
+        if (lines.TryGetValue(language, out var known)) return known;
+        using var book = Texts.Replace(language);
+        List<string> found = [];
+        while ($"WorldChat.Line{found.Count + 1}".TryTranslate() is { } line) found.Add(line);
+        return lines[language] = found;
+    }
+
+    /// The first answer one of whose words stands in the question.
+    public string? AnswerTo(string question, string languageCode)
+    {
+        if (question.AsSpan().IndexOfAny('?', '？') < 0) return null;
+        using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        for (var number = 1; $"WorldChat.Asked{number}".TryTranslate() is { } words; number++)
+            if (words.Split(", ").Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) return $"WorldChat.Answer{number}".Translate();
+        return null;
+    }
+
+    public string Notice(ChatNotice notice, string languageCode, string name)
+    {
+        using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        return $"WorldChat.{notice}".Translate(("name", name));
+    }
+
+    public bool IsOffensive(string text)
+    {
+        var blocked = Blocked.GetAlternateLookup<ReadOnlySpan<char>>();
+        foreach (var word in Words().EnumerateMatches(text))
+            if (blocked.Contains(text.AsSpan(word.Index, word.Length))) return true;
+        return false;
+    }
+
+    [GeneratedRegex(@"\d+$")] private static partial Regex LastNumber();
+    [GeneratedRegex(@"[\p{L}\p{Nd}]+")] private static partial Regex Words();
+}

@@ -1,0 +1,83 @@
+using Infrastructure.Logging;
+
+namespace Server;
+
+/// Does one thing after another. Next is always whoever has had least of it lately, so that nobody waits for long because others ask for much.
+sealed class FairWorkerThread : IDisposable
+{
+    readonly PriorityQueue<Work, (double Had, long Number)> waiting = new();
+    readonly Thread thread;
+    long count;
+    bool isClosed;
+
+    public FairWorkerThread(string name)
+    {
+        thread = new(Run) { Name = name, IsBackground = true };
+        thread.Start();
+    }
+
+    /// What comes after the end is not done any more. The server's own work goes before all others'.
+    public void Post(Action action, ClientQuota? guest = null)
+    {
+        lock (waiting)
+        {
+            if (isClosed) return;
+            Enqueue(new(action, guest, count++));
+            Monitor.Pulse(waiting);
+        }
+    }
+
+    public Task<T> Do<T>(Func<T> action, ClientQuota? guest = null)
+    {
+        var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Post(() =>
+        {
+            try { done.SetResult(action()); }
+            catch (Exception e) { done.SetException(e); }
+        }, guest);
+        return done.Task;
+    }
+
+    /// Ends what has been asked for.
+    public void Dispose()
+    {
+        lock (waiting)
+        {
+            isClosed = true;
+            Monitor.Pulse(waiting);
+        }
+        thread.Join();
+    }
+
+    void Run()
+    {
+        while (Next() is var (action, clientQuota, _))
+        {
+            var start = TimeProvider.System.GetTimestamp();
+            try { action(); }
+            catch (Exception e) { VududuzLogger.LogReportedException(e, thread.Name ?? ""); }
+            clientQuota?.Pay(TimeProvider.System.GetElapsedTime(start));
+        }
+    }
+
+    Work? Next()
+    {
+        lock (waiting)
+        {
+            while (true)
+            {
+                if (!waiting.TryDequeue(out var next, out var place))
+                {
+                    if (isClosed) return null;
+                    Monitor.Wait(waiting);
+                }
+                else if (next.Guest?.RecentCalls > place.Had + 1) Enqueue(next);           // another connection has been served since
+                else return next;
+            }
+        }
+    }
+
+    void Enqueue(Work work) => waiting.Enqueue(work, (work.Guest?.RecentCalls ?? 0, work.Number));
+
+    sealed record Work(Action Action, ClientQuota? Guest, long Number);
+}

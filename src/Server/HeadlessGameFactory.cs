@@ -1,0 +1,44 @@
+using Backend;
+using Backend.Store;
+using Game.Installers;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+
+namespace Server;
+
+/// What the world asks of the game, without a player and without a window.
+public static class HeadlessGameFactory
+{
+    /// For the whole program: the clock and the content that the rules find are those of this world.
+    internal static World OpenWorld(BackendStore store, bool isClockRight)
+    {
+        var lastSeen = World.LastSeen(store);
+        GameClock.Replace(new MonotonicClock(GameClock.Current,
+            lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
+        DataLoader.Open(GameContentLoader.Load());
+        var game = ProjectServicesLocator.Container = NewServices();
+        WarmUp(game);
+        return new(store, game);
+    }
+
+    /// In a world that is thrown away: what happens for the first time takes long, and no player should wait for it.
+    static void WarmUp(Container game)
+    {
+        using var trial = new World(BackendStoreFactory.InMemory(), game);
+        var session = new Session(trial);
+        session.SignInAnonymously();
+        foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData",
+            "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
+            session.Call($"main-{function}", """{ "spotsCount": 100, "count": 10 }""");
+        trial.Live();
+    }
+
+    public static Container NewServices()
+    {
+        var game = new Container("Project");
+        NullGameLoop.Bind(game);
+        new InstallerSet(typeof(Container).Assembly, typeof(KingdomInstaller).Assembly).Install(game);
+        return game;
+    }
+}

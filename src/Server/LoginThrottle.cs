@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Server;
+
+/// Knows all guests, and slows down who guesses passwords.
+sealed class LoginThrottle(Limits limits, TimeProvider clock)
+{
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(15), remembered = TimeSpan.FromHours(1);
+    const int HarmlessMistakes = 2, MostKnown = 20_000, NetworkBytes = 8;
+
+    readonly ConcurrentDictionary<string, ClientQuota> guests = new();
+    readonly ConcurrentDictionary<(string Name, ClientQuota Address), (int Mistakes, long Last)> guesses = new();
+
+    /// Of IPv6, a household has a whole network to choose from.
+    public ClientQuota FromAddress(IPAddress? address)
+    {
+        if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();
+        return Find(address?.AddressFamily == AddressFamily.InterNetworkV6
+            ? $"from {Convert.ToHexString(address.GetAddressBytes()[..NetworkBytes])}" : $"from {address}");
+    }
+
+    public ClientQuota QuotaOfUser(string userId) => Find(userId);
+
+    /// False as long as the last mistakes weigh on the next try: those with this name from this address. Nobody elsewhere is kept out by them.
+    /// Counts as a mistake until it was right, or many could guess at the same time.
+    public bool TryGuess(string name, ClientQuota address)
+    {
+        var (key, now) = ((name.ToUpperInvariant(), address), clock.GetTimestamp());
+        var known = guesses.GetValueOrDefault(key);
+        var passed = clock.GetElapsedTime(known.Last, now);
+        if (known.Mistakes > 0 && passed > remembered) known = default;
+        if (passed < WaitAfter(known.Mistakes) || !address.Guesses.TryTakeOne()) return false;
+        guesses[key] = (known.Mistakes + 1, now);
+        if (guesses.Count > MostKnown) Forget(guesses, guess => clock.GetElapsedTime(guess.Last, now) > remembered);
+        return true;
+    }
+
+    /// The address has tried all the same.
+    public void ResetGuesses(string name, ClientQuota address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
+
+    static TimeSpan WaitAfter(int mistakes) =>
+        mistakes <= HarmlessMistakes
+            ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(longestWait.TotalSeconds, Math.Pow(2, Math.Min(20, mistakes - HarmlessMistakes - 1))));
+
+    ClientQuota Find(string key)
+    {
+        if (guests.TryGetValue(key, out var known)) return known;
+        if (guests.Count > MostKnown) Forget(guests, clientQuota => clientQuota.IsUnused);
+        return guests.GetOrAdd(key, _ => new(limits, clock));
+    }
+
+    static void Forget<TKey, T>(ConcurrentDictionary<TKey, T> all, Predicate<T> isOver) where TKey : notnull
+    {
+        foreach (var (key, entry) in all)
+            if (isOver(entry)) all.TryRemove(key, out _);
+    }
+}

@@ -1,0 +1,41 @@
+using Backend.Local;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Server;
+
+/// The rules of battles lead to services that work only for a player. Here they are made and never asked, so no frame ever comes.
+sealed class NullGameLoop : IFrameScheduler, IUpdateManager<IManagedUpdatable>, IGameLoopTimer
+{
+    public int Frame => 0;
+    public double Time => 0;
+    public double UnscaledTime => 0;
+    public float Delta => 0;
+    public float UnscaledDelta => 0;
+
+    public static void Bind(Container game)
+    {
+        var frames = new NullGameLoop();
+        game.BindInstance<IFrameScheduler>(frames);
+        game.BindInstance<IUpdateManager<IManagedUpdatable>>(frames);
+        game.BindInstance<IGameLoopTimer>(frames);
+        game.BindInstance(new Application());
+        game.BindMethod<ICloud>(project => new LocalCloud(project, new()));
+    }
+
+    public Task Next(CancellationToken token) => Never(token);
+    public Task Until(Func<bool> test, CancellationToken token) => Never(token);
+    public Task Delay(double seconds, bool unscaled, CancellationToken token) => Never(token);
+
+    public void Register(IManagedUpdatable updatable) { }
+    public void Unregister(IManagedUpdatable updatable) { }
+
+    public void Init(TimeSpan interval, Action callback) { }
+    public void Start() { }
+    public void Stop() { }
+
+    static Task Never(CancellationToken token) => Task.Delay(Timeout.Infinite, token);
+}

@@ -1,4 +1,0 @@
-namespace Game.Art.Bodies;
-
-/// A motion that goes round, and how long a round takes.
-public sealed record Gait(Action<Pose, double> Motion, float Length);

@@ -1,0 +1,42 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Infrastructure.Content;
+
+namespace Game.Art;
+
+/// What the tables of characters tell under "look". The first picture needs it before the rules' content is there.
+sealed class CharacterLookReader
+{
+    public CharacterLookReader(string folder)
+    {
+        foreach (var path in TableSet.MarkOf(typeof(CharacterBaseData))!.Paths)
+            foreach (var (name, row) in ContentFile.Named<Row>(Path.Combine(folder, path)))
+            {
+                var place = Places[name] = $"{path}: {name}.look";
+                if (row.Look.TryGetProperty("drawing", out _)) Creatures[name] = ContentFile.Read<CreatureLook>(row.Look, place);
+                else Heroes[name] = row.Dress(ContentFile.Read<Look>(row.Look, place));
+                if (path.EndsWith("dragons")) Dragons.Add(name);
+            }
+    }
+
+    /// Of everybody, by name.
+    public Dictionary<string, string> Places { get; } = [];
+    public Dictionary<string, Look> Heroes { get; } = [];
+    public Dictionary<string, CreatureLook> Creatures { get; } = [];
+    public List<string> Dragons { get; } = [];
+
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
+    sealed record Row(string DisplayName, string ClassId, string? Faction, string? CharValue, [property: JsonRequired] JsonElement Look)
+    {
+        ObjectRarity Rarity => Enum.Parse<ObjectRarity>(CharValue ?? nameof(ObjectRarity.Common), ignoreCase: true);
+
+        public Look Dress(Look look) => look with { Name = DisplayName, Class = Kebab(ClassId), Faction = Kebab(Faction), Rarity = Rarity };
+
+        /// "ArmsReach" is "arms-reach" among the icons.
+        [return: NotNullIfNotNull(nameof(name))]
+        static string? Kebab(string? name) => name == null ? null : JsonNamingPolicy.KebabCaseLower.ConvertName(name);
+    }
+}

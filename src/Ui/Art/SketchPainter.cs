@@ -1,0 +1,114 @@
+using SkiaSharp;
+
+namespace Game.Art;
+
+/// Puts the marks of a drawing on a canvas. Light comes from above, a little from the left.
+public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
+{
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+
+    public void Dispose() => paint.Dispose();
+
+    public void Draw(Mark mark)
+    {
+        canvas.Save();
+        canvas.Concat(mark.Place);
+        var reach = Math.Max(ink, mark.Width ?? 0);
+        if (!canvas.QuickReject(SKRect.Inflate(mark.Outline.Bounds, reach, reach))) DrawInSight(mark);
+        canvas.Restore();
+    }
+
+    void DrawInSight(Mark mark)
+    {
+        using var path = mark.Outline.Path();
+        switch (mark.Kind)
+        {
+            case DrawingMarkKind.Part:
+                Part(mark, path);
+                break;
+            case DrawingMarkKind.Flat:
+                Fill(path, mark.Dye.Tone.Alpha(mark.Opacity));
+                break;
+            case DrawingMarkKind.Line:
+                Stroke(path, mark.Dye.Tone.Alpha(mark.Opacity), mark.Width!.Value, SKPaintStyle.Stroke);
+                break;
+            case DrawingMarkKind.Glow:
+                Glow(mark, path);
+                break;
+        }
+    }
+
+    void Part(Mark mark, SKPath path)
+    {
+        var tone = mark.Dye.Tone;
+        var width = mark.Width ?? ink;
+        if (width > 0) Stroke(path, Tone.Ink.Mix(tone, .16), width * 2, SKPaintStyle.StrokeAndFill);
+        Face(path, tone);
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        Crescent(mark.Outline, -mark.Depth, -mark.Depth * 1.15f, tone.Dark(.26));
+        Crescent(mark.Outline, mark.Depth * .38f, mark.Depth * .45f, tone.Light(mark.IsMetal ? .75 : .34));
+        if (mark.IsMetal) Glint(mark.Outline.Bounds);
+        canvas.Restore();
+    }
+
+    /// The gradient is stretched with the part: flat parts get flat bands.
+    void Face(SKPath path, Tone tone)
+    {
+        var bounds = path.TightBounds;
+        var stretch = SKMatrix.CreateTranslation(bounds.Left, bounds.Top).PreConcat(SKMatrix.CreateScale(bounds.Width, bounds.Height));
+        using var shader = SKShader.CreateLinearGradient(default, new(.35f, 1),
+            [tone.Light(.14), tone, tone.Dark(.08)], [0, .55f, 1], SKShaderTileMode.Clamp, stretch);
+        Fill(path, shader);
+    }
+
+    /// What the outline's own moved copy leaves bare: a shadow or a rim of light.
+    void Crescent(VectorPath outline, float x, float y, Tone tone)
+    {
+        using var rest = outline.Move(x, y).Path();
+        rest.FillType = SKPathFillType.InverseEvenOdd;
+        Fill(rest, tone);
+    }
+
+    void Glint(SKRect bounds)
+    {
+        var size = Math.Max(bounds.Width, bounds.Height);
+        using var band = VectorPath.Box(-size * .07, -size, size * .14, size * 2)
+            .Turn(32)
+            .Move(bounds.MidX - bounds.Width * .12, bounds.MidY)
+            .Path();
+        Fill(band, Tone.White.Alpha(.35));
+    }
+
+    void Glow(Mark mark, SKPath path)
+    {
+        var (bounds, tone) = (mark.Outline.Bounds, mark.Dye.Tone);
+        using var shader = SKShader.CreateRadialGradient(new(bounds.MidX, bounds.MidY), bounds.Width / 2,
+            [tone.Alpha(mark.Opacity), tone.Alpha(0)], SKShaderTileMode.Clamp);
+        paint.BlendMode = SKBlendMode.Screen;
+        Fill(path, shader);
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    void Fill(SKPath path, SKShader shader)
+    {
+        paint.Shader = shader;
+        Fill(path, SKColors.White);
+        paint.Shader = null;
+    }
+
+    void Fill(SKPath path, SKColor color)
+    {
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = color;
+        canvas.DrawPath(path, paint);
+    }
+
+    void Stroke(SKPath path, SKColor color, float width, SKPaintStyle style)
+    {
+        paint.Style = style;
+        paint.StrokeWidth = width;
+        paint.Color = color;
+        canvas.DrawPath(path, paint);
+    }
+}

@@ -1,0 +1,86 @@
+using Game.Stickers;
+using SkiaSharp;
+
+namespace Game.Art;
+
+/// What a sticker shows: somebody or two, a thing, and how they come together. The middle of its ground is at (0, 0).
+public sealed class StickerArtPainter(StickerArtConfig art)
+{
+    public const float Width = 170;
+    const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
+
+    /// Who flies, stands on a thing or has it over his head needs more room.
+    public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
+
+    /// Where a thing stands and how large it is, beside one and beside two.
+    (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
+    {
+        StickerPropPlace.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
+        StickerPropPlace.Behind => (new(isPair ? 0 : 16, -14), 1.3f),
+        StickerPropPlace.In => (new(0, 8), 1.1f),
+        StickerPropPlace.On => (new(0, 6), 1.15f),
+        StickerPropPlace.Over => (new(isPair ? 0 : 12, -58), .85f),
+        _ => (new(isPair ? 0 : 34, -26), .66f),
+    };
+
+    /// Whoever stands by a thing makes room for it. A blow throws him to the left, and whoever has fallen lies there.
+    SKPoint FootOf(int side) => (side, art.Pose, art.Place) switch
+    {
+        (not 0, _, _) => new(side * BesideEachOther, 0),
+        (_, "Death", _) => new(52, -10),
+        (_, "Hit", StickerPropPlace.By) => new(-5, 0),
+        (_, _, StickerPropPlace.By) => new(-22, 0),
+        _ => default,
+    };
+
+    public static bool HasThing(string name) => DrawingLibrary.HasProp(name) || DrawingLibrary.HasIcon(name);
+
+    public void Draw(SKCanvas canvas)
+    {
+        var isPair = art.Who.Count > 1;
+        var isThingInFront = art.Place is not (StickerPropPlace.Behind or StickerPropPlace.On);
+        if (!isThingInFront) DrawThing(canvas, isPair);
+        for (var i = 0; i < art.Who.Count; i++) DrawFigure(canvas, art.Who[i], isPair ? i * 2 - 1 : 0);
+        if (isThingInFront) DrawThing(canvas, isPair);
+    }
+
+    /// On the left (-1), on the right and looking back (1), or alone (0).
+    void DrawFigure(SKCanvas canvas, string name, int side)
+    {
+        var skeletalFigure = Cast.Figure(name);
+        var act = Act.All[art.Pose];
+        canvas.Save();
+        var foot = FootOf(side);
+        var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
+        canvas.Translate(foot.X, foot.Y - up);
+        canvas.Scale(Math.Min(MostHeight / skeletalFigure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / skeletalFigure.ShadowBounds.Width));
+        if (side > 0) canvas.Scale(-1, 1);
+        skeletalFigure.Draw(canvas, new Pose().Take(act.Motion, act.Moment), hasShadow: up == 0);
+        canvas.Restore();
+    }
+
+    float RiseOn() => art.Prop is { } name && DrawingLibrary.HasProp(name) ? Math.Min(46, -DrawingLibrary.Prop(name).Sketch.Bounds.Top * .62f) : 0;
+
+    void DrawThing(SKCanvas canvas, bool isPair)
+    {
+        if (art.Prop is not { } name) return;
+        var (foot, zoom) = ThingOf(isPair);
+        canvas.Save();
+        canvas.Translate(foot.X, foot.Y);
+        if (DrawingLibrary.HasProp(name))
+        {
+            var prop = DrawingLibrary.Prop(name);
+            var bounds = prop.Sketch.Bounds;
+            canvas.Scale(zoom * Math.Min(1, MostThing / Math.Max(bounds.Width, bounds.Height)));
+            if (art.Place is StickerPropPlace.Held or StickerPropPlace.Over) prop.Sketch.Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
+            else prop.Draw(canvas);
+        }
+        else
+        {
+            canvas.Translate(0, -24 * zoom);
+            canvas.Scale(zoom * .8f);
+            DrawingLibrary.Icon(name).Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
+        }
+        canvas.Restore();
+    }
+}

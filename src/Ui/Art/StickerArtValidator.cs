@@ -1,0 +1,19 @@
+using Game.Stickers;
+using Infrastructure.Content;
+
+namespace Game.Art;
+
+/// Every sticker can be drawn.
+sealed class StickerArtValidator(ContentReader reader, AuthoredValues<StickerArtConfig> scenes) : IContentValidator
+{
+    public IEnumerable<string> Mistakes() => scenes.SelectMany(scene => Of(scene.Value).Select(mistake => $"{scene.Place}: {mistake}"));
+
+    IEnumerable<string> Of(StickerArtConfig art)
+    {
+        if (art.Who.Count is 0 or > 2) yield return "shows one or two";
+        foreach (var name in art.Who.Where(name => !Cast.Has(name))) yield return $"there is nobody \"{name}\"";
+        if (!Act.All.ContainsKey(art.Pose)) yield return $"there is no pose \"{art.Pose}\"";
+        if (art.Prop is { } thing && !StickerArtPainter.HasThing(thing)) yield return $"there is no thing \"{thing}\"";
+        if (!File.Exists(Path.Combine(reader.Folder, "landscapes", $"{art.Land}.json"))) yield return $"there is no landscape \"{art.Land}\"";
+    }
+}

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Game.Art;
+
+/// Outlines by measure.
+partial class VectorPath
+{
+    /// Pulls a curve into a quarter of a circle.
+    const double Quarter = .5523;
+
+    public static VectorPath Line(double x0, double y0, double x1, double y1) => new([.. "ML"], [At(x0, y0), At(x1, y1)]);
+
+    public static VectorPath Circle(double x, double y, double radius) => Box(x - radius, y - radius, 2 * radius, 2 * radius, radius);
+
+    public static VectorPath Box(double x, double y, double width, double height, double radius = 0)
+    {
+        var (right, bottom, pull) = (x + width, y + height, radius * (1 - Quarter));
+        SKPoint[] points =
+        [
+            At(x + radius, y), At(right - radius, y),
+            At(right - pull, y), At(right, y + pull), At(right, y + radius), At(right, bottom - radius),
+            At(right, bottom - pull), At(right - pull, bottom), At(right - radius, bottom), At(x + radius, bottom),
+            At(x + pull, bottom), At(x, bottom - pull), At(x, bottom - radius), At(x, y + radius),
+            At(x, y + pull), At(x + pull, y), At(x + radius, y),
+        ];
+        return new([.. "MLCLCLCLCZ"], points);
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Art.Magic;
+using Game.Characters.Abilities;
+using Infrastructure.Content;
+
+namespace Game.Avatars.Vfx;
+
+/// What flies and bursts when a skill is used is there.
+sealed class SkillVfxValidator(AuthoredValues<AbilityVfxBaseData> looks, Rows<Effect> effects, Rows<ProjectileTemplate> shots) : IContentValidator
+{
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from look in looks
+           from effect in new[] { look.Value.ActingFullscreenEffectRef, look.Value.ActingCharacterEffectRef, look.Value.TargetCharacterEffectRef }
+           where effect != null && !effects.ContainsKey(effect)
+           select $"{look.Place}: {ContentReader.Unknown("effect", effect, effects.Keys)}",
+        .. from look in looks
+           let shot = look.Value.ProjectileTemplateRef
+           where shot != null && !shots.ContainsKey(shot)
+           select $"{look.Place}: {ContentReader.Unknown("projectile", shot, shots.Keys)}",
+    ];
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Game.Art;
+using Game.Kit.Surfaces;
+using Infrastructure.Localization;
+
+namespace Game.Kit;
+
+/// What shows how much or how many.
+public static class AmountWidgetExtensions
+{
+    extension(ISceneElement at)
+    {
+        public ProgressBar ProgressBar(BarColor color, float part, string text = "", float textSize = 20)
+        {
+            var bar = at.Child("ProgressBar");
+            return bar.Add(new ProgressBar { Color = color, Part = part, Label = bar.Text(text, TextStyles.Bright(textSize)).Fill() });
+        }
+
+        /// The icon stands out on the left, the plus on the right asks for more.
+        public Currency Currency(string icon, string amount)
+        {
+            var pill = at.Paint(new Pill()).Center(163, 47);
+            var more = pill.Paint(new PlusButtonBackground()).Right(40, 47);
+            more.Icon("plus", 27);
+            return pill.Object.Add(new Currency
+            {
+                Icon = pill.Icon(icon, 56).Left(56, 56, x: -13),
+                AmountLabel = pill.Text(amount, TextStyles.Bright(23)).Fill().Move(x: 5),
+                MoreButton = more.Clickable(),
+            });
+        }
+
+        public Row Stars(int count, int of, float size)
+        {
+            var row = at.Row(spacing: size * -.14f);
+            for (var i = 0; i < of; i++) row.Paint(new IconPicture("star", IsSpent: i >= count)).Center(size, size);
+            return row;
+        }
+
+        /// On the upper right corner: look here.
+        public SpriteGraphic Badge(string text)
+        {
+            var badge = at.Paint(new BadgeDisc(IsGold: false)).TopRight(36, 36, x: 5, y: -7);
+            badge.Text(text, TextStyles.Bright(21) with { OutlineWidth = 0 }).Fill();
+            return badge;
+        }
+
+        /// On the upper right corner: take this.
+        public SpriteGraphic GiftBadge(string icon = "gift")
+        {
+            var badge = at.Paint(new BadgeDisc(IsGold: true)).TopRight(36, 36, x: 5, y: -7);
+            badge.Icon(icon, 27);
+            return badge;
+        }
+
+        /// A word on a plate of its colour, as wide as the word.
+        public SimpleBadgeView Tag(string text, Tone tone)
+        {
+            var plate = at.Paint(new TagBackground(tone));
+            var tag = plate.Object.Add(new SimpleBadgeView { backgroundImage = plate, badgeText = plate.Text("", TextStyles.Bright(21)).Rich().Fill() });
+            tag.Init(text.TranslateIfKey(), tone);
+            return tag;
+        }
+
+        /// A few words over a scene.
+        public SpriteGraphic Plate(string text)
+        {
+            var plate = at.Paint(new CaptionBackground());
+            var label = plate.Text(text, TextStyles.Bright(21)).Fill();
+            return plate.Center(label.Preferred.X + 20, 29);
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using Engine;
+using Engine.Audio;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Game.Art;
+using Game.Kit.Surfaces;
+using Game.Sounds;
+
+namespace Game.Kit;
+
+/// What can be pressed.
+public static class ButtonExtensions
+{
+    internal const float Lift = 4;
+    const float Roundness = .31f;
+
+    extension(ISceneElement at)
+    {
+        /// The price stands after the word: word, icon, number.
+        public ActionButton ActionButton(string text, Tone tone, float textSize = 38, string? icon = null, string? price = null)
+            => at.AnyButton("ActionButton", tone, Roundness, text, textSize, icon, textSize * 1.4f, price);
+
+        /// Tells above its word how long it will take, or what it will bring.
+        public ActionButton CappedButton(string above, string text, Tone tone, float textSize = 38)
+        {
+            var button = at.ActionButton(text, tone, textSize);
+            button.TopText = above;
+            return button;
+        }
+
+        /// Fills its place.
+        public SplitActionButton SplitButton(string text, string other, Tone tone, float textSize = 38, string? icon = null, string? price = null)
+        {
+            var place = at.Child("SplitButton").Fill();
+            var (main, dropDown) = (place.ActionButton(text, tone, textSize, icon, price), place.ActionButton(other, tone, textSize));
+            var badge = place.Paint(new TagBackground(Palette.Purple)).TopLeft(96, 34, x: 4, y: -20).Hidden();
+            badge.Icon("diamond", 38).Left(x: -8);
+            return place.Add(new SplitActionButton
+            {
+                Button = main,
+                DropDownButton = dropDown,
+                diamondsBadge = badge.Object,
+                BadgeText = badge.Text("", TextStyles.Bright(21)).Right(66, 34, x: -4),
+                lockBadge = place.Icon("lock", 42).TopRight(x: 8, y: -12).Hidden().Object,
+                HasDropDown = true,
+            });
+        }
+
+        public ActionButton IconButton(string icon, Tone tone, float iconSize = 35)
+            => at.AnyButton("IconButton", tone, Roundness, text: "", textSize: iconSize * .7f, icon, iconSize, price: null);
+
+        /// Opens a choice below it.
+        public ActionButton MenuButton(string text)
+        {
+            var button = at.ActionButton(text, Palette.Slate, textSize: 24, icon: "arrow");
+            button.Icon.Center(27, 27).Turned(90);
+            return button;
+        }
+
+        /// Red and round, on the upper right corner of a frame.
+        public ActionButton CloseButton() => at
+            .AnyButton("CloseButton", Palette.Red, roundness: .5f, text: "", textSize: 24, "close", iconSize: 35, price: null).PressedByEscape()
+            .TopRight(66, 66, x: 11, y: -13);
+
+        /// Turns to a neighbour.
+        public ActionButton PageArrow(bool isNext)
+        {
+            var arrow = at.IconButton("arrow", Palette.Blue).Center(59, 80);
+            arrow.Object.Name = isNext ? "Next" : "Previous";
+            if (isNext) arrow.Icon.Mirrored();
+            return arrow;
+        }
+
+        /// In the window's upper left corner, on every page.
+        public ActionButton BackButton() => at.IconButton("arrow", Palette.Slate).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().PressedByEscape();
+
+        /// Beside it, on maps.
+        public ActionButton HomeButton() => at.IconButton("home", Palette.Slate).TopLeft(69, 69, x: 96, y: 17).AtWindowEdge();
+
+        /// Below the purse: what the page is about.
+        public ActionButton HelpButton() => at.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -17, y: 98).AtWindowEdge(isRight: true);
+
+        /// Round enamel with a label below, at the side of a scene.
+        public Button Medal(string icon, string text, Tone tone)
+        {
+            var medal = at.Paint(new MedalDisc(tone)).Center(88, 88);
+            medal.Icon(icon, 58);
+            medal.Plate(text).Move(y: -44);
+            return medal.Clickable();
+        }
+
+        /// Points with its lower end at what there is to do or to take.
+        public Button Bubble(string icon, Tone tone)
+        {
+            var bubble = at.Paint(new MapPinBubble(tone)).Center(79, 91);
+            bubble.Icon(icon, 54).Move(y: 9);
+            return bubble.Clickable();
+        }
+
+        /// Over a button that waits.
+        internal SceneObject DotsOver(float size)
+        {
+            var dots = at.Child("Dots").Add(new TouchArea()).Fill();
+            dots.Touchable();
+            dots.Waiting(size).Move(y: Lift);
+            return dots.Object;
+        }
+
+        ActionButton AnyButton(string name, Tone tone, float roundness, string text, float textSize, string? icon, float iconSize, string? price)
+        {
+            ActionButton button = null!;
+            var face = at.Paint(name, () => button.Face);
+            var content = face.Child("Content").Fill().Move(y: Lift);
+            var row = content.Child("Words").Add(new Row { Spacing = textSize * .24f, Fits = true }).Center(0, 1).Shrinks(margin: 12, marginShare: .07f);
+            button = new(new(tone, roundness, IsPressed: false))
+            {
+                Content = content,
+                Label = row.Text(text, TextStyles.OnButton(textSize, tone)),
+                Icon = row.Icon(icon ?? "", iconSize),
+                PriceLabel = row.Text("", TextStyles.OnButton(textSize, tone)),
+            };
+            button.Text = button.Label.Text;
+            button.ShowPrice(icon, price);
+            face.Clickable(button);
+            button.PressChanged += () => content.Position = new(0, button.IsPressed ? -Lift : Lift);
+            return button;
+        }
+    }
+
+    /// For cells that are buttons elsewhere: here nothing can be done with it, and a touch reaches what lies below.
+    public static T IgnoresTouches<T>(this T cell) where T : Component
+    {
+        cell.Object.Get<Graphic>()!.IsTouchTarget = false;
+        return cell;
+    }
+
+    public static Button Clickable(this Graphic graphic) => graphic.Clickable(new Button());
+
+    /// Escape presses it.
+    public static T PressedByEscape<T>(this T button) where T : Button
+    {
+        button.Shortcut = Key.Escape;
+        return button;
+    }
+
+    /// Enter presses it and, where nothing leads back, Escape does: for what fills a page and waits for a tap, and for the one way out of it.
+    public static T PressedByEnter<T>(this T button) where T : Button
+    {
+        button.Shortcut = Key.Enter;
+        return button;
+    }
+
+    /// What it does can't be undone: only a click means it.
+    public static ActionButton Irreversible(this ActionButton button)
+    {
+        button.IsGrave = true;
+        return button;
+    }
+
+    /// Lets every click be heard, the mouse light it up, and the finger press it down.
+    public static Button Clickable(this Graphic graphic, Button button)
+    {
+        graphic.Touchable(button);
+        if (graphic is SpriteGraphic face) graphic.Object.Add(new HoverHighlight(face));
+        graphic.Object.Add(new ButtonPressAnimation(button));
+        return button.Heard();
+    }
+
+    /// For what keeps its place under the finger, such as a figure: its clicks are heard all the same.
+    public static Button Heard(this Button button)
+    {
+        button.Object.Add(new ClickSound(Effects.Tap));
+        return button;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+
+namespace Game.Kit;
+
+/// Lets what is pressed give way under the finger, and spring back. Works only as long as it moves.
+public sealed class ButtonPressAnimation(Button button) : Component, IUpdate
+{
+    const float Down = .08f, Back = .16f, Depth = .05f, Overshoot = 1.7f;
+    Vector2 size, shown;
+    float depth, start, time;
+    bool isAtRest = true;
+
+    public void Update()
+    {
+        time += Loop.UnscaledDelta;
+        var (seconds, goal) = button.IsPressed ? (Down, Depth) : (Back, 0);
+        var rest = Math.Min(time / seconds, 1) - 1;
+        var way = button.IsPressed ? 1 - rest * rest : 1 + rest * rest * ((Overshoot + 1) * rest + Overshoot);
+        depth = float.Lerp(start, goal, way);
+        Show();
+        if (button.IsPressed || rest < 0) return;
+        isAtRest = true;
+        Enabled = false;
+    }
+
+    protected override void OnCreate()
+    {
+        button.PressChanged += Begin;
+        Enabled = false;
+    }
+
+    protected override void OnDisable()
+    {
+        if (isAtRest) return;
+        isAtRest = true;
+        start = depth = 0;
+        Show();
+    }
+
+    void Begin()
+    {
+        if (isAtRest) size = shown = Object.Scale;
+        (start, time, isAtRest) = (depth, 0, false);
+        Enabled = true;
+    }
+
+    /// The window may have changed meanwhile, and the button's own size with it.
+    void Show()
+    {
+        if (Object.Scale != shown) size = Object.Scale;
+        Object.Scale = shown = size * (1 - depth);
+    }
+}

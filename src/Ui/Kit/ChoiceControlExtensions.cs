@@ -1,0 +1,133 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit.Surfaces;
+using Infrastructure.Localization;
+
+namespace Game.Kit;
+
+/// What the player turns on and off, or chooses from.
+public static class ChoiceControlExtensions
+{
+    extension(ISceneElement at)
+    {
+        /// A field to tick, with a text after it.
+        public Toggle CheckBox(string text)
+        {
+            var toggle = at.Child("CheckBox").Add(new TouchArea()).Turns(new Toggle());
+            var row = toggle.Row(spacing: 13).Fill();
+            var tick = row.Paint(new CheckBoxFrame()).Center(43, 43).Icon("tick", 45).Move(x: 7, y: 1).Hidden();
+            row.Text(text, TextStyles.Quiet(24));
+            toggle.Shown += tick.Object.SetActive;
+            return toggle;
+        }
+
+        /// A knob that slides to the right when it is on.
+        public Toggle Switch()
+        {
+            var toggle = new Toggle();
+            var (on, off) = (new SwitchTrack(IsChosen: true), new SwitchTrack(IsChosen: false));
+            var track = at.Paint("Switch", () => toggle.IsChosen ? on : off).Center(100, 53);
+            var knob = track.Paint(new SwitchKnob()).Center(57, 57, x: -23);
+            toggle.Shown += isOn => knob.Object.Position = new(isOn ? 23 : -23, 0);
+            return track.Turns(toggle);
+        }
+
+        /// Shows only some of a list; lit while it does.
+        public Toggle Filter(string? icon, ToggleGroup? group = null)
+        {
+            var toggle = new Toggle { Group = group };
+            var (on, off) = (new FilterButtonBackground(IsChosen: true), new FilterButtonBackground(IsChosen: false));
+            var tile = at.Paint("Filter", () => toggle.IsChosen ? on : off).Center(67, 61);
+            if (icon is not null) tile.Icon(icon, 44);
+            return tile.Turns(toggle);
+        }
+
+        /// Pills side by side, the first of them chosen.
+        public Tabs Tabs(float width, params string[] names)
+        {
+            var tabs = new Tabs();
+            var (chosen, other) = (new TabPill(IsChosen: true), new TabPill(IsChosen: false));
+            var row = at.Row(spacing: 9);
+            foreach (var (place, own) in TabWidths(width, names, textSize: 24).Index())
+                row.Paint("Tab", () => tabs.Chosen == place ? chosen : other).Center(own, 61).Tab(tabs, place, names[place], textSize: 24);
+            return row.Object.Add(tabs);
+        }
+
+        /// The castle wall along the lower edge of the window, with its tabs in the column.
+        public Tabs TabWall(params (string Icon, string Name)[] tabs)
+        {
+            var wall = new Tabs { Ground = 2 };
+            var pictures = tabs.Select((_, place) => new CastleTabBar(tabs.Length, place)).ToArray();
+            var foot = at.Child("TabWall").Foot(Surfaces.CastleTabBar.Height);
+            foot.Paint("Wall", () => pictures[wall.Chosen]).Fill().FromEdgeToEdge();
+            foot.Child("Stones").Add(new TouchArea()).Solid().HeightShare(0, Surfaces.CastleTabBar.WallShare).FromEdgeToEdge();
+            for (var i = 0; i < tabs.Length; i++) foot.AddTower(wall, i, tabs[i].Icon, tabs[i].Name, of: tabs.Length);
+            return foot.Add(wall);
+        }
+
+        /// Short names without gaps, on dark ground.
+        public Tabs PanelTabs(params string[] names)
+        {
+            var tabs = new Tabs();
+            var pictures = names.Select((_, place) => new PanelTabs(names.Length, place)).ToArray();
+            var panel = at.Paint("PanelTabs", () => pictures[tabs.Chosen]);
+            for (var i = 0; i < names.Length; i++)
+                panel.Child("Tab").Add(new TouchArea()).Part(i, of: names.Length).Tab(tabs, i, names[i], textSize: 27);
+            return panel.Object.Add(tabs);
+        }
+    }
+
+    /// All alike, unless a word needs more than its share of the room.
+    public static float[] TabWidths(float width, string[] names, float textSize)
+    {
+        const float Sides = 14;
+        var needed = Array.ConvertAll(names,
+            name => 2 * Sides + new Label { Style = TextStyles.OnTab(textSize, isChosen: false), Text = name.TranslateIfKey() }.Preferred.X);
+        if (needed.All(own => own <= width)) return [.. names.Select(_ => width)];
+        var (room, sum) = (width * names.Length, needed.Sum());
+        return Array.ConvertAll(needed, own => sum > room ? own * room / sum : own + (room - sum) / names.Length);
+    }
+
+    static Toggle Turns(this Graphic area, Toggle toggle)
+    {
+        area.Clickable().Clicked += toggle.Turn;
+        return area.Object.Add(toggle);
+    }
+
+    static void AddTower(this SceneObject foot, Tabs wall, int place, string icon, string name, int of)
+    {
+        var area = foot.Child(name).Add(new TouchArea()).Part(place, of);
+        var image = area.Icon(icon, 63);
+        var label = area.Text(name, TextStyles.OnCastleTab(isChosen: false)).AutoSize(16);
+        area.Clickable().Clicked += () => wall.Tap(place);
+        var rise = image.Object.Add(new Animator { IsUnscaled = true })
+            .State("Rest", new Clip(.01f))
+            .State("Rise", new Clip(.22f).Track(size => image.Object.Scale = new(size), (0, .74f), (.14f, 1.08f), (.22f, 1)));
+        wall.Changed += chosen =>
+        {
+            Show(chosen);
+            if (chosen == place && rise.IsOn) rise.Play("Rise");
+        };
+        Show(wall.Chosen);
+
+        void Show(int chosen)
+        {
+            var size = chosen == place ? 85 : 63;
+            area.Object.AnchorMax = area.Object.AnchorMax with { Y = chosen == place ? 1 : Surfaces.CastleTabBar.WallShare };
+            image.Bottom(size, size, y: 42);
+            label.Style = TextStyles.OnCastleTab(chosen == place);
+            label.Bottom(720f / of + (chosen == place ? 8 : -26), 34, y: 8);                  // a tower is wider than its share
+        }
+    }
+
+    static void Tab(this Graphic area, Tabs tabs, int place, string name, float textSize)
+    {
+        var label = area.Text(name, TextStyles.OnTab(textSize, tabs.Chosen == place)).Fill(sides: 8, ends: 0).AutoSize(18);
+        tabs.Changed += chosen => label.Style = TextStyles.OnTab(textSize, chosen == place);
+        area.Clickable().Clicked += () => tabs.Tap(place);
+    }
+}

@@ -1,0 +1,35 @@
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Kit.Surfaces;
+using Game.Wording;
+using SkiaSharp;
+
+namespace Game.Kit;
+
+/// The icons and styles that the game's texts name. Any other style is a rarity.
+sealed class GameMarkupResolver : IMarkupResolver
+{
+    public static readonly GameMarkupResolver All = new();
+
+    public TextStyle Restyle(string name, TextStyle around) => name switch
+    {
+        "TooltipLink" or "URLLink" => around with { Underlined = true },
+        "OutlinedFat" => TextStyles.Bright(around.Size) with { Names = this },
+        "chatPlayerName" or "chatGuildName" => around with { Color = Readable(0x8E4FD0, around.Color) },
+        _ when Enum.TryParse(name, out CharacterClasses characterClass) => around with { Color = Readable(Palette.Class(characterClass), around.Color) },
+        _ => around with { Color = Readable(Palette.Rarity(RarityOf(name)), around.Color) },
+    };
+
+    public StaticSprite Icon(string name, SKColor? tint)
+    {
+        var drawing = GameConsts.InlineSprites.Drawing(name) ?? name;
+        return tint is { } color ? new TintedIcon(drawing, color) : new IconPicture(drawing);
+    }
+
+    /// Bright text stands on dark ground, dark text on bright.
+    static Tone Readable(Tone tone, SKColor around) => around.Green > 128 ? tone.Light(.35) : tone.Dark(.2);
+
+    static ObjectRarity RarityOf(string name) => Enum.TryParse(name, ignoreCase: true, out ObjectRarity rarity) ? rarity : ObjectRarity.Common;
+}

@@ -1,0 +1,99 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit.Surfaces;
+using Infrastructure.Localization;
+
+namespace Game.Kit;
+
+/// What stands above other things and names them.
+public static class HeadingExtensions
+{
+    extension(ISceneElement at)
+    {
+        /// The one large word of a screen, on an arch over its scenery.
+        public SceneObject BigTitle(string text, float size, TitleGradient? color = null, float arch = 0, bool isAtStart = false)
+        {
+            var title = at.Child("BigTitle");
+            var (colors, words, letters) = (color ?? TitleGradient.Gold, text.TranslateIfKey(), TextStyles.Title(size));
+            var ink = letters with { OutlineWidth = size * .11f };
+            title.Child("Ink").Add(new ArchedLabel { Style = ink, Text = words, Arch = arch, IsAtStart = isAtStart }).Fill();
+            title.Child("Face").Add(new ArchedLabel
+            {
+                Style = letters with { Outline = colors.Edge, OutlineWidth = size * .03f, Drop = size * .035f },
+                Text = words,
+                Arch = arch,
+                IsAtStart = isAtStart,
+                Shades = [colors.Upper, colors.Middle, colors.Lower],
+            }).Fill();
+            return title;
+        }
+
+        /// The name of a page that has a scenery. Toasts leave it free.
+        public SceneObject SceneTitle(string text)
+        {
+            var title = at.BigTitle(text, size: 76).Top(530, 96, y: 84);
+            title.Add(new PageTitleMarker());
+            return title;
+        }
+
+        /// A title with a line to the edge of the page.
+        public SceneObject SectionTitle(string text, float width)
+        {
+            var title = at.Child("SectionTitle").Center(width, 50);
+            var label = title.Text(text, TextStyles.Title(39)).Aligned(Align.Start).Fill();
+            var taken = label.Preferred.X + 14;
+            title.Paint(new SectionDivider()).Right(width - taken, 5);
+            return title;
+        }
+
+        /// Violet around parchment, for the lower part of a page, with tongues on its upper edge.
+        public (SpriteGraphic Sheet, Tabs Tabs) Sheet(params string[] tabs) => at.Sheet(tabWidth: Math.Min(184, 620f / tabs.Length - 5), tabs);
+
+        public (SpriteGraphic Sheet, Tabs Tabs) Sheet(float tabWidth, params string[] tabs)
+        {
+            var sheet = at.Frame().Solid();
+            return (sheet, sheet.SheetTabs(tabWidth, tabs));
+        }
+
+        /// Lets pills and titles be read over a scene.
+        public SpriteGraphic HeadShade() => at.Paint(new SceneTopFade()).Head(200).FromEdgeToEdge();
+
+        /// Behind words on the left of a landscape.
+        public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).Fill();
+
+        /// On the upper edge of a frame.
+        public Tabs SheetTabs(float width, string[] names)
+        {
+            const float gap = 5;
+            var tabs = new Tabs();
+            var tongues = at.Child("SheetTabs").TopLeft(names.Length * (width + gap), 60, x: 36, y: -60);
+            var x = 0f;
+            foreach (var (place, own) in ChoiceControlExtensions.TabWidths(width, names, textSize: 27).Index())
+            {
+                tongues.Tongue(tabs, place, names[place], own, x);
+                x += own + gap;
+            }
+            return tongues.Add(tabs);
+        }
+
+        void Tongue(Tabs tabs, int place, string name, float width, float x)
+        {
+            var (chosen, other) = (new SheetTab(IsChosen: true), new SheetTab(IsChosen: false));
+            var tongue = at.Paint("Tongue", () => tabs.Chosen == place ? chosen : other);
+            var label = tongue.Text(name, TextStyles.OnTab(27, isChosen: false)).Fill(sides: 10, ends: 0).AutoSize(20);
+            tongue.Clickable().Clicked += () => tabs.Tap(place);
+            tabs.Changed += _ => Show();
+            Show();
+
+            void Show()
+            {
+                var isChosen = tabs.Chosen == place;
+                tongue.TopLeft(width, isChosen ? 82 : 54, x, y: isChosen ? 0 : 6);
+                label.Style = TextStyles.OnTab(27, isChosen);
+            }
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+
+namespace Game.Kit;
+
+/// Brightens what can be clicked as long as the mouse is above it.
+public sealed class HoverHighlight(SpriteGraphic face) : Component, IHoverHandler
+{
+    static readonly Material bright = Material.Of(
+    [
+        1.06f, 0, 0, 0, .03f,
+        0, 1.06f, 0, 0, .03f,
+        0, 0, 1.06f, 0, .03f,
+        0, 0, 0, 1, 0,
+    ]);
+
+    public void OnEnter(Pointer pointer) => face.Material ??= bright;
+
+    public void OnExit()
+    {
+        if (face.Material == bright) face.Material = null;
+    }
+
+    protected override void OnDisable() => OnExit();
+}

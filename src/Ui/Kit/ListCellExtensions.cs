@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Kit.Surfaces;
+
+namespace Game.Kit;
+
+/// What stands in lists.
+public static class ListCellExtensions
+{
+    public const float HeroShape = 1.14f;
+
+    extension(ISceneElement at)
+    {
+        /// HeroShape times as high as wide. Its button does nothing until somebody listens.
+        public HeroCell HeroCell(ICharacter? character, float width = 115)
+        {
+            var ground = at.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
+            var cell = ground.Object.Add(new HeroCell
+            {
+                Ground = ground,
+                Face = ground.Child("Face").Add(new SpriteGraphic()).Fill(),
+                Stars = ground.Child("Stars").Add(new SpriteGraphic()).Bottom(width - 18, width * .17f, y: 8.7f + width * .015f),
+                ClassIcon = ground.Child("Class").Add(new SpriteGraphic()).TopLeft(width * .32f, width * .32f, x: -3, y: -3),
+                TagIcon = ground.Child("Tag").Add(new SpriteGraphic()).BottomLeft(width * .27f, width * .27f, x: 1, y: width * .24f),
+                LevelLabel = ground.Text("", TextStyles.Number(Math.Max(18, width * .2f))).Aligned(Align.End, Align.Start).Fill(sides: 9, ends: 2),
+                Button = (LongPressButton)ground.Clickable(new LongPressButton()),
+                Tick = ground.Paint(new CheckmarkBadge()).Center(width * .44f, width * .44f, y: width * .04f).Hidden(),
+                Lock = ground.Icon("lock", width * .41f).Move(y: width * .04f).Hidden(),
+            }).Wired();
+            cell.Show(character);
+            return cell;
+        }
+
+        /// What works on somebody, and for how many turns more.
+        public SpriteGraphic Status(string icon, bool isHelp, int turns)
+        {
+            var tile = at.Paint(new StatusIconBackground(isHelp)).Center(56, 56);
+            tile.Icon(icon, 41);
+            tile.Text($"{turns}", TextStyles.Bright(24)).Aligned(Align.End, Align.End).Fill().Move(y: -5);
+            return tile;
+        }
+
+        /// Nothing is worn here yet.
+        public SpriteGraphic EmptyCell(string icon, float size = 117)
+        {
+            var place = at.Paint(new EmptySlotFrame()).Center(size, size);
+            place.Paint(new IconPicture(icon, IsSpent: true)).Center(size * .6f, size * .6f);
+            return place;
+        }
+
+        /// Around the cell that is chosen or ready to be taken.
+        public SpriteGraphic ChosenRing(float roundness = 30) => at.Paint(new SelectionRing(roundness)).Fill();
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit.Surfaces;
+
+namespace Game.Kit;
+
+/// What a list consists of, and what takes the place of an empty one.
+public static class ListRowExtensions
+{
+    extension(ISceneElement at)
+    {
+        /// For a Column, as wide as it.
+        public SpriteGraphic ListRow(float height, RowState state = RowState.Open) => at.Paint(new RowBackground(state)).Head(height);
+
+        /// Instead of an empty list: why it is empty.
+        public SceneObject Nothing(string icon, string text, bool isOnDark = false)
+        {
+            var nothing = at.Child("Nothing").Center(460, 200);
+            nothing.Paint(new IconPicture(icon, IsSpent: true)).Top(107, 107);
+            nothing.Text(text, isOnDark ? TextStyles.Pale(25) : TextStyles.Quiet(25)).Wrapped().Top(460, 76, y: 118);
+            return nothing;
+        }
+    }
+}

@@ -1,6 +1,0 @@
-using Engine;
-
-namespace Game.Kit;
-
-/// Marks the title of a page, which nothing should cover.
-public sealed class PageName : Component;

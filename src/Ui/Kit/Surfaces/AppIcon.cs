@@ -1,0 +1,14 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The crown of the game's name, on the purple of its frames.
+public sealed record AppIcon : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        pen.Fill(new RoundedBox(size, size.Width * .22f), new Gradient([(Tone)0x8E5FD8, (Tone)0x3D2B63]));
+        pen.Icon("crown", size.Width / 2, size.Height / 2, size.Width * .84f);
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+sealed record BarTrack : WidgetSprite
+{
+    protected override float Reach => 5;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var trough = new RoundedBox(size, size.Height / 2);
+        pen.Fill(trough.Lower(3), SKColors.White.WithAlpha(38));
+        pen.Frame(trough, (Tone)0x2A1B42, border: 5);
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The dark upper part of a button, in the outline of the whole.
+sealed record ButtonHeader(ButtonFace Button, float Height) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var height = Height / StageUnits;
+        pen.Canvas.ClipRect(SKRect.Create(size.Width, height));
+        var cap = pen.Frame(new(size, Button.Rounded(size.Height * Button.Roundness)), Button.Tone.Mix(Tone.Ink, .55));
+        pen.Fill(new RoundedBox(cap.Rect with { Top = height - 6 }, 0), Tone.Ink);
+    }
+}

@@ -1,0 +1,10 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Behind a few words in a scene.
+sealed record CaptionBackground : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height * .46f), Tone.Ink);
+}

@@ -1,0 +1,17 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The light ground on which a card shows what it is about.
+sealed record CardPictureBackground(Tone Tone) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var well = new RoundedBox(size, 30);
+        var light = new SKPoint(size.Width / 2, size.Height * .4f);
+        using var ground = SKShader.CreateRadialGradient(light, size.Width * .6f, [Tone.Light(.62), Tone], [0, 1], SKShaderTileMode.Clamp);
+        pen.Fill(well, ground);
+        pen.Edge(well, 5, SKColors.White.WithAlpha(128));
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Lies over what is taken, or locked.
+sealed record CellOverlay(float? TickSize = null, string Mark = "check") : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        pen.Fill(new RoundedBox(size, 30), Tone.Ink.Alpha(.55));
+        pen.Icon(Mark, size.Width / 2, size.Height / 2, TickSize ?? size.Width * .64f);
+    }
+}

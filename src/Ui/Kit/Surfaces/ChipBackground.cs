@@ -1,0 +1,10 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Behind an icon and a word over a scene.
+sealed record ChipBackground(Tone? Color = null) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height / 2), (Color ?? Tone.Ink).Alpha(.66));
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A gold ring, or the dark groove in which it runs down.
+sealed record CountdownRing(bool IsGroove) : WidgetSprite
+{
+    const float Breadth = 18;
+    static readonly Tone gold = 0xFFC53D;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var disc = new RoundedBox(size, size.Width / 2);
+        if (IsGroove) pen.Frame(disc, Palette.Night);
+        using var ring = SurfacePainter.Oval(disc.Inset(6 + Breadth / 2).Rect);
+        pen.Line(ring, Breadth, IsGroove ? Palette.Plum : gold);
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Something could be put here.
+sealed record EmptySlotFrame : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var place = new RoundedBox(size, size.Width * .22f).Inset(3);
+        using var outline = place.ToOutline();
+        using var builder = new SKPathBuilder();
+        builder.AddRoundRect(outline);
+        using var edge = builder.Detach();
+        pen.Fill(place, Tone.Ink.Alpha(.45));
+        pen.Line(edge, 6, (Tone)0xB79AE8, 18, 14);
+    }
+}

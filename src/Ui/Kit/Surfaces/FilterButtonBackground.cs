@@ -1,0 +1,13 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The ground of a filter.
+sealed record FilterButtonBackground(bool IsChosen) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var tile = pen.Frame(new(size, 30), IsChosen ? Gradient.Down(0xFFE9A0, 0xFFB52E) : Gradient.Down(0x6A54A0, 0x46346E));
+        pen.Edge(tile, 5, SKColors.White.WithAlpha((byte)(IsChosen ? 153 : 51)));
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A small hero in a row of others: only face, rarity and class.
+sealed record HeroThumbnail(string Name) : DeferredWidgetSprite
+{
+    protected override float Reach => 10;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var hero = Cast.Heroes[Name];
+        var rarity = Palette.Rarity(hero.Rarity);
+        var room = pen.Frame(new(size, size.Width * .24f), Gradient.Down(rarity.Light(.46), rarity));
+        pen.Portrait(Name, room.Inset(4));
+        pen.Icon(hero.Class, 12, 12, size.Width * .37f);
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A hollow in parchment, for lists and for what is at stake.
+sealed record InsetPanel : WidgetSprite
+{
+    public override float? Ends => 36 * StageUnits;
+    protected override float Reach => 6;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var field = new RoundedBox(size, 32);
+        pen.Fill(field.Lower(4), Palette.Ivory);
+        pen.Fill(field, (Tone)0xECD2A0);
+        pen.Edge(field, 6, (Tone)0xCFA76D);
+    }
+}

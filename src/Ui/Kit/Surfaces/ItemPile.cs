@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// One to six of a thing, heaped up in a square.
+sealed record ItemPile(string Icon, int Pieces) : WidgetSprite
+{
+    /// In shares of the square, from its middle and from the back to the front.
+    static readonly (float Size, (float X, float Y)[] Places)[] heaps =
+    [
+        (.9f, [(0, 0)]),
+        (.7f, [(-.15f, -.1f), (.15f, .1f)]),
+        (.6f, [(0, -.16f), (-.21f, .16f), (.21f, .16f)]),
+        (.56f, [(0, -.22f), (-.23f, 0), (.23f, 0), (0, .22f)]),
+        (.5f, [(-.14f, -.14f), (.14f, -.14f), (-.27f, .15f), (.27f, .15f), (0, .19f)]),
+        (.48f, [(0, -.27f), (-.14f, -.03f), (.14f, -.03f), (-.28f, .22f), (.28f, .22f), (0, .26f)]),
+    ];
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var (share, places) = heaps[Pieces - 1];
+        foreach (var (x, y) in places) pen.Icon(Icon, size.Width * (.5f + x), size.Height * (.5f + y), size.Width * share);
+    }
+}

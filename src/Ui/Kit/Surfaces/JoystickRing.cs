@@ -1,0 +1,9 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+sealed record JoystickRing : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height / 2), Tone.Ink.Alpha(.36));
+}

@@ -1,0 +1,17 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Hangs on a word or a number, and points at whom it concerns.
+sealed record LabelPointer(SKColor Color) : WidgetSprite
+{
+    protected override float Reach => 6;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        using var tip = SurfacePainter.Path($"M0 0H{size.Width}L{size.Width / 2} {size.Height}Z");
+        pen.Line(tip, 11, Tone.Ink);
+        pen.Fill(tip, Color);
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Where a list goes down into the dark, or into another ground.
+sealed record ListBottomFade(Tone? Ground = null) : WidgetSprite
+{
+    public static readonly Tone Dark = 0x2C1E47;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var ground = Ground ?? Dark;
+        pen.Fill(new RoundedBox(size, 0), new Gradient([ground.Alpha(0), ground]));
+    }
+}

@@ -1,0 +1,11 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The place of a sticker that isn't found yet: only its stars are known.
+public sealed record MissingStickerPicture(int Stars) : WidgetSprite
+{
+    protected override float Reach => 30;
+
+    protected override void Draw(SurfacePainter pen, SKSize size) => StickerPicture.DrawCard(pen, size, 0x5B4888, Stars, 0x2A1B42);
+}

@@ -1,0 +1,20 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Violet behind a whole page, brightest near its head.
+sealed record PageBackground : WidgetSprite
+{
+    public override bool IsOpaque => true;
+    protected override float Reach => 0;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var light = new SKPoint(size.Width / 2, size.Height * .12f);
+        var reach = SKPoint.Distance(light, new(size.Width, size.Height));
+        SKColor[] colors = [(Tone)0x7A62B8, Palette.Plum, (Tone)0x2C1E47];
+        using var ground = SKShader.CreateRadialGradient(light, reach, colors, [0, .46f, 1], SKShaderTileMode.Clamp);
+        pen.Cover(ground);
+    }
+}

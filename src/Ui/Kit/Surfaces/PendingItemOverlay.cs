@@ -1,0 +1,10 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Over what is still on its way.
+sealed record PendingItemOverlay : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 24), Tone.Ink.Alpha(.5));
+}

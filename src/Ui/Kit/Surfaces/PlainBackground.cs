@@ -1,0 +1,13 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Goes on below a landscape.
+sealed record PlainBackground(Tone Tone) : WidgetSprite
+{
+    public override bool IsOpaque => true;
+    protected override float Reach => 0;
+
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Canvas.DrawColor(Tone);
+}

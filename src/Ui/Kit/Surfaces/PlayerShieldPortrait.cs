@@ -1,0 +1,27 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The player's hero in a golden shield.
+sealed record PlayerShieldPortrait(string Name) : DeferredWidgetSprite
+{
+    const float DrawnWidth = 172.5f;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        pen.Canvas.Scale(size.Width / DrawnWidth);
+        using var rim = SKPath.ParseSvgPathData("M6 12Q86-2 166 12V108Q166 156 86 186Q6 156 6 108Z");
+        using var field = SKPath.ParseSvgPathData("M20 24Q86 12 152 24V104Q152 142 86 168Q20 142 20 104Z");
+        pen.Fill(rim, Gradient.Down(0xFFE9A0, 0xF19A2D));
+        pen.Line(rim, 7, Tone.Ink);
+        pen.Fill(field, Gradient.Down(0x8FD3FF, 0x4B78E0));
+        pen.Canvas.Save();
+        pen.Canvas.ClipPath(field, SKClipOperation.Intersect, true);
+        pen.Canvas.Translate(84, 216);
+        pen.Canvas.Scale(2.35f);
+        Cast.Figure(Name).Draw(pen.Canvas, hasShadow: false);
+        pen.Canvas.Restore();
+        pen.Line(field, 5, Tone.Ink);
+    }
+}

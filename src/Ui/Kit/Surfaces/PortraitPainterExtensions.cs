@@ -1,0 +1,45 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+static class PortraitPainterExtensions
+{
+    const float Left = -34, Top = -92, Width = 70, Height = 100;
+
+    /// Head and shoulders, cut off at the edge of the view; who is higher than a human is shown smaller. Creatures are seen whole: their heads may be anywhere.
+    public static void Portrait(this SurfacePainter surfacePainter, string name, RoundedBox view, SKColorFilter? filter = null)
+    {
+        if (!Cast.Heroes.ContainsKey(name))
+        {
+            surfacePainter.WholeFigure(name, view, filter);
+            return;
+        }
+        var (skeletalFigure, zoom) = (Cast.Figure(name), view.Rect.Width / Width);
+        surfacePainter.Show(skeletalFigure, view, filter, new(view.Rect.Left - Left * zoom, view.Rect.Top - Top * zoom),
+            zoom * Math.Min(1, Height / skeletalFigure.Height));
+    }
+
+    public static void WholeFigure(this SurfacePainter surfacePainter, string name, RoundedBox view, SKColorFilter? filter = null, float scale = 1)
+    {
+        var (skeletalFigure, room) = (Cast.Figure(name), view.Rect);
+        var outline = skeletalFigure.Outline();
+        var zoom = scale * Math.Min(room.Height * .82f / skeletalFigure.Height, room.Width * .92f / outline.Width);
+        surfacePainter.Show(skeletalFigure, view, filter, new(room.MidX - outline.MidX * zoom,
+            room.MidY + skeletalFigure.Height * zoom * .55f + (1 - scale) * room.Height * .35f), zoom);
+    }
+
+    static void Show(this SurfacePainter surfacePainter, SkeletalFigure skeletalFigure, RoundedBox view, SKColorFilter? filter, SKPoint feet, float zoom)
+    {
+        using var edge = view.ToOutline();
+        using var paint = new SKPaint { ColorFilter = filter };
+        surfacePainter.Canvas.Save();
+        surfacePainter.Canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
+        surfacePainter.Canvas.SaveLayer(paint);
+        surfacePainter.Canvas.Translate(feet);
+        surfacePainter.Canvas.Scale(zoom);
+        skeletalFigure.Draw(surfacePainter.Canvas, hasShadow: false);
+        surfacePainter.Canvas.Restore();
+        surfacePainter.Canvas.Restore();
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The ground of a reward in the colour of its rarity, brightest in the upper middle.
+sealed record RewardCellBackground(Tone Rarity) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var room = pen.Frame(new(size, 30), Rarity);
+        var light = new SKPoint(room.Rect.MidX, room.Rect.Top + room.Rect.Height * .38f);
+        var reach = SKPoint.Distance(light, new(room.Rect.Right, room.Rect.Bottom));
+        using var ground = SKShader.CreateRadialGradient(light, reach, [Rarity.Light(.5), Rarity], [0, .72f], SKShaderTileMode.Clamp);
+        pen.Fill(room, ground);
+        pen.Edge(room, -12, Rarity.Dark(.16), shrink: 7);
+        pen.Edge(room, 0, Rarity.Light(.3), shrink: 7);
+    }
+}

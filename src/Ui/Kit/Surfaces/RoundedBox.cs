@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A rectangle with round corners: the shape of nearly everything in the kit.
+public readonly record struct RoundedBox(SKRect Rect, CornerRadii Corners)
+{
+    public RoundedBox(SKSize size, CornerRadii corners) : this(SKRect.Create(size), corners) { }
+
+    public RoundedBox Inset(float by) => new(SKRect.Inflate(Rect, -by, -by), Corners.Inset(by));
+
+    public RoundedBox Lower(float by) => this with { Rect = SKRect.Create(Rect.Left, Rect.Top + by, Rect.Width, Rect.Height) };
+
+    /// Without a strip along the lower edge.
+    public RoundedBox Without(float strip) => this with { Rect = Rect with { Bottom = Rect.Bottom - strip } };
+
+    public SKRoundRect ToOutline()
+    {
+        var outline = new SKRoundRect();
+        outline.SetRectRadii(Rect, [Both(Corners.UpperLeft), Both(Corners.UpperRight), Both(Corners.LowerRight), Both(Corners.LowerLeft)]);
+        return outline;
+    }
+
+    static SKPoint Both(float radius) => new(radius, radius);
+}

@@ -1,0 +1,28 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A red star with many points: look, how cheap.
+sealed record SaleStarBadge(bool IsBonus = false) : WidgetSprite
+{
+    const int Points = 14;
+
+    protected override float Reach => 12;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. Enumerable.Range(0, 2 * Points).Select(i => Point(i, size.Width / 2))], true);
+        using var star = builder.Detach();
+        pen.Fill(star, IsBonus ? Palette.Purple : 0xFF4F5E);
+        pen.Line(star, 7, Tone.Ink);
+    }
+
+    static SKPoint Point(int place, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(place * MathF.PI / Points);
+        var reach = place % 2 == 0 ? radius : radius * .83f;
+        return new(radius + reach * sin, radius - reach * cos);
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The lower part of a scene goes down into the dark, so that what stands before it can be read.
+sealed record SceneBottomFade : WidgetSprite
+{
+    static readonly Tone dark = 0x1A1238;
+
+    protected override float Reach => 0;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        using var shade = SKShader.CreateLinearGradient(default, new(0, size.Height),
+            [dark.Alpha(0), dark.Alpha(.96), dark], [0, .26f, .5f], SKShaderTileMode.Clamp);
+        pen.Cover(shade);
+    }
+}

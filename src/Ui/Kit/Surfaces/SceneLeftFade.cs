@@ -1,0 +1,27 @@
+using Engine.Animation;
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Dark on the left, so that words can stand on a landscape. In a wide window no upright edge may be seen where it begins to fade.
+sealed record SceneLeftFade : WidgetSprite
+{
+    static readonly Tone shade = 0x1E0F38;
+
+    protected override float Reach => 0;
+
+    public static void Cover(SurfacePainter pen, SKSize size)
+    {
+        var wing = Wing(size);
+        var end = wing + (size.Width - 2 * wing) * .7f;
+        var steps = Enumerable.Range(0, 9).Select(i => i / 8f);
+        using var dark = wing > 0
+            ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0),
+                [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
+            : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        pen.Cover(dark);
+    }
+
+    protected override void Draw(SurfacePainter pen, SKSize size) => Cover(pen, size);
+}

@@ -1,0 +1,22 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Around the cell that is chosen or ready: a white rim and a golden glow.
+sealed record SelectionRing(float Roundness = 30) : WidgetSprite
+{
+    protected override float Reach => 60;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var cell = new RoundedBox(size, Roundness);
+        using var inside = cell.ToOutline();
+        using var glow = cell.Inset(-10).ToOutline();
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
+        using var paint = new SKPaint { IsAntialias = true, Color = (Tone)0xFFD23E, MaskFilter = blur };
+        pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
+        pen.Canvas.DrawRoundRect(glow, paint);
+        pen.Fill(cell.Inset(-7), Tone.White);
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A bubble whose tail leaves one side at a share of its length.
+sealed record SpeechBubbleBackground(Tone Tone, Side Tail, float At) : WidgetSprite
+{
+    protected override float Reach => 52;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var box = new RoundedBox(size, 44);
+        pen.Fill(box.Lower(10), new SKColor(26, 14, 44, 89));
+        var room = pen.Frame(box, Tone);
+        pen.Edge(room, -8, Tone.Dark(.1));
+        using var tail = new SKPathBuilder();
+        tail.AddPoly(Points(size), Tail == Side.Down);
+        using var sides = tail.Detach();
+        pen.Fill(sides, Tone);
+        pen.Line(sides, 6, Tone.Ink);
+        pen.Fill(room.Inset(1), Tone);
+    }
+
+    /// From foot to tip to foot.
+    SKPoint[] Points(SKSize size)
+    {
+        const float foot = 3, length = 42;
+        var (x, y) = (size.Width * At, size.Height * At);
+        return Tail switch
+        {
+            Side.Left => [new(foot, y - 26), new(-length, y - 12), new(foot, y + 26)],
+            Side.Right => [new(size.Width - foot, y - 26), new(size.Width + length, y - 12), new(size.Width - foot, y + 26)],
+            Side.Up => [new(x - 30, foot), new(x + 16, -length), new(x + 30, foot)],
+            _ => [new(x - 30, size.Height - foot), new(x - 16, size.Height + length), new(x + 30, size.Height - foot)],
+        };
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Stickers;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A sticker where any icon would fit.
+sealed record SquareStickerPicture(StickerArtConfig Art, int Stars) : StaticSprite
+{
+    public override float Margin => Card.Margin;
+    public override bool LoadsAsynchronously => true;
+
+    StickerPicture Card => new(Art, Stars);
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var width = size.Y / CardPanelExtensions.StickerShape;
+        canvas.Translate((size.X - width) / 2, 0);
+        Card.Draw(canvas, size with { X = width });
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// The ground of something that works on a character.
+sealed record StatusIconBackground(Tone Upper, Tone Lower) : WidgetSprite
+{
+    /// Green for help, red for harm.
+    public StatusIconBackground(bool isHelp) : this(isHelp ? 0x7FD65A : 0xF07A86, isHelp ? 0x3F9B3A : 0xB8324F) { }
+
+    public StatusIconBackground(Tone tone) : this(tone.Light(.15), tone.Dark(.22)) { }
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var tile = pen.Frame(new(size, size.Width * .29f), Gradient.Down(Upper, Lower), border: Math.Min(size.Width * .1f, 6));
+        pen.Edge(tile, 5, SKColors.White.WithAlpha(102));
+    }
+}

@@ -1,0 +1,110 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Draws boxes with ink borders and lit edges. Edges fall on whole pixels, so that lines are crisp on every screen.
+public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
+{
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    readonly float pixels = canvas.TotalMatrix.ScaleX;
+
+    public SKCanvas Canvas => canvas;
+
+    public void Fill(RoundedBox box, Gradient colors)
+    {
+        using var shader = colors.ToShader(box.Rect);
+        Fill(box, shader);
+    }
+
+    public void Fill(RoundedBox box, SKShader shader)
+    {
+        using var outline = Snap(box).ToOutline();
+        paint.Shader = shader;
+        canvas.DrawRoundRect(outline, paint);
+        paint.Shader = null;
+    }
+
+    /// The whole picture, to its last pixel.
+    public void Cover(SKShader shader)
+    {
+        paint.Shader = shader;
+        canvas.DrawPaint(paint);
+        paint.Shader = null;
+    }
+
+    /// A box with an ink border that lies inside it; returns what the border leaves.
+    public RoundedBox Frame(RoundedBox box, Gradient colors, float border = 6)
+    {
+        var room = Snap(box).Inset(WholePixels(border));
+        Fill(box, Tone.Ink);
+        Fill(room, colors);
+        return room;
+    }
+
+    /// What the box leaves bare when it moves down (or up, below 0) and shrinks: the light upper and dark lower edge of everything.
+    public void Edge(RoundedBox box, float down, SKColor color, float shrink = 0)
+    {
+        var (rect, hole) = (box.Rect, box.Inset(shrink));
+        var top = rect.Top + Math.Max(0, shrink + down);
+        var bottom = rect.Bottom - Math.Max(0, shrink - down);
+        using var outside = box.ToOutline();
+        using var inside = (hole with { Rect = new(hole.Rect.Left, top, hole.Rect.Right, bottom) }).ToOutline();
+        paint.Color = color;
+        canvas.DrawRoundRectDifference(outside, inside, paint);
+        paint.Color = SKColors.White;
+    }
+
+    public void Fill(SKPath path, Gradient colors)
+    {
+        using var shader = colors.ToShader(path.Bounds);
+        paint.Shader = shader;
+        canvas.DrawPath(path, paint);
+        paint.Shader = null;
+    }
+
+    /// Path data with numbers in it, whatever the language writes for a decimal point.
+    public static SKPath Path(FormattableString data) => SKPath.ParseSvgPathData(FormattableString.Invariant(data));
+
+    public static SKPath Oval(SKRect place)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddOval(place, SKPathDirection.Clockwise);
+        return builder.Detach();
+    }
+
+    public void Line(SKPath path, float width, SKColor color, params float[] dashes)
+    {
+        using var effect = dashes.Length == 0 ? null : SKPathEffect.CreateDash(dashes, 0);
+        using var line = paint.Clone();
+        line.Style = SKPaintStyle.Stroke;
+        line.StrokeWidth = width;
+        line.Color = color;
+        line.PathEffect = effect;
+        canvas.DrawPath(path, line);
+    }
+
+    /// Around a middle.
+    public void Icon(string name, float x, float y, float size) => Icon(DrawingLibrary.Icon(name), x, y, size);
+
+    public void Icon(VectorDrawing icon, float x, float y, float size)
+    {
+        const float drawnSize = 66, outerInk = 3.2f, innerInk = 1.7f;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size / drawnSize);
+        icon.Draw(canvas, outerInk, innerInk);
+        canvas.Restore();
+    }
+
+    public void Dispose() => paint.Dispose();
+
+    RoundedBox Snap(RoundedBox box)
+    {
+        var rect = box.Rect;
+        return box with { Rect = new(Snap(rect.Left), Snap(rect.Top), Snap(rect.Right), Snap(rect.Bottom)) };
+    }
+
+    float Snap(float at) => MathF.Round(at * pixels) / pixels;
+    float WholePixels(float width) => MathF.Max(1, MathF.Floor(width * pixels)) / pixels;
+}

@@ -1,0 +1,44 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// An octagon for a talent.
+sealed record TalentFrame(TalentFrameState State) : WidgetSprite
+{
+    const int Corners = 8;
+
+    protected override float Reach => 10;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        Tone tone = State switch { TalentFrameState.Chosen => 0xFFB52E, TalentFrameState.Free => 0x6FCB3D, TalentFrameState.Missed => 0x6B5A9A, _ => 0x5D5278 };
+        Tone heart = State switch { TalentFrameState.Chosen => 0xFFF0C0, TalentFrameState.Free => 0xE2F8CC, _ => tone.Dark(.12) };
+        var radius = size.Width / 2;
+        var atSides = radius * (1 - MathF.Cos(MathF.PI / Corners));     // there a disc touches them
+        using var edge = Octagon(radius, radius + 9, radius);
+        using var seat = Octagon(radius, radius, radius);
+        pen.Fill(edge, Tone.Ink);
+        pen.Line(edge, 8, Tone.Ink);
+        pen.Line(seat, 8, Tone.Ink);
+        pen.Fill(seat, tone.Dark(.12));
+        pen.Fill(Disc(radius, atSides), tone);
+        pen.Fill(Disc(radius, atSides + 10), tone.Dark(.3));
+        pen.Fill(Disc(radius, atSides + 14).Lower(3), heart);
+    }
+
+    static RoundedBox Disc(float radius, float inset) => new RoundedBox(new SKSize(2 * radius, 2 * radius), radius).Inset(inset);
+
+    static SKPath Octagon(float x, float y, float radius)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. Enumerable.Range(0, Corners).Select(Corner)], true);
+        return builder.Detach();
+
+        SKPoint Corner(int place)
+        {
+            var (sin, cos) = MathF.SinCos((place + .5f) * MathF.Tau / Corners);
+            return new(x + radius * sin, y + radius * cos);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Where the player writes.
+sealed record TextFieldBackground : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var field = pen.Frame(new(size, Math.Min(size.Height * .4f, 46)), Palette.Ivory);
+        pen.Edge(field, 8, (Tone)0xE3D2B4);
+    }
+}

@@ -1,0 +1,75 @@
+using Engine.Typography;
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit;
+
+/// The text styles of the whole game. Sizes in units of the stage: 20 is the smallest that can be read.
+public static class TextStyles
+{
+    static readonly FontStack plain = Complete(FontStack.Of("M PLUS 1", 800));
+    static readonly FontStack strong = Complete(FontStack.Of("M PLUS 1", 900));
+    static readonly FontStack title = Complete(FontStack.Of("Cherry Bomb").Or("M PLUS 1", 900));
+
+    /// Names, titles and big numbers.
+    public static TextStyle Title(float size) => new(title, size, Palette.Cream, Tone.Ink, size * .09f, size * .075f);
+
+    /// Sentences on parchment.
+    public static TextStyle Body(float size) => new(plain, size, Palette.Reading);
+
+    /// What matters less there.
+    public static TextStyle Quiet(float size) => new(plain, size, Palette.Quiet);
+
+    /// Their color. On a locked row they would drown.
+    public static SKColor QuietOn(RowState row) => row == RowState.Locked ? Palette.Reading : Palette.Quiet;
+
+    /// Labels and numbers on parchment.
+    public static TextStyle Strong(float size) => new(strong, size, Palette.Reading);
+
+    /// Labels and numbers on everything else.
+    public static TextStyle Bright(float size) => new(strong, size, Palette.Cream, Tone.Ink, 2);
+
+    /// How many of a thing that is for sale.
+    public static TextStyle Number(float size) => new(strong, size, Palette.Cream, Tone.Ink, size * .125f, size * .1f);
+
+    /// Sentences on dark ground.
+    public static TextStyle Light(float size) => new(plain, size, Palette.Cream);
+
+    /// What matters less there.
+    public static TextStyle Pale(float size) => new(plain, size, Palette.Lilac);
+
+    public static TextStyle OnButton(float size, Tone button)
+        => new(strong, size, SKColors.White, button.Dark(.52), OutlineWidth: size < 24 ? 2 : 2.7f, Drop: 1.3f);
+
+    public static TextStyle OnDisabled(float size) => OnButton(size, Palette.Disabled) with { Color = new(0xE6, 0xE2, 0xEE) };
+
+    /// A price that can't be paid.
+    public static readonly SKColor UnaffordableColor = new(0xFF, 0x8A, 0x7A);
+
+    public static TextStyle Unaffordable(float size)
+        => OnButton(size, Palette.Red) with { Color = UnaffordableColor, Outline = new(0x5A, 0x14, 0x28), OutlineWidth = 3.3f };
+
+    public static TextStyle OnRibbon(float size) => new(title, size, SKColors.White, Tone.Ink, size * .1f, size * .09f);
+    public static TextStyle OnTab(float size, bool isChosen) => new(strong, size, isChosen ? Palette.Reading : 0xE6DAFC);
+    public static TextStyle OnCastleTab(bool isChosen) => isChosen ? Strong(25) : Bright(22);
+
+    /// The scripts that the game's own fonts lack, for which each system has its own; a line makes up for the weight that these have not.
+    /// It would close the narrow gaps in Chinese signs. Where the system has none, the last ones come along, with the signs of the game's own texts.
+    static FontStack Complete(FontStack fontStack) => fontStack
+        .Or("Noto Sans", 700, .04f)
+        .Or("Noto Sans CJK JP", 700, .03f)
+        .Or("Yu Gothic", 700, .03f)
+        .Or("Korean", 700, .03f)
+        .Or("Simplified Chinese", 700)
+        .Or("Traditional Chinese", 700)
+        .In("zh-CN", "Noto Sans CJK SC", 700)
+        .In("zh-CN", "Microsoft YaHei", 700)
+        .In("zh-CN", "Simplified Chinese", 700)
+        .In("zh-TW", "Noto Sans CJK TC", 700)
+        .In("zh-TW", "Microsoft JhengHei", 700)
+        .In("zh-TW", "Traditional Chinese", 700)
+        .In("ko", "Noto Sans CJK KR", 700, .03f)
+        .In("ko", "Malgun Gothic", 700, .03f)
+        .In("ko", "Korean", 700, .03f)
+        .In("ja", "M PLUS 1", 900);
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Game.Characters;
+using Game.Dragons;
+using Game.Heroes.Card;
+using Game.Screens.Tooltips;
+using Game.Widgets.Pictures;
+using Infrastructure.Signals;
+
+namespace Game.Rewards;
+
+/// What a tap on a reward opens, wherever it stands: the card of a hero or dragon, or else a few words beside it.
+public sealed class RewardDetailsPresenter(IInfoTooltipManager tooltips, HeroCardViewModel.Factory cards, ICharacterFactory characters,
+    IProjectContextSignalBus signals)
+{
+    /// Where a hero is still far off, he is shown as what he can become.
+    public void Show(PlayerReward reward, SceneObject anchor, Func<InfoTooltipProperties, InfoTooltipProperties>? modifier = null, bool isFullyGrown = false)
+    {
+        if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: false } } && signals.IsSubscribed<HeroCardSignal>())
+            signals.Fire(new HeroCardSignal(isFullyGrown ? cards.CreateForMaxedOutHeroPreview(reward.itemId) : cards.CreateForReward(reward)));
+        else if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: true } }
+            && signals.IsSubscribed<ShowDragonCardScreenSignal>()
+            && characters.CreateCharacterFromReward(reward.GetCopy(), player: null) is { } dragon)
+            signals.Fire(new ShowDragonCardScreenSignal([dragon], dragon, DragonCardViewModel.ViewMode.ViewOnly));
+        else
+            tooltips.ShowForReward(reward, anchor, RewardUtils.RewardToSprite(reward), tooltipPropertiesModifier: modifier);
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Battles.Actions.Statuses;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Enums;
+using Infrastructure.Localization;
+
+namespace Game.Screens.Tooltips;
+
+/// Tells how long a status lasts when an ability gives it.
+public sealed class StatusDurationTexts(IInfoTootltipContextProvider context, IColorsLibrary colors)
+{
+    /// The turns alone for the header of its card, a sentence for the footer. Empty where there is nothing to say.
+    public (string Header, string Footer) Tell(CharacterStatusBaseData status, CharacterAbility? source)
+    {
+        var giving = source?.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>().FirstOrDefault(action => action.status == status);
+        if (giving is null) return ("", "");
+        if (giving.lifespan != StatusLifespan.DurationBased) return ("", Sentence(giving.lifespan));
+        var turns = GameConsts.AbilityDesc.ActionValues.TurnsDuration(giving.GetDuration(source!.Character.Data, source.AbilityFixedData));
+        return (turns, "Abilities.StatusAppliedForTurns".Translate(("turnsDuration", turns)));
+    }
+
+    string Sentence(StatusLifespan lifespan) => lifespan switch
+    {
+        StatusLifespan.DuringCurrentAction => "Abilities.StatusDuringCurrentAction".Translate(),
+        StatusLifespan.Infinite => "Abilities.StatusAppliedEntireBattle".Translate(),
+        StatusLifespan.WhileAdjacentToSource => WithName("Abilities.StatusAppliedWhileAdjacent"),
+        StatusLifespan.WhileSourceAlive => WithName("Abilities.StatusAppliedWhileAlive"),
+        StatusLifespan.WhileTargetHealthBelow50Pct => WithName("Abilities.StatusAppliedWhileHealthBelow50"),
+        StatusLifespan.WhileOnSourceTile when context.Character is not null =>
+            "Abilities.StatusAppliedWhileStandingOn".Translate(("tileName", context.CurrentTileName)),
+        _ => "",
+    };
+
+    string WithName(string key)
+    {
+        if (context.Character is not { } character) return SwitchCaseUtils.LogErrorAndReturn("Unexpected, cannot find display name for character: null", "");
+        var color = colors.GetColor(context.IsEnemyCharacter ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200);
+        return key.Translate(("characterName", $"<color={color}><b>{character.DisplayName}</b></color>"));
+    }
+}

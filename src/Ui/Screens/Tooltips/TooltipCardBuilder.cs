@@ -1,0 +1,158 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+using Game.Widgets.Timers;
+using SkiaSharp;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+
+namespace Game.Screens.Tooltips;
+
+/// Writes on a card what it says, from the top down, and leaves out what is empty.
+sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibrary colors, float cardWidth)
+{
+    const float Edge = 20, Gap = 8, LineHeight = 36, TitleHeight = 54, SignSize = 30, LeastBody = 90, FadeHeight = 24;
+
+    readonly float width = cardWidth - 2 * Edge;
+
+    /// Tells how high the card has become. It keeps to the room where it can.
+    public float Write(SceneObject ground, float room)
+    {
+        var page = ground.Column(Gap, ends: Edge - 4).Top(width);
+        if (!string.IsNullOrEmpty(card.TopBannerText)) AddBanner(page, card.TopBannerText);
+        if (card.TopImage is { } image) page.Child("TopImage").Add(new SpriteGraphic(() => image) { KeepsAspect = true }).Center(220, 220);
+        if (card.Title != "") AddTitle(page);
+        if (card.HeaderLeftText + card.HeaderRightText != "") AddHeader(page);
+        else if (card.Title != "" && card.AllowHeaderDivider) AddDivider(page);
+        var (window, body) = AddBody(page);
+        if (card.BodyButton is { } button) AddButton(page, button).Center(width, 66);
+        AddFooter(page);
+
+        page.LayOutNow();
+        if (page.Object.Size.Y > room && body.Size.Y > LeastBody) Scroll(window, body, Math.Max(LeastBody, body.Size.Y + room - page.Object.Size.Y));
+        page.LayOutNow();
+        return page.Object.Size.Y;
+    }
+
+    void AddBanner(Column page, string text)
+    {
+        var color = card.TopBannerColor ?? Palette.Slate;
+        var banner = page.Paint(new TagBackground(color.Red << 16 | color.Green << 8 | color.Blue)).Center(width, 40);
+        banner.Text(text, TextStyles.Bright(21)).AutoSize(14).Fill(sides: 12, ends: 4);
+    }
+
+    void AddTitle(Column page)
+    {
+        var row = page.Child("Title").Center(width, TitleHeight);
+        var indent = row.TitleSign(card, TitleHeight) is null ? 0 : TitleHeight + 12;
+        Words(row, card.Title, TextStyles.Strong(27)).Wrapped().AutoSize(17).Aligned(Align.Start).Right(width - indent, TitleHeight);
+    }
+
+    void AddHeader(Column page)
+    {
+        var row = page.Child("Header").Center(width, LineHeight);
+        AddEnds(row, (card.HeaderLeftImage, card.HeaderLeftText), (card.HeaderRightImage, card.HeaderRightText), Alignment.Left);
+        AddDivider(page);
+    }
+
+    (SceneObject Window, SceneObject Body) AddBody(Column page)
+    {
+        var window = page.Child("Body");
+        var body = window.Viewport().Fill().Column(Gap).Top(width);
+        if (card.Description != "") Words(body, card.Description, TextStyles.Body(22)).Wrapped().Aligned(Align.Start, Align.Start).Center(width);
+        foreach (var item in card.ListItems ?? []) AddItem(body, item);
+        body.LayOut();
+        window.Center(width, body.Object.Size.Y).SetActive(body.Object.Children.Count > 0);
+        return (window, body.Object);
+    }
+
+    void AddItem(Column body, InfoTooltipListItem item)
+    {
+        var row = body.Child("Item");
+        var left = item.Icon is null ? 0 : SignSize + Gap;
+        var right = Words(row, item.RightText ?? "", TextStyles.Strong(20)).Aligned(Align.End).Fill().Preferred.X + Gap;
+        var text = Words(row, item.Text, TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start);
+        var height = text.Measure(width - left - right).Y;
+        text.Left(width - left - right, height, x: left);
+        if (item.Icon is not null) row.Paint(item.Icon).Left(26, 26);
+        row.Center(width, height);
+    }
+
+    void Scroll(SceneObject window, SceneObject body, float height)
+    {
+        window.Center(width, height);
+        body.Scrolls();
+        if (!card.ShowBodyScrollFaders) return;
+        body.Get<Column>()!.Padding = new(Bottom: FadeHeight / 2);
+        window.Paint(new ListBottomFade(Palette.Ivory)).Foot(FadeHeight);
+    }
+
+    void AddFooter(Column page)
+    {
+        var hasEnds = card.FooterLeftText + card.FooterRightText != "";
+        if (!hasEnds && card is { FooterCenterText: "", FooterLeftTimer: null, FooterButton: null }) return;
+        AddDivider(page);
+        if (hasEnds)
+            AddEnds(page.Child("Footer").Center(width, LineHeight),
+                (card.FooterLeftImage, card.FooterLeftText), (card.FooterRightImage, card.FooterRightText), card.LeftTextAndIconAlignment);
+        if (card.FooterCenterText != "") Words(page, card.FooterCenterText, TextStyles.Quiet(20)).Wrapped().Center(width);
+        if (card.FooterLeftTimer is { } timer)
+            page.TextTimer(timer.leftLabelText).Left().Shrinks().TextTimerVisuals.SetRefreshMethod(timer.remainingSecondsMethod);
+        if (card.FooterButton is { } button) AddButton(page, button).Place(new((int)button.alignment / 2f, .5f), width / 2, 59, 0, 0);
+    }
+
+    /// Two things in one line, each with its sign. Both shrink where they would meet.
+    void AddEnds(SceneObject row, (StaticSprite? Sign, string Text) left, (StaticSprite? Sign, string Text) right, Alignment leftAlignment)
+    {
+        var (first, second) = (AddEnd(row, left), AddEnd(row, right));
+        first.Scale = second.Scale = new(Math.Min(1, (width - Gap) / (first.Size.X + second.Size.X)));
+        var spare = width - (first.Size.X + second.Size.X) * first.Scale.X;
+        first.Left(x: spare * (int)leftAlignment / 2);
+        second.Right();
+    }
+
+    SceneObject AddEnd(SceneObject row, (StaticSprite? Sign, string Text) end)
+    {
+        var line = row.Child("End").Add(new Row { Spacing = Gap, Fits = true }).Center(0, LineHeight);
+        if (end.Sign is not null) line.Paint(end.Sign).Center(SignSize, SignSize);
+        Words(line, end.Text, TextStyles.Strong(21));
+        line.LayOut();
+        return line.Object;
+    }
+
+    static ActionButton AddButton(Column page, ButtonProperties properties)
+    {
+        var button = page.ActionButton(properties.leftText, Palette.Green, textSize: 26);
+        button.Clicked += properties.onClick;
+        return button;
+    }
+
+    void AddDivider(Column page) => page.Paint(new SectionDivider(Palette.ParchmentLow)).Center(width, 3);
+
+    /// The game's colours are made for dark ground: here they are darker.
+    public static string OnParchment(IColorsLibrary colors, string text) => Recolour(colors, text, Darker);
+
+    /// A status's colour is made for its sign: as a word on a dark panel it is lighter.
+    public static string OnDarkPanel(IColorsLibrary colors, string text) => Recolour(colors, text, color => color.Light(.4));
+
+    static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)
+        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(Tone.Parse(hex.Value)).Rgb:X6}");
+
+    /// Yellow becomes brown, or it could hardly be read.
+    static Tone Darker(Tone color)
+    {
+        ((SKColor)color).ToHsl(out var hue, out _, out _);
+        return hue is > 38 and < 60 ? color.Mix(0x5A2810, .6) : color.Dark(.24);
+    }
+
+    Label Words(ISceneElement at, string text, TextStyle style) => at.Text("", style).Says(OnParchment(colors, text)).Rich();
+
+    [GeneratedRegex("(?<=<color=#)[0-9A-Fa-f]{6}")]
+    private static partial Regex ColorTag();
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Battles.Auras;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using static Game.Wording.GameConsts.InlineSprites;
+
+namespace Game.Screens.Tooltips;
+
+static class TooltipTitleIconExtensions
+{
+    extension(SceneObject row)
+    {
+        /// At the left of a card's title: a status, an ability or an aura on its tile, else the card's own picture, if it has one.
+        public SpriteGraphic? TitleSign(InfoTooltipProperties card, float size) => (card.AuxiliaryData switch
+        {
+            CharacterStatusBaseData status =>
+                row.OnTile(new StatusIconBackground(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff), status.IconRef, size),
+            CharacterAbility ability => row.OnTile(new RewardCellBackground(Palette.Purple), ability.IconRef, size),
+            CharacterAura aura => row.OnTile(new RewardCellBackground(Palette.Yellow), Drawing(BaseStatSpriteName(aura.Modifier.ModifierType) ?? "egg"), size),
+            _ => card.TitleImage is { } image ? row.Child("Sign").Add(new SpriteGraphic(() => image) { KeepsAspect = true }) : null,
+        })?.Left(size, size);
+
+        SpriteGraphic OnTile(StaticSprite ground, string? icon, float size)
+        {
+            var tile = row.Paint(ground);
+            if (icon is not null) tile.Icon(icon, size * .68f);
+            return tile;
+        }
+    }
+}

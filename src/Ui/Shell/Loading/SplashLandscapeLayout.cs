@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Drawing;
+using Game.Art.Landscapes;
+
+namespace Game.Shell.Loading;
+
+/// Its castle stands behind the heroes, or where the name is above them, at the left of it. Beside the name, where nothing stands below them,
+/// they come down to the edge.
+public sealed class SplashLandscapeLayout : Component, ILayout
+{
+    public const float Lowered = 190;
+    const float BesideName = 1.5f;
+    float aside;
+
+    public required SpriteGraphic Picture { get; init; }
+
+    public required Landscape Land
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Show();
+        }
+    }
+
+    public void LayOut()
+    {
+        var (column, beside) = (Object.Parent!, WideSplashLayout.OffsetIn(this));
+        var way = -(beside > 0 ? beside : (this.WindowSize.X - this.StageSize.X) / 2 * BesideName) / column.Scale.X;
+        if (way == aside) return;
+        aside = way;
+        column.Position = column.Position with { Y = beside > 0 ? -Lowered : 0 };
+        Show();
+    }
+
+    void Show() => Picture.Show(Land with { Zoom = 1, OffsetX = aside });
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art.Landscapes;
+using Game.Kit;
+
+namespace Game.Shell.Loading;
+
+/// What the pictures of the start are made of.
+static class SplashWidgetExtensions
+{
+    const float Ledge = 250, Foot = 313;
+
+    extension(ISceneElement at)
+    {
+        /// The dawn, or the picture of the season, with heroes and name. Returns the place for what is told or chosen: its dark foot, or below the name.
+        public SceneObject SplashPicture()
+        {
+            var land = at.Land(new("dawn"));
+            land.AddHeroes();
+            at.HeadShade().Head(373);
+            at.Object.Add(new SeasonalSplashView { Land = land.Object.Get<SplashLandscapeLayout>()!, Logo = at.Logo() }).ApplySeason();
+            var shade = at.Fade().Foot(Foot).Object.Add(new Group());
+            var foot = at.Child("Foot").Foot(Foot);
+            foot.Add(new WideSplashLayout { Raised = 210, Shade = shade });
+            return foot;
+        }
+
+        /// As wide as the column; a low one shows its lower part.
+        public SpriteGraphic Land(Landscape picture)
+        {
+            var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
+            var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
+            land.Object.Add(new SplashLandscapeLayout { Picture = land, Land = picture });
+            return land;
+        }
+
+        /// All those whom the player will meet first, and a dragon.
+        public void AddHeroes()
+        {
+            var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);
+            heroes.Add(new SplashHeroesLayout());
+            heroes.Stand("ember", height: 393, x: 173, y: 159).Mirrored();
+            heroes.Stand("ambrose", height: 240, x: -281, y: 35);
+            heroes.Stand("bertha", height: 233, x: 292, y: 26).Mirrored();
+            heroes.Stand("kaya", height: 253, x: -148, y: 19);
+            heroes.Stand("seraphine", height: 260, x: 157, y: 14).Mirrored();
+            heroes.Stand("aldric", height: 313, x: 0, y: -3);
+        }
+
+        public SceneObject Logo()
+        {
+            var logo = at.Child("Logo").Center(667, 200);
+            logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
+            logo.Add(new WideSplashLayout { Raised = -110 });
+            logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
+            logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Turned(13);
+            return logo;
+        }
+
+        SpriteGraphic Stand(string name, float height, float x, float y) => at.Figure(name, height).Bottom(height * 2, height * 1.8f, x, y);
+    }
+}

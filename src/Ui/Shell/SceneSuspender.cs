@@ -1,0 +1,43 @@
+using Engine;
+using Game.Screens;
+using Game.Screens.Tooltips;
+
+namespace Game.Shell;
+
+/// Knows which scenes sleep under which. Their screens stay open, and what was hidden in them stays hidden; those of a scene that goes are closed.
+public sealed class SceneSuspender
+{
+    static readonly string[] sleepless = ["MaskScene", IInfoTooltipUIController.SCENE_NAME];
+
+    readonly Scenes scenes;
+    readonly IScreensStackManager stack;
+    readonly Dictionary<string, Scene[]> sleepersUnder = [];
+
+    /// One may still have opened while the next scene was loading.
+    public SceneSuspender(Scenes scenes, IScreensStackManager stack)
+    {
+        (this.scenes, this.stack) = (scenes, stack);
+        scenes.Leaving += scene => stack.CloseAllScreens(scene.Name);
+    }
+
+    public void SuspendBelow(string above, string? only = null)
+    {
+        ResumeBelow(above);
+        var sleepers = sleepersUnder[above] =
+            [.. scenes.All.Where(scene => scene.Name != above && !sleepless.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
+        stack.IsSceneManagerDeactivatingObjects = true;
+        try { Array.ForEach(sleepers, scene => scene.Sleep()); }
+        finally { stack.IsSceneManagerDeactivatingObjects = false; }
+    }
+
+    public void ResumeBelow(string above)
+    {
+        if (!sleepersUnder.Remove(above, out var sleepers)) return;
+        stack.IsSceneManagerReActivatingObjects = true;
+        try
+        {
+            foreach (var scene in sleepers.Intersect(scenes.All)) scene.Wake();
+        }
+        finally { stack.IsSceneManagerReActivatingObjects = false; }
+    }
+}

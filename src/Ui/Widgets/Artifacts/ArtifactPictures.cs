@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using Engine.Drawing;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Icons;
+
+namespace Game.Widgets.Artifacts;
+
+/// How a piece of a set is drawn. Alike pieces share their pictures, so that a list that scrolls leaves no garbage.
+public sealed record ArtifactPictures
+{
+    const string NoSet = "help";
+    static readonly ConcurrentDictionary<(ArtifactType, int), ArtifactPictures> looks = [];
+    static readonly StarRow[] stars = [.. Enumerable.Range(0, 7).Select(rank => new StarRow(rank, Ascended: 0))];
+
+    ArtifactPictures(ArtifactType type, ArtifactSetData? set)
+    {
+        var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
+        var tone = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
+        IsSpecific = type != ArtifactType.RandomArtifact;
+        Ground = new RewardCellBackground(IsSpecific ? tone : rarity);
+        Sign = new IconPicture(set?.Sprite ?? NoSet);
+        SignGround = new TagBackground(rarity);
+        Piece = IsSpecific ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25)) : Sign;
+        Signed = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), tone.Light(.25), set.Sprite) : Piece;
+        InCell = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
+    }
+
+    /// A piece of any type is drawn as its set's sign.
+    public bool IsSpecific { get; }
+    public StaticSprite Ground { get; }
+    public StaticSprite Piece { get; }
+
+    /// Both in one, for where there is no cell around them.
+    public StaticSprite Signed { get; }
+
+    /// Both in one, for a cell whose ground has the colour of the set.
+    public StaticSprite InCell { get; }
+    public StaticSprite Sign { get; }
+    public StaticSprite SignGround { get; }
+
+    /// The set may be gone.
+    public static ArtifactPictures Of(ArtifactType type, ArtifactSetData? set)
+        => looks.TryGetValue((type, set?.Id ?? 0), out var look) ? look : looks[(type, set?.Id ?? 0)] = new(type, set);
+
+    public static StaticSprite Stars(int rank) => stars[Math.Clamp(rank, 0, stars.Length - 1)];
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+
+namespace Game.Widgets.Artifacts;
+
+/// Rows of cells, each 90 high.
+public static class ArtifactWidgetExtensions
+{
+    const float Size = 90, Spacing = 12;
+
+    extension(ISceneElement at)
+    {
+        public ArtifactSetsDisplayView ArtifactSets() => Sets(at.Row(Spacing).Object);
+
+        /// Several below one another, where a row would be too long.
+        public ArtifactSetsDisplayView ArtifactSets(int columns) => Sets(at.Grid(columns, Spacing).Object);
+
+        public ArtifactSetCell ArtifactSetCell(float size) => SetCell(at.Child("ArtifactSetCell"), size);
+
+        public GeneralAccessoryIconsDisplayView AccessoryIcons()
+        {
+            var row = at.Row(Spacing).Object;
+            return row.Add(new GeneralAccessoryIconsDisplayView(
+                Accessory(row, ArtifactType.Ring, "ring"), Accessory(row, ArtifactType.Amulet, "amulet"), Accessory(row, ArtifactType.Banner, "banner")));
+        }
+    }
+
+    static ArtifactSetsDisplayView Sets(SceneObject place) => place.Add(new ArtifactSetsDisplayView(new(new(root => SetCell(root, Size)), place, poolSize: 3)));
+
+    static ArtifactSetCell SetCell(SceneObject root, float size)
+    {
+        var (ground, icon) = Cell(root.Center(size, size), "star", size);
+        return root.Add(new ArtifactSetCell { backgroundImage = ground, setImage = icon, button = ground.Clickable().WithHoverTooltip() });
+    }
+
+    static (ArtifactType, Button, SpriteGraphic) Accessory(SceneObject row, ArtifactType type, string name)
+    {
+        var (ground, icon) = Cell(row, name, Size);
+        return (type, ground.Clickable(), icon);
+    }
+
+    static (SpriteGraphic Ground, SpriteGraphic Icon) Cell(SceneObject at, string icon, float size)
+    {
+        var ground = at.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Epic))).Center(size, size);
+        return (ground, ground.Icon(icon, size * .64f));
+    }
+}

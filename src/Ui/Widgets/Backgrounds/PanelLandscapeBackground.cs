@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art.Landscapes;
+using SkiaSharp;
+
+namespace Game.Widgets.Backgrounds;
+
+/// A strip of a landscape, as wide as the panel; the height tells which.
+sealed record PanelLandscapeBackground(string Landscape, float Height) : StaticSprite
+{
+    const float Proportion = 1600 / 720f;
+
+    public override float Margin => 0;
+    public override bool IsOpaque => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var whole = size with { Y = Math.Max(size.Y, size.X * Proportion) };
+        canvas.Translate(0, (size.Y - whole.Y) * (1 - Height));
+        new Landscape(Landscape).Draw(canvas, whole);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Widgets.FloatingLabels;
+
+/// The kinds of labels.
+public static class FloatingLabelTemplates
+{
+    const float Going = .25f;
+
+    /// In a close fight a short way keeps a label at its hero.
+    const float ShortWay = 22, LongWay = 60;
+
+    /// Stays long enough to be read.
+    public static FloatingLabel Word(SceneObject root) => Build(root, TextStyles.Title(32), delayTime: 1.1f, ShortWay);
+
+    /// Large and quick.
+    public static FloatingLabel Number(SceneObject root) => Build(root, TextStyles.Title(48) with { Spacing = .8f }, delayTime: .65f, ShortWay);
+
+    /// An answer to the player, also while the game's time stands still. What stands beside the touched thing doesn't cover it.
+    public static FloatingLabel Notice(SceneObject root)
+        => Build(root.OnCanvas(SortingLayer.UITopFeedback), TextStyles.Title(32), delayTime: 1.25f, LongWay, isUnscaled: true);
+
+    static FloatingLabel Build(SceneObject root, TextStyle letters, float delayTime, float rise, bool isUnscaled = false)
+    {
+        var content = root.Center(0, 0).Child("Content");
+        content.Pivot = new(.5f, 0);
+        var face = content.Child("Face").Add(new Row { Spacing = letters.Size * .25f, Fits = true }).Bottom(0, letters.LineHeight);
+        var iconSize = Math.Min(letters.Size, 36) * .9f;
+        var tip = face.Paint(new LabelPointer(letters.Color)).Free().Center(letters.Size * .42f, letters.Size * .42f).Hidden();
+        var ground = face.Paint("Ground", (_, _) => { }).Center(iconSize, iconSize);
+        var label = root.Add(new FloatingLabel
+        {
+            content = content,
+            Rise = rise,
+            face = face,
+            tip = tip,
+            imageGround = ground,
+            image = ground.Icon("", iconSize),
+            imageTextLabel = face.Text("", letters with { Size = letters.Size * .7f }),
+            textLabel = face.Text("", letters),
+            animator = root.Add(new Animator { IsUnscaled = isUnscaled }),
+        });
+        var (moving, end) = (face.Object, delayTime + Going);
+        label.animator
+            .State("Appear", new Clip(delayTime)
+                .Track(size => moving.Scale = new(size), (0, .4f), (.12f, 1.25f), (.22f, 1))
+                .Track(y => moving.Position = new(0, y), (0, 0), (end, rise))
+                .Call(delayTime, label.FinishAndDestroy))
+            .State("Going", new Clip(Going)
+                .Track(size => moving.Scale = new(size), (0, 1), (Going, 0))
+                .Track(y => moving.Position = new(0, y), (-delayTime, 0), (Going, rise))
+                .Call(Going, label.Leave))
+            .On(FloatingLabel.FINISH, "Going");
+        return label;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+using static Game.Widgets.Maps.ClampToMap;
+
+namespace Game.Widgets.Maps;
+
+/// Gives all signs of a map their places, so that none covers another at the same edge.
+sealed class MapMarkerLayout : Component, ILateUpdate
+{
+    const int MostTries = 16;
+    readonly List<ClampToMap> signs = [];
+    readonly List<(ClampEdge Edge, Vector2 Min, Vector2 Max)> taken = [];
+
+    public static MapMarkerLayout Of(PinchableScrollRect map) => map.Object.Get<MapMarkerLayout>() ?? map.Object.Add(new MapMarkerLayout());
+
+    /// Always in the same order: the older one keeps its place.
+    public void Add(ClampToMap sign)
+    {
+        var later = signs.FindIndex(other => other.Object.Id > sign.Object.Id);
+        signs.Insert(later < 0 ? signs.Count : later, sign);
+    }
+
+    public void Remove(ClampToMap sign) => signs.Remove(sign);
+
+    public void LateUpdate()
+    {
+        taken.Clear();
+        foreach (var sign in signs)
+        {
+            var (place, edge) = sign.Wanted;
+            for (var tries = 0; tries < MostTries && edge != ClampEdge.Inside && IsTaken(sign.Around(place), edge); tries++) place = sign.Beside(place, edge);
+            var (min, max) = sign.Around(place);
+            taken.Add((edge, min, max));
+            sign.MoveTo(place);
+        }
+    }
+
+    bool IsTaken((Vector2 Min, Vector2 Max) room, ClampEdge edge)
+    {
+        foreach (var other in taken)
+            if (other.Edge == edge && room.Min.X < other.Max.X && room.Max.X > other.Min.X && room.Min.Y < other.Max.Y && room.Max.Y > other.Min.Y) return true;
+        return false;
+    }
+}

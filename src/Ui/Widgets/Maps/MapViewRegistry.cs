@@ -1,0 +1,29 @@
+using Infrastructure.Logging;
+
+namespace Game.Widgets.Maps;
+
+/// The maps that exist now, by their names: markers and features find them here.
+public sealed class MapViewRegistry
+{
+    public const string EMPIRE_MAP_ID = "EmpireMap";
+    readonly Dictionary<string, PinchableScrollRect> maps = [];
+
+    public PinchableScrollRect? GetById(string id) => maps.GetValueOrDefault(id);
+
+    /// The first one keeps its name.
+    internal void Add(PinchableScrollRect map)
+    {
+        if (map.identifier == "")
+            VududuzLogger.LogReportedErrorOnce($"PinchableScrollRect on '{map.Object.Name}' has empty identifier.", "PinchableScrollRectEmptyIdentifier");
+        else if (GetById(map.identifier) is { IsAlive: true } holder)
+            VududuzLogger.LogReportedErrorOnce(
+                $"PinchableScrollRect identifier '{map.identifier}' is duplicated (existing: '{holder.Object.Name}', new: '{map.Object.Name}').",
+                $"PinchableScrollRectDuplicateIdentifier_{map.identifier}");
+        else maps[map.identifier] = map;
+    }
+
+    internal void Remove(PinchableScrollRect map)
+    {
+        if (GetById(map.identifier) == map) maps.Remove(map.identifier);
+    }
+}

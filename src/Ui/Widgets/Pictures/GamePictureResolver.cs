@@ -1,0 +1,27 @@
+using Engine.Drawing;
+using Game.Art;
+using Game.Kit.Surfaces;
+
+namespace Game.Widgets.Pictures;
+
+/// What the game paints for the addresses of heroes and icons.
+static class GamePictureResolver
+{
+    /// Icons that have other names in their addresses.
+    static readonly Dictionary<string, string> icons = new() { ["icon_gold3"] = "gold", ["icon_diamond"] = "diamond", ["icon_experience"] = "xp" };
+
+    public static StaticSprite? Find(string address)
+    {
+        var name = Path.GetFileNameWithoutExtension(address);
+        if (address.StartsWith(SpriteAddressLocator.Folder)) return Cast.Has(name) ? Hero(address, name) : null;
+        var icon = icons.GetValueOrDefault(name, name);
+        return DrawingLibrary.HasIcon(icon) ? new IconPicture(icon) : null;
+    }
+
+    static StaticSprite Hero(string address, string name) => Path.GetFileName(Path.GetDirectoryName(address)) switch
+    {
+        "Skins" => new FigurePicture(name, Height: 150, IsAway: false),
+        "ShardImages" or "DragonShardImages" => new ShardPicture(name),
+        _ => new HeadPicture(name),
+    };
+}

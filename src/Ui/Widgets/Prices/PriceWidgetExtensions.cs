@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Building;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Widgets.Prices;
+
+public static class PriceWidgetExtensions
+{
+    extension(ISceneElement at)
+    {
+        public CurrenciesCostButton CurrenciesCostButton(Tone tone, float textSize = 30)
+        {
+            var button = at.ActionButton("", tone, textSize);
+            return button.Object.Add(new CurrenciesCostButton { button = button });
+        }
+
+        internal CurrencyButtonSlot CurrencyButtonSlot(TextStyle letters)
+        {
+            var row = at.Child("CurrencyButtonSlot").Add(new Row { Spacing = letters.Size * .1f, Fits = true }).Center(0, letters.LineHeight);
+            return row.Object.Add(new CurrencyButtonSlot
+            {
+                image = row.Paint("Item", (_, _) => { })
+                .Center(letters.Size * 1.3f, letters.Size * 1.3f),
+                label = row.Text("", letters).Rich()
+            });
+        }
+    }
+}

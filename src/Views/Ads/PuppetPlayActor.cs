@@ -1,0 +1,70 @@
+using Engine;
+using Game.Art;
+using Game.Art.Magic;
+using Game.Avatars.Vfx;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Ads;
+
+/// One of the cast: looks at the middle of the stage, or where he goes.
+public sealed class PuppetPlayActor : Component, IUpdate
+{
+    const float Pace = 260;
+    [Inject] readonly IAudioManager? audio = null;
+    float? goal;
+
+    public required Actor actor { get; set; }
+    public required SceneObject body { get; init; }
+    public required SceneObject behind { get; init; }
+    public required SceneObject front { get; init; }
+    public required float Height { get; init; }
+
+    /// Of the stage, from its middle.
+    public float X => Object.Position.X;
+
+    public void Do(string motion)
+    {
+        var act = Act.Of(actor.Name, motion);
+        if (act.Length is { } length) actor.PlayOnce(act.Motion, length);
+        else actor.Play(act.Motion);
+    }
+
+    /// Another thing lies there from now on.
+    public void Become(string thing)
+    {
+        actor.Object.Destroy();
+        actor = body.Actor(Cast.Thing(thing), Height);
+    }
+
+    public void GoTo(float x)
+    {
+        goal = x;
+        Look(x - X);
+        Do("Walk");
+    }
+
+    public void Show(string effect)
+    {
+        front.Effect(effect, Height, behind);
+        if (VfxLibrary.FindSound(Effect.All[effect].Sound) is { } sound) audio?.PlayRawClip(sound);
+    }
+
+    public void Update()
+    {
+        if (goal is not { } end) return;
+        var (way, step) = (end - X, Pace * Loop.UnscaledDelta);
+        Object.Position += new System.Numerics.Vector2(Math.Clamp(way, -step, step), 0);
+        if (Math.Abs(way) > step) return;
+        goal = null;
+        Do("Idle");
+    }
+
+    protected override void OnCreate()
+    {
+        Look(-X);
+        Do("Idle");
+    }
+
+    void Look(float way) => body.Scale = new(way < 0 ? -1 : 1, 1);
+}

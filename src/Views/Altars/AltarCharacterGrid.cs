@@ -1,0 +1,148 @@
+using Engine;
+using Engine.Building;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Players;
+using Game.Stages;
+using Game.Tutorials;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Altars;
+
+/// The grid under an altar: first those who might stand on it, then what might be offered.
+public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
+{
+    [Inject] readonly AltarConfirmationDialogs questions = null!;
+    [Inject] readonly CharacterCardOpener cards = null!;
+    [Inject] readonly ITutorialService tutorial = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+
+    BaseAltarViewModel? altar;
+    IDisposable? following;
+    (object? Items, int Scrolls, int Heroes) listed;
+
+    /// The player has chosen somebody himself.
+    public event Action? Chosen;
+
+    public required AllHeroesVisuals allHeroesVisuals { get; init; }
+    public required float top { get; init; }
+
+    /// The room for the button, which comes with the target.
+    public required float end { get; init; }
+
+    public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];
+    public string SortingMethod
+        => (tutorial.IsTutorialPlaying ? HeroSortOption.Power : RankAltar is null && Target is not { IsDragon: true } ? HeroSortOption.Rank
+            : HeroSortOption.Rarity).Key;
+    public bool IsDefaultAscending => tutorial.IsTutorialPlaying || Target is not null;
+    public bool? IsRankFilterInteractable => RankAltar is null;
+    public int RankFilterPredefinedValue => RankAltar?.SacrificeRankRequired ?? 0;
+    public int NonHeroCellCount => listed.Scrolls + (altar?.Items.Count ?? 0);
+
+    ICharacter? Target => altar?.TargetCharacter;
+    RankUpAltarViewModel? RankAltar => Target is null ? null : altar as RankUpAltarViewModel;
+    AbilitiesAltarViewModel? AbilitiesAltar => altar as AbilitiesAltarViewModel;
+    (object?, int, int) Stock => (altar?.Items, AbilitiesAltar?.RelevantScrollsCount ?? 0, players.LocalPlayer?.AllCharacters.Count ?? 0);
+
+    /// The request may narrow the list.
+    public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
+    {
+        altar = shown;
+        following = Listen(() => shown.OnTargetChanged += BeginAgain, () => shown.OnTargetChanged -= BeginAgain);
+        BeginAgain();
+        var filter = allHeroesVisuals.Filter;
+        filter.IsSortingByRarity = request.shouldSortByRarity;
+        filter.CharacterClassFilter = request.characterClass;
+        if (request.filterByCharacterRole is { } role) filter.RoleOrCategoryFilter = new CharacterRoleOrCategory(role);
+        allHeroesVisuals.Ready();                                 // before it is first shown, it doesn't hear its filter
+    }
+
+    public void Leave()
+    {
+        following?.Dispose();
+        altar = null;
+    }
+
+    public void Refresh(bool isShown)
+    {
+        if (!allHeroesVisuals.Object.SetActiveState(isShown)) return;
+        if (listed == Stock)
+        {
+            allHeroesVisuals.RefreshVisibleCells();
+            allHeroesVisuals.RefreshData();
+            return;
+        }
+        listed = Stock;
+        allHeroesVisuals.Ready();
+    }
+
+    public bool ShouldIncludeCharacter(ICharacter character) => altar?.ShouldIncludeCharacter(character) == true;
+    public bool ShouldHeroCellBeLocked(ICharacter character) => altar?.ShouldHeroCellBeLocked(character) == true;
+    public bool IsWantedElsewhere(ICharacter character) => altar?.IsNeededForFusion(character) == true;
+    public string? GetSpecificOverlayText(ICharacter character) => Target is null ? altar?.GetSpecificOverlayText(character) : null;
+    public bool ShouldShowNotificationOnHero(ICharacter character) => Target is null && altar?.IsReadyFor(character) == true;
+
+    public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell)
+        => (cell is AllHeroesSkillScrollCell scroll ? AbilitiesAltar?.IsScrollSelected(scroll.Index) == true : SelectedCharacters.Contains(cell.Character))
+            ? AllHeroesCell.CellState.Selected
+            : AllHeroesCell.CellState.Default;
+
+    /// Items stand before the heroes; scrolls only where the weakest come first.
+    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
+        IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
+    {
+        var areHeroesFirst = AbilitiesAltar is not null && !(filterIsAscending && sortingMethod == HeroSortOption.Power.Key);
+        var (hero, item) = areHeroesFirst ? (cellIndex, cellIndex - allHeroesCharacters.Count) : (cellIndex - NonHeroCellCount, cellIndex);
+        if (hero >= 0 && hero < allHeroesCharacters.Count)
+        {
+            var cell = row.AddCell<AllHeroesAltarCell>();
+            cell.Init(allHeroesCharacters[hero], this);
+            return cell;
+        }
+        if (AbilitiesAltar is { } abilities)
+        {
+            var scroll = row.AddCell<AllHeroesSkillScrollCell>();
+            scroll.Init(Target is { IsDragon: true }, abilities.GetRarityForScrollIndex(item) ?? abilities.RarityForSkillScrolls, item);
+            return scroll;
+        }
+        var counted = row.AddCell<AllHeroesItemCell>();
+        counted.Init(altar!.Items[item]);
+        return counted;
+    }
+
+    public void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
+    {
+        if (cell is not AllHeroesItemCell counted) return;
+        counted.OnDisabledCellPressed += () =>
+            questions.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
+        counted.PreUseHook += (item, use) =>
+        {
+            if (item.IsMega) questions.AskAboutMega(altar!, item);
+            else use();
+        };
+    }
+
+    protected override void OnCreate()
+    {
+        allHeroesVisuals.onInfoPressed += (hero, all) => cards.Show(hero, all, CardViewMode.ViewOnly);
+        allHeroesVisuals.onCellPressed += cell =>
+        {
+            if (altar is null) return;
+            Chosen?.Invoke();
+            if (cell.Character is { } hero) questions.Press(altar, hero, this);
+            else if (cell is AllHeroesSkillScrollCell scroll && AbilitiesAltar?.OnScrollPressed(scroll.Index) == false)
+                questions.Refuse(this, altar.SacrificeNotAllowedMessage);
+        };
+    }
+
+    void BeginAgain()
+    {
+        listed = Stock;
+        allHeroesVisuals.Tall(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);
+        allHeroesVisuals.InitWithDataProvider(this);
+        if (Target is { IsDragon: true } dragon) allHeroesVisuals.Filter.AddLockedFilter(BattleRule.CreateClassRequirement(dragon.ClassId));
+        allHeroesVisuals.Ready();
+    }
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Building;
+using Game.Artifacts.Dressing;
+using Game.Characters;
+using Game.Fusion;
+using Game.Heroes.Lists;
+using Game.Heroes.Locks;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Game.Tutorials;
+using Game.Widgets.FloatingLabels;
+using Game.Workshops.TrainingGrounds;
+using Infrastructure.Localization;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+using static Game.Wording.GameConsts.GeneralStrings;
+
+namespace Game.Altars;
+
+/// Asks the player about whatever keeps a hero off the altar. A yes clears that away and tries again; a no changes nothing.
+public sealed class AltarConfirmationDialogs(
+    SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactConfirmationDialogs artifacts, ITutorialService tutorials,
+    ITrainingGroundsLockHelper training)
+{
+    /// A refusal floats over the place that is given.
+    public void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => Press(altar, hero, place, ignoreFusion: false);
+
+    void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
+    {
+        switch (altar.OnCharacterPressed(hero, ignoreFusion))
+        {
+            case SacrificeObstacle.NotAllowed:
+                Refuse(place, altar.SacrificeNotAllowedMessage);
+                break;
+            case SacrificeObstacle.LastHero:
+                Refuse(place, "Altars.LastHero".Translate());
+                break;
+            case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
+                way.Ask();
+                break;
+            case SacrificeObstacle.Training:
+                training.ShowLockDialog(hero, Again);
+                break;
+            case SacrificeObstacle.Locked:
+                Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
+                    () => altar.Unlock(hero));
+                break;
+            case SacrificeObstacle.Fusion:
+                AskAboutFusion(hero).onAccept += () =>
+                {
+                    ignoreFusion = true;
+                    Again();
+                };
+                break;
+            case SacrificeObstacle.Artifacts:
+                artifacts.AskToClear(hero, agreed: () => altar.ConfirmUnequip(hero), then: Again);
+                break;
+        }
+
+        void Ask(string text, string title, string deed, Action clearAway)
+            => LoadDialog(text.Translate(("character", hero.DisplayName)), title, deed.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
+            {
+                clearAway();
+                Again();
+            };
+
+        void Again()
+        {
+            if (altar.TargetCharacter is not null) Press(altar, hero, place, ignoreFusion);
+        }
+    }
+
+    /// Once for all whom the player would miss. A lesson lets no question come.
+    public void AskToOffer(BaseAltarViewModel altar, Action offer)
+    {
+        if (altar.MissedCharacters is not [_, ..] missed || tutorials.IsTutorialPlaying)
+        {
+            offer();
+            return;
+        }
+        const int places = 5;
+        var faces = new SceneObject("Missed").Center(500, 120);
+        var row = faces.Row(spacing: 12).Fill();
+        foreach (var hero in missed.Take(places)) row.HeroCell(hero, width: 88).IgnoresTouches();
+        LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), AttentionCapitalized,
+            "Altars.Sacrifice".Translate(), "Cancel", content: faces).RequireClick().onAccept += offer;
+    }
+
+    public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
+    {
+        var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
+        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).RequireClick()
+            .onAccept += () => altar.UseAlone(item);
+    }
+
+    public void Refuse(ISceneElement place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
+
+    CharacterAlertDialog AskAboutFusion(ICharacter hero)
+    {
+        var dialog = LoadDialog(
+            "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
+            DialogSentiment.Negative,
+            checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true, Warn));
+        dialog.onReject += () => Warn(true);                      // whoever changes his mind wants to be asked again
+        return dialog;
+
+        void Warn(bool isToWarn) => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn);
+    }
+}

@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Landscapes;
+using Game.Characters;
+using Game.Kit.Surfaces;
+using Infrastructure.Wiring;
+
+namespace Game.Arena;
+
+/// The arena's building, or the tower that is at stake today before the fort of its class.
+public sealed class ArenaBackgroundView : Component
+{
+    /// Of the ground before each fort, where its landscape ends, and of its flags.
+    static readonly Dictionary<CharacterClasses, (Tone Grass, Tone Flag)> colors = new()
+    {
+        [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
+        [CharacterClasses.Force] = (0x8AA048, 0xF0524F),
+        [CharacterClasses.Wisdom] = (0x3F8A72, 0x3FA9F5),
+        [CharacterClasses.Valor] = (0x52A862, 0x1FB8A6),
+    };
+
+    const float SceneHeight = 1611, FortHeight = 928;
+    static readonly Tone sand = 0xC9905A;
+
+    [Inject] readonly ArenaMode mode = null!;
+    CharacterClasses? shown;
+
+    public required SpriteGraphic landscape { get; init; }
+    public required SceneObject tower { get; init; }
+
+    /// Goes on below the landscape for as long as there is something to see.
+    public required SpriteGraphic ground { get; init; }
+
+    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).Fill();
+
+    public static ArenaBackgroundView Build(SceneObject head, SpriteGraphic ground, bool isRaids) => head.Add(new ArenaBackgroundView
+    {
+        ground = ground,
+        landscape = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
+        tower = head.Child("Tower").Top(0, 0, y: 500),
+    });
+
+    public void Refresh()
+    {
+        if (mode.Stats.ActiveClass is not { } today || today == shown) return;
+        shown = today;
+        var (grass, flag) = colors[today];
+        landscape.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
+        ground.Show(new PlainBackground(grass));
+        tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, Tone> { ["flag"] = flag });
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        Refresh();
+    }
+
+    void HandleCycle(bool isNewSinceLastSession, DateTime endDate) => Refresh();
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+using Game.ProgressBars;
+using Game.Widgets.ProgressBars;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Attack;
+
+/// The wins that fill the next barrel, and the barrel at the end.
+public sealed class ArenaVictoriesProgressBarView : MilestonesProgressBarView
+{
+    [Inject] readonly ArenaVictoriesProgressBarViewModel victories = null!;
+    [Inject] readonly ArenaMode mode = null!;
+
+    protected override ISegmentedProgressBarViewModel viewModel => victories;
+
+    public static ArenaVictoriesProgressBarView Build(ISceneElement at)
+    {
+        var bar = at.ProgressBar(BarColor.Prize, part: 0).Left(470, 40, x: 150, y: -4);
+        return at.Object.Add(new ArenaVictoriesProgressBarView
+        {
+            counterText = at.Text("", TextStyles.Bright(24)).AutoSize(14).Left(126, 40, x: 16),
+            progressBar = bar,
+            badge = MilestoneBadge.Build(bar, "barrel-arena"),
+        });
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<ArenaBattleSettledSignal>(victories.RefreshData);
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += Refresh, () => mode.Stats.OnCycleInProgress -= Refresh);
+        victories.RefreshData();
+    }
+
+    void Refresh(bool isNewSinceLastSession, DateTime endDate) => victories.RefreshData();
+}

@@ -1,0 +1,39 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Arena.Attack;
+
+/// The ground of somebody to fight: parchment, green once beaten, and red for those who won. Where only one class fights, the name stands on its colour.
+sealed record OpponentCardBackground(BattleResult Result, Tone? Title = null) : WidgetSprite
+{
+    const float TitleHeight = 88;
+
+    protected override float Reach => 12;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var (upper, lower, edge) = Result switch
+        {
+            BattleResult.Win => (0xB9E08A, 0x8CC45E, 0x6FA346),
+            BattleResult.Lose => (0xFFC9B4, 0xF0A08C, 0xCC7264),
+            _ => (0xFFFAF0, 0xF4E0B8, 0xDFC08C),
+        };
+        var card = new RoundedBox(size, 50);
+        pen.Fill(card.Lower(9), new SKColor(40, 14, 40, 89));
+        var paper = pen.Frame(card, Gradient.Down(upper, lower));
+        pen.Edge(paper, -10, (Tone)edge);
+        if (Title is { } tone) DrawTitle(pen.Canvas, paper, tone);
+        pen.Edge(paper, 6, SKColors.White.WithAlpha(204));
+    }
+
+    static void DrawTitle(SKCanvas canvas, RoundedBox paper, Tone tone)
+    {
+        using var outline = paper.ToOutline();
+        using var paint = new SKPaint { Color = tone.Light(.6) };
+        canvas.Save();
+        canvas.ClipRoundRect(outline, SKClipOperation.Intersect, true);
+        canvas.DrawRect(SKRect.Create(paper.Rect.Left, paper.Rect.Top, paper.Rect.Width, TitleHeight), paint);
+        canvas.Restore();
+    }
+}

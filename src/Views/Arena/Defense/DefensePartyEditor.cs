@@ -1,0 +1,55 @@
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Completion.Actions;
+using Game.Currencies;
+using Game.Empire;
+using Game.PartySelection;
+using Game.Screens.Dialogs;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Arena.Defense;
+
+/// Lets the player choose who defends: a party of its own in the arena, or the heroes of today's tower.
+public sealed class DefensePartyEditor(
+    IArenaDefenseParty defense, IBattleInfoCreator battles, IUnlockConditionsManager unlocks, IBattleStageFlowBottomActionsViewModelProvider actions,
+    PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
+{
+    const string StructureConfigKey = "prdc";
+
+    public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
+
+    /// Nobody attacks who leaves his own gate open: he is led to the defence's page, and chooses who stands there.
+    public void AskForDefense() => CharacterAlertDialog.LoadDialog(
+        "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
+        GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
+        {
+            signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Defense));
+            EditPartyClickedHandler();
+        };
+
+    /// A tower that isn't built yet is shown first.
+    public void EditPartyClickedHandler()
+    {
+        if (defense is TowersArenaDefenseParty { BuildingSite: { } site })
+            signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
+        if (CreateSelection() is not { } selection) return;
+        var tickets = defense is TowersArenaDefenseParty ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
+        signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
+            topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate())));
+    }
+
+    BattleInfo? CreateSelection() => defense switch
+    {
+        TowersArenaDefenseParty { Tower: { } tower } =>
+            battles.CreateFauxBattleInfoForPartySelection(StructureConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId),
+            forceDragonsSupport: CanSelectDragon, tower.AllowedSlots, tower.AssignmentRulesPack, allowEmptyAssignments: true),
+        ArenaDefenseParty => battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true),
+        _ => null,
+    };
+}
+
+/// Turns the arena's screen to another page.
+public readonly record struct ShowArenaTabSignal(IRuzOriUIController.TabType Tab);

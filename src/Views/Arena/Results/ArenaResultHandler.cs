@@ -1,0 +1,114 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Completion;
+using Game.Completion.Titles;
+using Game.Rewards;
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Arena.Results;
+
+/// Reports a battle of the arenas as soon as it is over, and shows what it has brought. The kingdom may still be on its way.
+sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
+    IProjectContextSignalBus signals,
+    ILoadingProgressOverlay overlay)
+    : SignalListenerService
+{
+    int settling;
+
+    public override void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
+    {
+        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode)
+            Settle(mode, signal.battleInfo).Forget();
+    });
+
+    /// They are given already. A battle that is being settled shows its own, and one that begins isn't covered.
+    public void ShowLateMilestones(ArenaMode mode)
+    {
+        if (settling > 0 || overlay.IsDisplaying()) return;
+        ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
+    }
+
+    /// Barrels first. A screen without rewards doesn't open.
+    public static void ShowMilestones(IReadOnlyList<ArenaBattlePayout> payments, IProjectContextSignalBus signals)
+    {
+        signals.TryFire(new ShowCompletionScreenSignal(
+            new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));
+        signals.TryFire(new ShowCompletionScreenSignal(
+            CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. payments.Select(payment => payment.PlainReward).OfType<PlayerReward>()])));
+    }
+
+    static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleOutcome end)
+    {
+        var isVictory = end.Result == BattleResult.Win;
+        return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
+        {
+            Battle = battle,
+            IsVictory = isVictory,
+            TitleAreaViewModel = (isVictory ? ResultTitleFactory.Victory(null) : ResultTitleFactory.Defeat(null))
+                with
+            { PerformanceSummary = ResultTitleFactory.TimeLine(battle.completionStats) },
+            MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
+            CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,
+                [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner),
+        };
+    }
+
+    ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
+
+    /// A win that can't be reported now is paid when it can.
+    async Task Settle(ArenaMode mode, BattleInfo battle)
+    {
+        ArenaBattleOutcome end;
+        settling++;
+        try
+        {
+            do end = await Report(mode, battle);
+            while (end.Result == BattleResult.Win && end.ErrorCode == mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+        }
+        finally { settling--; }
+
+        if (end.ErrorCode == mode.ErrorCodes.ClientErrorCycleEndedAfterBattle)
+        {
+            analytics.ReportArenaError(mode.ErrorEvents.EndBattle, end.ErrorCode);
+            errorDialogs.DisplayCycleEndedAfterBattle();
+        }
+        else if (end.Result == BattleResult.Lose || end.ErrorCode == 0)
+        {
+            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(mode, battle, end)));
+            await FollowTier(mode, end);
+        }
+        else if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
+        else if (end.ErrorCode != mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
+            errorDialogs.DisplayInternalServerError(mode.ErrorEvents.EndBattle, end.ErrorCode, mode.AnalyticsName);
+        signals.TryFire(new ArenaBattleSettledSignal());
+    }
+
+    /// The player waits on the way home until the server has answered.
+    async Task<ArenaBattleOutcome> Report(ArenaMode mode, BattleInfo battle)
+    {
+        var isAnswered = false;
+        overlay.LoadUntilTrue("Loading.LeavingBattle".Translate(), CancellationToken.None, () => isAnswered, value => isAnswered = value);
+        try { return await mode.Battles.EndBattle(battle); }
+        finally { isAnswered = true; }
+    }
+
+    Task<bool> ShouldRetry()
+    {
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        errorDialogs.DisplayConnectionError(() => answer.TrySetResult(true), () => answer.TrySetResult(false));
+        return answer.Task;
+    }
+
+    /// In another tier wait other opponents.
+    async Task FollowTier(ArenaMode mode, ArenaBattleOutcome end)
+    {
+        if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
+        analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);
+        await mode.Manager.GeneratePotentialBattles(CancellationToken.None);
+    }
+}

@@ -1,0 +1,226 @@
+using Engine;
+using Engine.Building;
+using Game.Characters;
+using Game.GetMore;
+using Game.Kit;
+using Game.Notifications;
+using Game.Players;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.StaticData;
+using Game.Tutorials;
+using Game.Widgets.Artifacts;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Dressing;
+
+/// Asks before something is taken off, given to another hero, sold or bought back, and tells why it can't be.
+public sealed class ArtifactConfirmationDialogs(
+    ArtifactOperations deeds, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players,
+    MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
+{
+    const string Cancel = "Cancel";
+    const float PieceSize = 110;
+
+    /// Whoever wears it can sell it at once.
+    public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action done)
+    {
+        var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
+            "HeroCard.Artifacts.Sell".Translate(), DialogSentiment.Neutral, artifact);
+        OfferToSell(dialog, [artifact], sold);
+        dialog.onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOff(artifact, sold, done));
+    }
+
+    public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action done)
+        => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)),
+            "HeroCard.Artifacts.Remove".Translate(), Cancel,
+            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOffForSale(artifact, done));
+
+    /// At once, unless somebody loses something by it. A lesson lets no question come.
+    public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
+    {
+        if (deeds.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
+        {
+            Refuse(obstacle, hero, artifact);
+            return;
+        }
+        var (worn, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
+        if (worn is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
+        else if (worn is null)
+            Ask(RemoveDialog.TITLE(IsArtifact(artifact)),
+                RemoveForEquipDialog.FREE_TEXT(wearer!, hero, IsArtifact(artifact)), "General.Continue".Translate(), Cancel,
+                DialogSentiment.Positive, artifact).onAccept += Equip;
+        else
+            Ask(ReplaceDialog.TITLE(IsArtifact(artifact)),
+                wearer is null ? ReplaceDialog.GetFreeText(worn.artifactType) : ReplaceDialog.GetFreeTextWhenEquipped(worn.artifactType, wearer, hero),
+                "HeroCard.Artifacts.Replace".Translate(), Cancel, DialogSentiment.Positive, worn, artifact).onAccept += Equip;
+
+        void Equip()
+        {
+            var refusal = deeds.Equip(hero, artifact);
+            if (refusal == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, done);
+            Refuse(refusal);
+            if (refusal == ArtifactOperationError.None) done();
+        }
+    }
+
+    public void AskToSell(IReadOnlyList<ArtifactInstanceData> pieces, Action<int> sold)
+    {
+        var (isArtifact, count) = (IsArtifact(pieces[0]), pieces.Count);
+        var dialog = LoadDialog(isArtifact ? SellConfirm.GetArtifactMainText(count) : SellConfirm.GetAccessoryMainText(count),
+            isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count),
+            "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
+            content: Pieces(pieces), okStringRight: ArtifactUtils.ArtifactsSellValue(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+        dialog.onAccept += () => sold(deeds.Sell([.. pieces]));
+    }
+
+    /// The last ones stay. True: the player has been told.
+    public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
+    {
+        if (!deeds.IsSellingAllUnequipped(pieces, setType)) return false;
+        var isArtifact = setType == ArtifactSetType.Artifacts;
+        LoadOkDialog((isArtifact ? "HeroCard.Artifacts.SellAllBlockedText" : "HeroCard.Accessories.SellAllBlockedText").Translate(),
+            (isArtifact ? "HeroCard.Artifacts.SellArtifacts" : "HeroCard.Accessories.SellAccessories").Translate());
+        return true;
+    }
+
+    public void AskToBuyBack(IReadOnlyList<ArtifactInstanceData> pieces, Action done)
+    {
+        if (pieces.Count == 0) return;
+        if (deeds.ObstacleToBuyBack(pieces) is not ArtifactOperationError.None and var obstacle)
+        {
+            Refuse(obstacle);
+            return;
+        }
+        var dialog = LoadDialog(BuyBack.GetMainText(pieces.Count), BuyBack.Title, "HeroCard.Buy".Translate(), Cancel, DialogSentiment.Positive,
+            content: Pieces(pieces), okStringRight: deeds.BuyBackTotalCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+        dialog.onAccept += () =>
+        {
+            Refuse(deeds.BuyBack([.. pieces]));
+            done();
+        };
+    }
+
+    /// At once for whoever wears nothing.
+    public void AskToAutoEquip(ICharacter hero, Action done)
+    {
+        var outfit = autoEquip.Propose(hero);
+        if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
+        else if (hero.EquippedArtifacts.Count == 0) Equip();
+        else
+            LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(),
+                "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
+
+        void Equip()
+        {
+            deeds.AutoEquip(hero);
+            done();
+        }
+    }
+
+    /// Whoever gains power may still lose a part of it, and pieces that were dear.
+    static string WhatChanges(OutfitProposal outfit)
+    {
+        var (now, then) = (outfit.Now, outfit.Then);
+        var text = "HeroCard.ArtifactsAutoEquipConfirmText".Translate(("now", now.Power.ToGameString()), ("then", then.Power.ToGameString()))
+            + $"\n{Change("HeroCard.Stat.Attack", now.Attack, then.Attack)}, {Change("HeroCard.Stat.Hp", now.Health, then.Health)}";
+        return outfit.UpgradedTakenOff == 0 ? text : $"{text}\n{"HeroCard.ArtifactsAutoEquipUpgraded".Translate(("count", outfit.UpgradedTakenOff))}";
+
+        static string Change(string name, int from, int to) => $"{name.Translate()} {from.ToGameString()} → {to.ToGameString()}";
+    }
+
+    public void AskToTakeOffAll(ICharacter hero, Action done)
+    {
+        if (hero.EquippedArtifacts.Count == 0) return;
+        LoadDialog("HeroCard.Artifacts.UnequipAllConfirmText".Translate(),
+            "HeroCard.Artifacts.UnequipAll".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), Cancel,
+            DialogSentiment.Negative).onAccept += () =>
+            {
+                deeds.TakeOffAll(hero);
+                done();
+            };
+    }
+
+    /// Before somebody leaves for good: all that he wears is sold now, or will go into the bag, even if that is full.
+    public void AskToClear(ICharacter hero, Action agreed, Action then)
+    {
+        List<ArtifactInstanceData> worn = [];
+        artifacts.PopulateEquippedArtifacts(hero, worn);
+        var dialog = LoadDialog("Altars.WearsArtifacts".Translate(("character", hero.DisplayName)), GameConsts.GeneralStrings.AttentionCapitalized,
+            "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(worn));
+        OfferToSell(dialog, worn, _ => then());
+        dialog.onAccept += agreed + then;
+    }
+
+    public void Refuse(ArtifactOperationError refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
+    {
+        switch (refusal)
+        {
+            case ArtifactOperationError.InventoryFull:
+                LoadArtifactInventoryFull();
+                break;
+            case ArtifactOperationError.InsufficientGold:
+                router.Open(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
+                break;
+            case ArtifactOperationError.SlotLocked when artifact is not null:
+                var (type, slot) = (artifact.artifactType, DataLoader.GameEconomyData.artifactsData.slotLockLevels[artifact.artifactType]);
+                LoadErrorDialog(slot.Type == ArtifactSlotLockData.LockType.Rank
+                    ? EquipDialog.GetRankLockText(type, slot.Level) : EquipDialog.GetAscensionLockText(type, slot.Level),
+                    EquipDialog.GetLockTitle(type));
+                break;
+            case ArtifactOperationError.WrongFaction when artifact is not null && sets.GetSetData(artifact.artifactSetId)?.Faction is { } faction:
+                LoadErrorDialog(EquipDialog.GetFactionMismatchText(faction, artifact.artifactType), EquipDialog.GetFactionMismatchTitle(artifact.artifactType));
+                break;
+        }
+    }
+
+    static bool IsArtifact(ArtifactInstanceData artifact) => artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts);
+
+    ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
+
+    /// The question stays below the reason why it can't be: he could sell instead.
+    void TakeOff(ArtifactInstanceData artifact, Action done, Action again)
+    {
+        var refusal = deeds.TakeOff(artifact);
+        if (refusal == ArtifactOperationError.InventoryFull) again();
+        Refuse(refusal);
+        if (refusal == ArtifactOperationError.None) done();
+    }
+
+    void OfferToSell(CharacterAlertDialog dialog, IReadOnlyList<ArtifactInstanceData> pieces, Action<int> sold)
+    {
+        dialog.onCancel += () => { };                             // leaving sells nothing
+        dialog.RejectButton.Tone = Palette.Red;
+        dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
+        dialog.onReject += () =>
+        {
+            if (pieces.Any(piece => piece.level > 0 || piece.HasAnyGlyphEnchant)) AskToSell(pieces, sold);
+            else sold(deeds.Sell(pieces));
+        };
+    }
+
+    CharacterAlertDialog Ask(string title, string text, string yes, string no, DialogSentiment sentiment, params ArtifactInstanceData[] pieces)
+    {
+        var dialog = LoadDialog(text, title, yes, no, sentiment, content: Pieces(pieces));
+        dialog.CloseOn<ArtifactRemovedSignal>();
+        return dialog;
+    }
+
+    /// The first ones; the last place tells how many more there are. Of two, the second takes the place of the first.
+    SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
+    {
+        const int places = 4;
+        var shown = pieces.Count > places ? places - 1 : pieces.Count;
+        var row = new SceneObject("Pieces").Center(500, PieceSize);
+        var shelf = row.Row(spacing: 14).Fill();
+        foreach (var piece in pieces.Take(shown))
+            ArtifactDisplayView.Build(shelf, PieceSize).DisplayArtifact(piece, sets.GetSetData(piece.artifactSetId), WearerOf(piece));
+        if (pieces.Count > shown) shelf.Text($"+{pieces.Count - shown}", TextStyles.Strong(30));
+        return row;
+    }
+}

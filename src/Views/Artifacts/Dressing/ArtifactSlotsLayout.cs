@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Artifacts.Dressing;
+
+/// The places at one side of a hero, from the stage's edge on: one below the other, or side by side where that leaves them larger.
+sealed class ArtifactSlotsLayout(bool isRight, float size) : Component, ILayout
+{
+    const float Gap = 14, Edge = 24;
+
+    public void LayOut()
+    {
+        var (places, room) = (Object.Children, Object.Size);
+        var length = places.Count * (size + Gap) - Gap;
+        var (down, across) = (room.Y / length, Math.Min((room.X - Edge) / length, room.Y / size));
+        var scale = Math.Min(1, Math.Max(down, across));
+        var (isRow, step) = (down < Math.Min(1, across), scale * (size + Gap));
+        var side = isRight ? 1 : 0;
+        for (var i = 0; i < places.Count; i++)
+        {
+            var (fromEdge, fromMiddle) = isRow ? (step * (isRight ? places.Count - 1 - i : i), 0f) : (0f, step * ((places.Count - 1) / 2f - i));
+            places[i].AnchorMin = places[i].AnchorMax = new(side, .5f);
+            places[i].Scale = new(scale);
+            places[i].Position = new Vector2((Edge + scale * size / 2 + fromEdge) * (1 - 2 * side), fromMiddle);
+        }
+    }
+}

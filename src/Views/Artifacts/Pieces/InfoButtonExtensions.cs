@@ -1,0 +1,18 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+using Game.Screens.Tooltips;
+
+namespace Game.Artifacts.Pieces;
+
+static class InfoButtonExtensions
+{
+    /// A tap tells more, or a glance.
+    public static Button InfoButton(this ISceneElement at, string name)
+    {
+        var area = at.Child(name).Add(new TouchArea()).Center(46, 46);
+        area.Icon("info", 30);
+        return area.Clickable().WithHoverTooltip();
+    }
+}

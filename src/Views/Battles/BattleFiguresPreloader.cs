@@ -1,0 +1,15 @@
+using Game.Avatars;
+using Game.Avatars.Vfx;
+using Game.Characters;
+
+namespace Game.Battles;
+
+/// Draws the figures and the effects of a battle, and leaves the figures waiting in their pool.
+sealed class BattleFiguresPreloader(IHeroesPreloader heroes, BattleVfxPool effects) : IBattlePreloader
+{
+    public async Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)
+    {
+        try { await Task.WhenAll([effects.Preload(), .. characters.Select(character => heroes.SpawnAndDeactivate(character.BaseId))]); }
+        finally { heroes.DespawnAll(); }
+    }
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Board;
+using Game.Art.Landscapes;
+using SkiaSharp;
+
+namespace Game.Battles.Board;
+
+/// What stands around the boards, with the middle of its lower edge. Some of it is there only while the HUD stands beside the board, some
+/// only while it doesn't.
+sealed record SurroundingProp(StaticSprite Picture, Vector2 Size, Vector2 Foot, bool? IsBesideHud = null);
+
+/// What stands in a scenery's landscape, put around the board of each wave: it passes by when the camera moves on.
+sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
+{
+    /// The board for which the landscapes were drawn, from their upper left corner.
+    const float DrawnMiddle = 360, DrawnTop = 215, DrawnBottom = 1047;
+
+    /// Below the board, from here to the right, stand the buttons of the HUD.
+    const float DrawnButtons = 420;
+
+    /// Beside the HUD the board reaches up to the window's edge, and hides what stands behind it. So that comes down at both sides, and nearer.
+    const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
+
+    /// What people have made stands in rows along the board. Behind them grow groves, the denser the farther away.
+    const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
+    const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
+
+    /// Nothing stands so near before a dragon that watches from the board's side.
+    const float DragonWidth = 250, BeforeDragon = 140;
+
+    readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
+    readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
+    readonly Random chance = new(layout.Map.TileList.Count);
+
+    /// From far to near.
+    public IEnumerable<SurroundingProp> All()
+    {
+        (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];
+        return
+        [
+            .. areas.SelectMany(area => Hills(area.Min, area.Max)),
+            .. areas.SelectMany(area => OnTheGround(area.Min, area.Max)),
+            .. areas.SelectMany(area => AtTheEnds(area.Min, area.Max).Concat(AtTheSides(area.Min, area.Max)).Concat(Growing(area.Min, area.Max))
+                    .Where(thing => !HidesDragon(thing.Foot, area.Min, area.Max)))
+                .OrderByDescending(thing => thing.Foot.Y),
+        ];
+    }
+
+    static bool HidesDragon(Vector2 foot, Vector2 min, Vector2 max) => foot.X < min.X && Array.Exists(BoardLayout.RocksAside(min, max),
+        rock => foot.X > rock.X - DragonWidth / 2 && foot.Y > rock.Y - BeforeDragon && foot.Y < rock.Y);
+
+    IEnumerable<SurroundingProp> Hills(Vector2 min, Vector2 max)
+    {
+        if (!hasHills) yield break;
+        foreach (var side in (int[])[2, -1, 1, 0])                        // the board stands left of the HUD
+        {
+            var foot = FootAt(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop, min, max);
+            yield return new(new Hill(scenery.Landscape, side % 2 != 0), Hill.Size, foot, IsBesideHud: false);
+        }
+
+        var size = new Vector2(End + (max.X - min.X) / 2, DrawnTop * Nearer);
+        foreach (var isRight in (bool[])[false, true])
+        {
+            var foot = new Vector2(isRight ? max.X + End - size.X / 2 : min.X - End + size.X / 2, max.Y - Down);
+            yield return new(new Skyline(scenery.Landscape, End - WingMiddle, isRight), size, foot, IsBesideHud: true);
+        }
+    }
+
+    /// As on the tiles, and as far from each other; but nobody has laid planks there.
+    IEnumerable<SurroundingProp> OnTheGround(Vector2 min, Vector2 max)
+    {
+        var (tile, terrain) = (BoardLayout.TileSize, Terrain.All[scenery.Terrain]);
+        var columns = (int)(End / tile.X);
+        for (var row = 0; min.Y + row * tile.Y < max.Y - Down; row++)
+            for (var column = 1; column <= columns; column++)
+                foreach (var x in (float[])[min.X - column * tile.X, max.X + column * tile.X])
+                    if (terrain.DetailAt(column + (x > 0 ? columns : 0), row) is { Length: > 0 } and not ("planks" or "rails") and var name)
+                        yield return new(new GroundDecal(name), tile, new(x, min.Y + row * tile.Y));
+    }
+
+    IEnumerable<SurroundingProp> AtTheEnds(Vector2 min, Vector2 max) => props.Where(prop => prop.Y < DrawnBottom || prop.X < DrawnButtons)
+        .Select(prop => Stand(Picture(prop), FootAt(prop.X, prop.Y, min, max)) with { IsBesideHud = prop.Y < DrawnTop ? false : null });
+
+    static Vector2 FootAt(float x, float y, Vector2 min, Vector2 max)
+        => new((min.X + max.X) / 2 + x - DrawnMiddle, y < DrawnBottom ? max.Y + DrawnTop - y : min.Y + DrawnBottom - y);
+
+    /// What stands behind the board, and the rows along it. The largest building is there only once.
+    IEnumerable<SurroundingProp> AtTheSides(Vector2 min, Vector2 max)
+    {
+        PlacedProp[] far = [.. props.Where(prop => prop.Y < DrawnTop)];
+        var landmark = far.Where(prop => !prop.IsCommon).MaxBy(AreaOf);
+        foreach (var prop in far)
+        {
+            var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
+            var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
+            if (away < picture.Size.X / 4) continue;                      // the board would hide it
+            yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
+            if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
+        }
+
+        var made = scenery.Obstacles.Where(name => !PlacedProp.IsCommonThing(name)).Select(Obstacle).ToArray();
+        for (var (y, number) = (max.Y - Down - RowStep / 2, 0); y > min.Y - RowStep / 2 && made.Length > 0; y -= RowStep, number++)
+            foreach (var x in (float[])[min.X - Row, max.X + Row])
+                yield return Stand(made[number % made.Length], new(x, y));
+    }
+
+    IEnumerable<SurroundingProp> Growing(Vector2 min, Vector2 max)
+    {
+        PropPicture[] kinds =
+        [
+            .. props.Where(prop => prop.IsCommon).Select(prop => Picture(prop))
+                .Concat(scenery.Obstacles.Where(PlacedProp.IsCommonThing).Select(Obstacle)).DistinctBy(picture => picture.Name),
+        ];
+        for (var y = max.Y - Down - GroveStep / 2; y > min.Y - 2 * GroveStep && kinds.Length > 0; y -= GroveStep)
+            for (var away = Groves; away < End; away += GroveStep)
+                foreach (var isLeft in (bool[])[true, false])
+                {
+                    var kind = kinds[chance.Next(kinds.Length)];
+                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MostTall, Math.Min(1, (away - Groves) / (Dense - Groves)));
+                    var (x, up) = (away + Scatter(), Scatter());
+                    if (chance.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
+                }
+
+        float Scatter() => (chance.NextSingle() - .5f) * GroveStep;
+    }
+
+    static float AreaOf(PlacedProp prop) => DrawingLibrary.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;
+    static SurroundingProp Stand(PropPicture picture, Vector2 foot) => new(picture, picture.Size, foot);
+    static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
+    PropPicture Obstacle(string name) => new(name, BoardPropExtensions.ZoomToFit(name), scenery.Tones);
+
+    /// The shapes behind the board, which reach a little beyond the landscape's edges. There they go on as in a mirror.
+    sealed record Hill(Landscape Landscape, bool IsMirrored) : StaticSprite
+    {
+        public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            canvas.Translate(size.X / 2, 0);
+            if (IsMirrored) canvas.Scale(-1, 1);
+            canvas.Translate(-DrawnMiddle, 0);
+            foreach (var shape in Landscape.ReadLayers().OfType<Shape>()) shape.Draw(canvas);
+        }
+    }
+
+    /// The same from the window's edge to the middle of the board, where the other side's begins; its own middle lies so far from the edge.
+    sealed record Skyline(Landscape Landscape, float Middle, bool IsRight) : StaticSprite
+    {
+        public override float Margin => 0;
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            canvas.ClipRect(SKRect.Create(size.X, size.Y));
+            if (IsRight) canvas.Scale(-1, 1, size.X / 2, 0);
+            canvas.Translate(Middle, 0);
+            canvas.Scale(Nearer);
+            foreach (var part in (int[])[-1, 1, 0])
+            {
+                canvas.Save();
+                canvas.Translate(part * 2 * DrawnMiddle, 0);
+                if (part != 0) canvas.Scale(-1, 1);
+                canvas.Translate(-DrawnMiddle, 0);
+                foreach (var shape in Landscape.ReadLayers().OfType<Shape>()) shape.Draw(canvas);
+                canvas.Restore();
+            }
+        }
+    }
+}

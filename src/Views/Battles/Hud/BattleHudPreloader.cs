@@ -1,0 +1,25 @@
+using Game.Battles.Hud.Info;
+using Game.Characters;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+
+namespace Game.Battles.Hud;
+
+/// Draws faces and the signs of abilities beforehand, so that the panel answers a tap in the same frame.
+sealed class BattleHudPreloader(BattleScreen screen, BattleInfo info, IColorsLibrary colors) : IBattlePreloader
+{
+    public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)
+    {
+        if (info.localPlayerStartingArmy is [var hero, ..]) screen.battleUI.WarmUp(hero);
+        var pictures = screen.Object.Scene!.Pictures;
+        var faces = characters
+            .Select(character => pictures.Ready(BattleCharacterInfoPanelBase.PortraitOf(character, !IsFriend(character), colors),
+                new(BattleInfoPanelExtensions.PortraitSize)));
+        var iconSize = screen.battleUI.abilitySelectionPanel.abilityItems[0].abilityImage.Object.Size;
+        var icons = characters.SelectMany(character => character.CharacterAbilities).Select(ability => ability.IconRef).OfType<string>().Distinct()
+            .Select(icon => pictures.Ready(new IconPicture(icon), iconSize));
+        return Task.WhenAll(faces.Concat(icons)).WaitAsync(token);
+    }
+
+    bool IsFriend(ICharacter character) => info.localPlayerStartingArmy.Contains(character) || character == info.FriendlyDragon;
+}

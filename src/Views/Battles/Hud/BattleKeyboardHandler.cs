@@ -1,0 +1,176 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Battles.Board;
+using Game.Battles.Flow;
+using Game.Battles.Hud.Abilities;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Tooltips;
+using Infrastructure.Wiring;
+using static Game.Battles.Map.BattleTileHighlightType;
+
+namespace Game.Battles.Hud;
+
+/// Plays a battle by keys. They press the buttons that are seen, and tap the board: what a lesson, a story or a dialog keeps from the hand, it keeps from them.
+public sealed class BattleKeyboardHandler : Component, IUpdate
+{
+    const Key EndsTurn = Key.E, Automates = Key.A;
+    const double UntilAsked = .5;
+    const float SignHeight = 27;
+
+    /// A tap there lets go of whoever was chosen.
+    static readonly GridPosition besideTheMap = new(-1, -1);
+    static readonly (Key Key, int X, int Y)[] ways = [(Key.Up, 0, 1), (Key.Down, 0, -1), (Key.Left, -1, 0), (Key.Right, 1, 0)];
+
+    readonly List<SceneObject> signs = [];
+
+    [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly BattleEngineUtils battle = null!;
+    [Inject] readonly BattleUIState offered = null!;
+    [Inject] readonly BattleMapVisuals board = null!;
+
+    public required BattleUI Hud { get; init; }
+
+    /// Enter taps the tile at which the arrows have pointed, or uses the chosen ability that needs none.
+    public required BackButtonListener Listener { get; init; }
+
+    AbilitySelectionPanel Abilities => Hud.abilitySelectionPanel;
+
+    /// Those who can still act, in their own order.
+    ICharacter[] Choice => [.. battle.BattleState.FriendlyActingCharacters
+        .Where(hero => battle.BattleState.ActingTeamTurnCharacters.Contains(hero) && board.DrawnCharacters.GetValueOrDefault(hero) is { IsGrey: false })];
+
+    public void Update()
+    {
+        foreach (var sign in signs) sign.SetActive(Hud.place.IsBeside);
+        if (touchDispatcher.LastUsed > keyboard.LastUsed) board.ground.KeyboardCursorTile = null;
+        if (screens.TopScreen is { IsOn: true } and not InfoTooltipView) return;
+        if (Take(EndsTurn)) Press(Hud.battleBottomContainer.SkipButton);
+        if (Take(Automates)) Press(Hud.autoBattleButton.ToggleButton);
+        for (var i = 0; i < Abilities.abilityItems.Length; i++)
+            if (Take(Key.One + i) && Abilities.GetItemAtIndex(i) is { } item) Choose(item);
+        if (Take(Key.Tab)) ChooseNext(keyboard.IsHeld(Key.Shift) ? -1 : 1);
+        foreach (var (key, x, y) in ways)
+            if (Take(key)) Point(x, y);
+    }
+
+    protected override void OnCreate()
+    {
+        TellKey(Hud.battleBottomContainer.SkipButton, EndsTurn);
+        TellKey(Hud.autoBattleButton.ToggleButton, Automates);
+        foreach (var (i, item) in Abilities.abilityItems.Index())
+        {
+            item.button.WithHoverTooltip(() => item.ShowTooltip($" ({i + 1})"));
+            Sign(item.button, $"{i + 1}");
+        }
+        Sign(Hud.hint, $"{Key.Tab}");
+    }
+
+    protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += GoOn, () => Listener.OnEnterPressed -= GoOn);
+
+    void TellKey(ActionButton button, Key key)
+    {
+        button.WithHoverTooltip(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+        {
+            Title = $"{button.Label.PlainText.ReplaceLineEndings(" ")} ({key})",
+            AllowHeaderDivider = false,
+        })));
+        Sign(button, $"{key}");
+    }
+
+    /// In a wide window, where somebody plays at a desk, a small plate at the corner bears the key.
+    void Sign(ISceneElement at, string key)
+    {
+        var sign = at.Plate(key).TopLeft(x: -7, y: -9);
+        sign.Object.Name = "Key";
+        signs.Add(sign.Object);
+    }
+
+    /// A card that only explains something gives way.
+    bool Take(Key key)
+    {
+        if (!keyboard.Take(key)) return false;
+        if (screens.TopScreen is InfoTooltipView card) card.CloseIfShowing();
+        return true;
+    }
+
+    void Press(Button button)
+    {
+        var taker = board.tutorialHandContainer.ClickReceiverFor(button);
+        if (touchDispatcher.Reaches(taker)) taker.Press();
+    }
+
+    /// One that needs no aim is used by the next key, wherever the arrows have pointed before.
+    void Choose(AbilitySelectionItem item)
+    {
+        Press(item.activateAbilityButton.IsOn ? item.activateAbilityButton : item.button);
+        if (item.activateAbilityButton.IsOn) board.ground.KeyboardCursorTile = null;
+    }
+
+    void ChooseNext(int step)
+    {
+        if (offered.HighlightPerTile.Count == 0 || !touchDispatcher.Reaches(Hud.inputListener) || Choice is not { Length: > 0 } heroes) return;
+        var now = Array.IndexOf(heroes, battle.BattleState.ActingCharacter);
+        var next = Array.Find(heroes, hero => PlaceOf(hero) == board.TileOfHand)
+            ?? heroes[now < 0 ? step < 0 ? ^1 : 0 : (now + step + heroes.Length) % heroes.Length];
+        board.ground.KeyboardCursorTile = null;
+        if (next != battle.BattleState.ActingCharacter) _ = Run(token => Choose(PlaceOf(next), token));
+    }
+
+    /// A tap on a friend whom the chosen ability would reach would use it: then the one who has it is let go first.
+    async Task Choose(GridPosition place, CancellationToken token)
+    {
+        if (!IsOffered())
+        {
+            Hud.inputListener.ClickTile(besideTheMap);
+            if (!await Loop.Until(IsOffered, UntilAsked, token)) return;
+        }
+        Hud.inputListener.ClickTile(place);
+
+        bool IsOffered() => offered.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
+    }
+
+    /// From the tile where he points already, else from whoever acts or could.
+    void Point(int x, int y)
+    {
+        var bounds = battle.BattleMapManager.MapBounds;
+        if (!touchDispatcher.Reaches(Hud.inputListener)) return;
+        if (board.ground.KeyboardCursorTile is not { } from || !bounds.Contains(from))
+        {
+            if ((battle.BattleState.ActingCharacter ?? Choice.FirstOrDefault()) is not { } hero) return;
+            from = PlaceOf(hero);
+        }
+        board.ground.KeyboardCursorTile = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
+    }
+
+    /// Where a hand points, nothing else is asked for. After a walk the arrows still point at where the hero stands now.
+    bool GoOn()
+    {
+        if (board.TileOfHand is { } shown) return Tap(shown);
+        if (board.tutorialHandContainer.Target is AbilitySelectionItem lit && touchDispatcher.Reaches(lit.button))
+        {
+            if (keyboard.IsMeantFor(lit)) Choose(lit);
+            return true;
+        }
+        var isAiming = board.ground.KeyboardCursorTile is { } tile && (battle.BattleState.ActingCharacter is not { } hero || PlaceOf(hero) != tile);
+        if (isAiming || Array.Find(Abilities.abilityItems, item => item.activateAbilityButton.IsOn)?.activateAbilityButton is not { } use
+            || !touchDispatcher.Reaches(use)) return board.ground.KeyboardCursorTile is { } pointed && Tap(pointed);
+        if (keyboard.IsMeantFor(use)) use.Press();
+        return true;
+    }
+
+    bool Tap(GridPosition tile)
+    {
+        if (!touchDispatcher.Reaches(Hud.inputListener)) return false;
+        if (keyboard.IsMeantFor(Hud.inputListener)) Hud.inputListener.ClickTile(tile);
+        return true;
+    }
+
+    GridPosition PlaceOf(ICharacter hero) => battle.BattleMapManager.GetCharacterPositions(hero).Origin;
+}

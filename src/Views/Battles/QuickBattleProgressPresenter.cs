@@ -1,0 +1,32 @@
+using System.Diagnostics;
+using Engine;
+using Game.Battles.Flow;
+using Game.Shell;
+
+namespace Game.Battles;
+
+/// Of a quick battle the player sees only this, on the loading screen.
+sealed class QuickBattleProgressPresenter(BattleEngineUtils battle, ILoadingProgressOverlay overlay, FrameLoop loop) : IBattleListener
+{
+    const double INSTANT_BATTLE_FRAME_BUDGET_SECONDS = 1 / 60.0;
+
+    readonly Stopwatch sinceLastFrame = new();
+
+    public void OnBattleStarted() => sinceLastFrame.Restart();
+
+    /// The loading screen keeps moving through a long one.
+    public async ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken)
+    {
+        if (sinceLastFrame.Elapsed.TotalSeconds < INSTANT_BATTLE_FRAME_BUDGET_SECONDS) return;
+        await loop.Next(cancellationToken);
+        sinceLastFrame.Restart();
+    }
+
+    public void OnTurnTaken()
+    {
+        var (info, state) = (battle.BattleInfo, battle.BattleState);
+        if (!info.IsQuickBattle) return;
+        if (info.IsPortalBattle) overlay.SetQuickBattleEnemiesDefeated(state.EnemyDeadCharacters.Length);
+        else overlay.SetQuickBattleDamage(state.TotalBossDamageInflicted);
+    }
+}

@@ -1,0 +1,15 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Battles.Surfaces;
+
+/// Under everything that the player can do in a battle.
+sealed record BattlePanelBackground : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var panel = pen.Frame(new(size, 60), new([(Tone)0x6A54A0, (Tone)0x3D2B63, (Tone)0x2C1D48], [0, .34f, 1]));
+        pen.Edge(panel, 7, (Tone)0xA78FE0);
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Battles.Surfaces;
+
+/// The dark at the upper or lower end of the stage, on which words can be read.
+/// Nothing is seen of what lies below the panel, such as the field of the next wave.
+sealed record HudEdgeShade(bool IsAbove) : WidgetSprite
+{
+    static readonly Tone night = 0x1E0E32;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        SKColor dark = night.Alpha(.75), clear = night.Alpha(0);
+        var shades = IsAbove ? new Gradient([dark, clear]) : new Gradient([clear, dark, dark, night], [0, .2f, .5f, .95f]);
+        pen.Fill(new RoundedBox(size, 0), shades);
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Battles.Surfaces;
+
+/// A hollow in the panel of a battle.
+sealed record InfoPanelBackground : WidgetSprite
+{
+    public static readonly Tone Dark = 0x23163B;
+
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 24), Dark);
+}

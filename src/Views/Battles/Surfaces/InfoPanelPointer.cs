@@ -1,0 +1,16 @@
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Battles.Surfaces;
+
+/// Points down from a plate.
+sealed record InfoPanelPointer : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([new(0, 0), new(size.Width, 0), new(size.Width / 2, size.Height)], true);
+        using var path = builder.Detach();
+        pen.Fill(path, InfoPanelBackground.Dark);
+    }
+}

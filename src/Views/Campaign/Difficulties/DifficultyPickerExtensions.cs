@@ -1,0 +1,30 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Game.Kit;
+using Game.Widgets.Toggles;
+
+namespace Game.Campaign.Difficulties;
+
+public static class DifficultyPickerExtensions
+{
+    extension(SceneObject root)
+    {
+        /// The menu covers the whole screen, and rises above the button: a second click there closes it, and chooses nothing.
+        public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isAside = false)
+        {
+            var menu = root.Child("DifficultyMenu").Fill().Hidden();
+            var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
+            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 112)
+                .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
+            return root.Add(new SagaDifficultyPickerView
+            {
+                pickerButton = button,
+                menuContainer = menu,
+                backgroundClickDetector = outside,
+                pickerMenuItems = [.. SagaDifficultyExtensions.SortedDifficulties.Select(_ => rows.PickerMenuItem().Center(496, 92))],
+            });
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Campaign.Lands;
+
+/// A fat red arrow: on with it, here.
+sealed record CurrentStageArrow : WidgetSprite
+{
+    protected override float Reach => 14;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        using var arrow = SKPath.ParseSvgPathData("M52 108L8 52H32V10H72V52H96Z");
+        pen.Line(arrow, 22, Tone.Ink);
+        pen.Fill(arrow, new([(Tone)0xFFB199, (Tone)0xFF5F4A], [.16f, .17f]));
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Game.Campaign.Lands;
+
+/// The island of a land's boss, which stands for all of it on the chart. It is drawn as large as on the land's own map.
+sealed record EpisodeIslandPicture(int Episode) : StaticSprite
+{
+    public static readonly Vector2 Size = new(440, 330);
+
+    /// So far lies the middle of the island below that of the picture.
+    public const float Sunk = 45;
+
+    public override float Margin => 60;
+    public override bool LoadsAsynchronously => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var episodeLandConfig = EpisodeLandConfig.Of(Episode);
+        canvas.Translate(size.X / 2, size.Y / 2 + Sunk);
+        episodeLandConfig.DrawIsland(canvas, episodeLandConfig.Islands.Length - 1);
+    }
+}

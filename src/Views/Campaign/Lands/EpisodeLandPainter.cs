@@ -1,0 +1,64 @@
+using System.Numerics;
+using Game.Art;
+using Game.Art.Landscapes;
+using SkiaSharp;
+
+namespace Game.Campaign.Lands;
+
+/// Draws the parts of a land, the same on the chart, on its own map and in its story.
+static class EpisodeLandPainter
+{
+    const int Corners = 13;
+
+    extension(EpisodeLandConfig episodeLandConfig)
+    {
+        public void DrawSea(SKCanvas canvas, float top, float bottom) => new GradientLayer(top, bottom, episodeLandConfig.Sea, [0, .4f, 1], null).Draw(canvas);
+
+        /// Around the origin.
+        public void DrawGround(SKCanvas canvas, int island)
+        {
+            var shore = VectorPath.Blob(episodeLandConfig.Coast(island, inset: 0)).Move(0, episodeLandConfig.Cliff * .8);
+            canvas.Line(shore, 34, episodeLandConfig.Foam.Alpha(.35));
+            canvas.Line(shore, 15, episodeLandConfig.Foam.Light(.4).Alpha(.75));
+            new Plateau(episodeLandConfig.Coast(island, inset: 0), episodeLandConfig.Rim, episodeLandConfig.Earth, episodeLandConfig.Cliff).Draw(canvas);
+            new Plateau(episodeLandConfig.Coast(island, inset: 22), episodeLandConfig.Top, episodeLandConfig.Earth, 10).Draw(canvas);
+        }
+
+        public void DrawIsland(SKCanvas canvas, int island)
+        {
+            episodeLandConfig.DrawGround(canvas, island);
+            episodeLandConfig.DrawProps(canvas, episodeLandConfig.Islands[island].Props.Select(Stand.Parse));
+        }
+
+        public void DrawProps(SKCanvas canvas, IEnumerable<Stand> props)
+        {
+            foreach (var prop in props.OrderBy(prop => prop.Y))
+                new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
+        }
+
+        /// Between an oval and a box, bent a little differently for every island.
+        string Coast(int island, float inset)
+        {
+            var (episodeIslandConfig, bends) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));
+            return string.Join(' ', Enumerable.Range(0, Corners).Select(corner =>
+            {
+                var (sin, cos) = Math.SinCos(Math.Tau * (corner + bends.NextDouble() * .4) / Corners);
+                var reach = (.94 + bends.NextDouble() * .12) / Math.Pow(Math.Pow(Math.Abs(cos), 2.5) + Math.Pow(Math.Abs(sin), 2.5), 1 / 2.5);
+                var (x, y) = (cos * reach * (episodeIslandConfig.Width / 2 - inset * 1.2), sin * reach * (episodeIslandConfig.Height / 2 - inset * .85));
+                return FormattableString.Invariant($"{x:0.#},{y:0.#}{(episodeLandConfig.IsRugged ? "!" : "")}");
+            }));
+        }
+    }
+
+    /// Strewn evenly, and always in the same places.
+    public static void DrawWaves(SKCanvas canvas, Vector2 size, Tone foam)
+    {
+        const float Gap = 52, GoldenShare = .618f;
+        var wave = VectorPath.Data("M0 0C6 -6 12 -6 19 0C25 6 31 6 37 0C44 -6 50 -6 56 0");
+        for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenShare % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
+    }
+
+    /// The dark at both ends, over which titles and tools can be read.
+    public static void DrawDusk(SKCanvas canvas, Vector2 size) =>
+        new GradientLayer(0, size.Y, [0x1E1A52, 0x1E1A52, 0x1E1A52, 0x1E1A52], [0, .17f, .85f, 1], [.8f, 0, 0, .75f]).Draw(canvas);
+}

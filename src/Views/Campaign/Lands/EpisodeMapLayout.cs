@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Layout;
+using Game.Art;
+using Game.Art.Landscapes;
+using SkiaSharp;
+
+namespace Game.Campaign.Lands;
+
+/// How the islands of a land lie in its map, whose places count from the upper left corner: in an upright window one above the other,
+/// farther up than can be seen; in a wide one the way winds across all of it, between the bars.
+public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAside)
+{
+    const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, LeastZoom = .8f, MostZoom = 1.35f;
+
+    /// From the first island to the boss's, and what is afloat between them, in shares of the map.
+    static readonly Vector2[]
+        between = [new(.15f, .69f), new(.5f, .675f), new(.84f, .69f), new(.83f, .4f), new(.52f, .41f), new(.21f, .405f)],
+        beside = [new(.14f, .83f), new(.4f, .8f), new(.635f, .7f), new(.84f, .43f), new(.6f, .36f), new(.27f, .38f)],
+        seaBetween = [new(.34f, .57f), new(.67f, .55f), new(.07f, .93f), new(.12f, .2f), new(.92f, .24f), new(.93f, .92f)],
+        seaBeside = [new(.27f, .67f), new(.5f, .56f), new(.06f, .62f), new(.53f, .95f), new(.46f, .13f), new(.95f, .68f), new(.8f, .66f), new(.1f, .2f),
+            new(.26f, .96f), new(.66f, .13f)];
+
+    public static EpisodeMapLayout Upright { get; } = new(new(Landscape.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
+
+    public static EpisodeMapLayout In(ISceneElement at)
+    {
+        var (window, unit) = (at.WindowSize, at.StageSize.X / Landscape.DrawnWidth);
+        return window.X < WideFrom
+            ? Upright with { Size = new(window.X / unit, Height) }
+            : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(at) > 0);
+    }
+
+    /// What is drawn for an upright window begins here.
+    public float Wing => (Size.X - Landscape.DrawnWidth) / 2;
+
+    public Vector2 PlaceOf(EpisodeLandConfig land, int island) => !IsWide
+        ? new(Wing + land.Islands[island].X, land.Islands[island].Y)
+        : (HasBarsAside ? beside : between)[island] * Size;
+
+    public IEnumerable<Stand> FloatingProps(EpisodeLandConfig land)
+    {
+        Stand[] things = [.. land.Afloat.Select(Stand.Parse)];
+        if (!IsWide) return things.Select(thing => thing with { X = thing.X + Wing });
+        return (HasBarsAside ? seaBeside : seaBetween)
+            .Select((place, number) => things[number % things.Length] with { X = place.X * Size.X, Y = place.Y * Size.Y });
+    }
+
+    /// What stands on the islands there: a way goes behind it.
+    public IReadOnlyList<SKRect> PropBounds(EpisodeLandConfig land) =>
+    [
+        .. from island in Enumerable.Range(0, land.Islands.Length)
+           from prop in land.Islands[island].Props.Select(Stand.Parse)
+           let bounds = DrawingLibrary.Prop(prop.Name).Bounds
+           let foot = PlaceOf(land, island) + Zoom * new Vector2(prop.X, prop.Y)
+           let size = Zoom * prop.Size
+           select new SKRect(foot.X + size * bounds.Left, foot.Y + size * bounds.Top, foot.X + size * bounds.Right, foot.Y + size * bounds.Bottom),
+    ];
+
+    /// Where the stages lie: two on each island if there are twelve, else spread evenly along the same way.
+    public Vector2[] StagePositions(EpisodeLandConfig land, int stages)
+    {
+        Vector2[] places = [.. Enumerable.Range(0, land.Islands.Length).Select(island => PlaceOf(land, island))];
+        Vector2[] way = [.. places.SelectMany((place, island) => SeatsOn(island).Select(seat => place + seat * Zoom))];
+        return [.. Enumerable.Range(0, stages).Select(stage => At(stages == 1 ? way.Length - 1 : stage * (way.Length - 1f) / (stages - 1)))];
+
+        Vector2 At(float step) => Vector2.Lerp(way[(int)step], way[(int)MathF.Ceiling(step)], step % 1);
+
+        /// The way comes ashore on the side of the island before, and leaves from further inland.
+        Vector2[] SeatsOn(int island)
+        {
+            var shore = island > 0 ? Math.Sign(places[island - 1].X - places[island].X) : Math.Sign(places[1].X - places[0].X) * (IsWide ? -1 : 1);
+            return island < places.Length - 1 ? [new(56 * shore, 16), new(-54 * shore, -8)] : [new(118 * shore, 22), new(-8 * shore, 30)];
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Campaign.Lands;
+
+/// The round mark of a stage. The open one lies in a halo.
+sealed record StageMarkerDisc(Tone Color, bool HasHalo) : WidgetSprite
+{
+    public static readonly Tone Gold = 0xFFB52E;
+
+    const float Flatness = .86f;
+
+    protected override float Reach => 70;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var radius = size.Width / 2;
+        if (HasHalo) DrawHalo(pen, radius);
+        DrawOval(pen, radius, -7, radius * .4f, new Tone(0x0F2F52).Alpha(.28));
+        DrawOval(pen, radius, -3, radius * .2f, Tone.Ink);
+        DrawOval(pen, radius, 3, radius * .2f, Color.Dark(.4));
+        DrawOval(pen, radius, -3, 0, Tone.Ink);
+        DrawOval(pen, radius, 4, 0, Color.Light(.5));
+        DrawOval(pen, radius, 13, 3, Color.Dark(.12));
+        DrawOval(pen, radius, 13, 7, Color);
+    }
+
+    static void DrawHalo(SurfacePainter pen, float radius)
+    {
+        Tone light = 0xFFF4A8;
+        var reach = radius * 1.9f;
+        using var halo = SKShader.CreateRadialGradient(
+            new(radius, radius), reach, [light.Alpha(.95), light.Alpha(0)], [.3f, 1], SKShaderTileMode.Clamp);
+        pen.Fill(new RoundedBox(SKRect.Create(radius - reach, radius - reach, 2 * reach, 2 * reach), reach), halo);
+    }
+
+    static void DrawOval(SurfacePainter pen, float radius, float inset, float lower, SKColor color)
+    {
+        var (width, height) = (radius - inset, radius * Flatness - inset);
+        using var oval = SurfacePainter.Oval(new(radius - width, radius + lower - height, radius + width, radius + lower + height));
+        pen.Fill(oval, color);
+    }
+}

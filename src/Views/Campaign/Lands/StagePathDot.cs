@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Campaign.Lands;
+
+/// A dot of the way from stage to stage; pale where nobody went yet.
+sealed record StagePathDot(bool IsWalked) : StaticSprite
+{
+    public override float Margin => 6;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var dot = VectorPath.Circle(size.X / 2, size.Y / 2, size.X / 2);
+        canvas.Fill(dot.Move(0, 4), new Tone(0x1E1A52).Alpha(IsWalked ? .5 : .3));
+        canvas.Fill(dot, IsWalked ? Tone.White : new Tone(0xBCC8E2).Alpha(.8));
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Campaign.Episodes;
+using Game.Campaign.Lands;
+using Game.Players;
+using Game.Screens.Controllers;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Campaign.Stories;
+
+/// Each land begins with a story, which is told once.
+public sealed class EpisodeStoryPresenter(
+    IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodeConfig> plans)
+{
+    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
+
+    public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && Of(episode) is not null;
+
+    /// True if the story of the episode that is asked for was due: the request comes back after it.
+    public bool ShowCutsceneIfFirstTime(CampaignSceneState request)
+    {
+        var episode = request.EpisodeIdToShow;
+        if (!IsDue(episode)) return false;
+        players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex = episode;
+        presenter.Show(Of(episode)! with { originalCampaignSceneInput = request }).Forget();
+        return true;
+    }
+
+    public CutscenePresenterSceneMessage? Of(int number)
+    {
+        if (episodes.GetEpisodeData(EpisodeType.Story, number) is not { } episode || !written.TryGetValue($"{number}", out var steps)) return null;
+        var plan = plans.Values.First(plan => plan.Episode == number);
+        var title = $"{EpisodeData.GetEpisodeNumericName(number).InCapitals()}\n{episode.EpisodeName}";
+        return new(title, number, [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, place) => Cast(figure, place, plan))] })]);
+    }
+
+    static string Cast(string figure, int place, EpisodeConfig plan)
+    {
+        var role = Stand.Parse(figure).Name;
+        var enemies = role switch { "boss" => [plan.Boss], "front" => plan.Front, "back" => plan.Back, _ => null };
+        return enemies is null ? figure : enemies[place % enemies.Count].CharClass + figure[role.Length..];
+    }
+}

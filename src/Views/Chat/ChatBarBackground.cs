@@ -1,0 +1,24 @@
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Chat;
+
+/// Along the upper or the lower edge of the stage, with an ink line towards what is said.
+sealed record ChatBarBackground(bool IsAbove) : WidgetSprite
+{
+    const float Ink = 7;
+
+    protected override float Reach => 10;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var band = new RoundedBox(size, 0);
+        if (IsAbove) pen.Fill(band.Lower(10), new SKColor(0x14, 0x0A, 0x24, 77));
+        pen.Fill(band, Tone.Ink);
+        var room = IsAbove ? band.Without(Ink) : band.Lower(Ink);
+        pen.Fill(room, IsAbove ? Gradient.Down(Palette.Plum, 0x3A2A5E) : Gradient.Down(0x5B4490, 0x3A2A5E));
+        if (!IsAbove) pen.Edge(room, 6, (Tone)0x8A74C2);
+    }
+}

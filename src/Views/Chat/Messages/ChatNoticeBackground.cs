@@ -1,0 +1,12 @@
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Chat.Messages;
+
+/// Dark, behind what nobody has said.
+sealed record ChatNoticeBackground : WidgetSprite
+{
+    protected override float Reach => 0;
+
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 34), new SKColor(0x18, 0x0C, 0x2C, 215));
+}

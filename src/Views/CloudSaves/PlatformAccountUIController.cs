@@ -1,0 +1,30 @@
+using Game.Screens.Controllers;
+
+namespace Game.CloudSaves;
+
+public sealed class PlatformAccountUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<PlatformAccountDialog, PlatformAccountPayload>(deps)
+{
+    public override string SceneName => PlatformAccountScene.Name;
+
+    protected override bool UnloadOnClose => true;
+
+    public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(answer => new(knownNames, answer));
+
+    public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(answer => new([], answer) { PasswordOf = name, WasWrong = wasWrong });
+
+    async Task<string?> Ask(Func<Action<string?>, PlatformAccountPayload> question)
+    {
+        var answer = new TaskCompletionSource<string?>(TaskCreationOptions.RunContinuationsAsynchronously);
+        await Show(question(text => answer.TrySetResult(text)));
+        return view is { IsDisplayedInStack: true } ? await answer.Task : null;
+    }
+}
+
+/// The first answer counts; null is none.
+public sealed record PlatformAccountPayload(IReadOnlyList<string> KnownNames, Action<string?> Answer)
+{
+    /// Then it asks for the password of this name, and not for a name.
+    public string? PasswordOf { get; init; }
+    public bool WasWrong { get; init; }
+}

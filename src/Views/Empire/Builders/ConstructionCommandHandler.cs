@@ -1,0 +1,60 @@
+using Game.Empire.Dialog;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Empire.Builders;
+
+/// What the player can order at a building: each is asked about if need be, handed to its rule, and answered where the rule says no.
+public sealed class ConstructionCommandHandler(
+    IEmpireManager empire, StructureRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController hire,
+    IUIController<EmpireBuildersState> allBusy, IUIController<ConstructionSpeedupPayload> speedups)
+{
+    public void Build(IStructureManager structure, Action onStarted)
+    {
+        switch (structure.PayForAndStartNewConstruction())
+        {
+            case ConstructionOutcome.Done:
+                onStarted();
+                break;
+            case ConstructionOutcome.RequirementMissing:
+                LeadToWhatIsMissing(structure);
+                break;
+            case ConstructionOutcome.NoBuilderFree:
+                var builders = empire.GetBuildersState();
+                // One whose hire has ended finishes his work first: until then another hire would buy nothing.
+                if (builders.totalBuilders > 1 || builders.currentlyBuildingStructures.Count > 1) allBusy.Show(builders).Forget();
+                else hire.Show(onBuilderPurchased: () => Build(structure, onStarted));
+                break;
+        }
+    }
+
+    public void BuildAtOnce(IStructureManager structure, Action onBuilt)
+    {
+        if (structure.IsMeetingRequirementsForNextLevel) skips.RequestSkipNewConstruction(structure, onBuilt);
+        else LeadToWhatIsMissing(structure);
+    }
+
+    public void FinishAtOnce(IStructureManager structure) => skips.RequestSkipRunningConstruction(structure);
+
+    public void SpeedUp(IStructureManager structure)
+    {
+        if (structure.IsUnderConstruction) speedups.Show(new(structure)).Forget();
+    }
+
+    public void Cancel(IStructureManager structure, Action onCanceled)
+    {
+        if (!structure.IsUnderConstruction) return;
+        var name = ("structureName", structure.LocalizedName);
+        CharacterAlertDialog.LoadDialog("Empire.CancelConstruction.ConfirmationDialog.Body".Translate(name),
+            "Empire.CancelConstruction.ConfirmationDialog.Title".Translate(),
+            "General.Confirm".Translate(), "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += () =>
+        {
+            if (structure.CancelOngoingConstruction()) onCanceled();
+            else CharacterAlertDialog.LoadOkDialog("Empire.CancelConstruction.AlreadyFinished.Body".Translate(name, ("level", structure.Level)));
+        };
+    }
+
+    void LeadToWhatIsMissing(IStructureManager structure) => rows.Get(structure.Requirements.First(need => !need.areRequirementsMet));
+}

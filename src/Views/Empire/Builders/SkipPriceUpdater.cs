@@ -1,0 +1,26 @@
+using Engine;
+using Game.Kit;
+using Game.Shop;
+using Infrastructure.Formatting;
+
+namespace Game.Empire.Builders;
+
+/// Keeps the price on "At once" true while the time runs out.
+sealed class SkipPriceUpdater(ActionButton button, Func<IStructureManager> structure) : Component, IUpdate
+{
+    int shown;
+
+    public static ActionButton Build(ISceneElement at, Func<IStructureManager> structure)
+    {
+        var button = at.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.Tone(), textSize: 31, "diamond", "0");
+        button.Object.Add(new SkipPriceUpdater(button, structure));
+        return button;
+    }
+
+    public void Update()
+    {
+        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText((shown = price).InFull());
+    }
+
+    protected override void OnEnable() => Update();
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Particles;
+using Game.Art;
+using Game.Empire.Land;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Empire.Buildings;
+
+/// What stands on a slot: a plot or a building, in a scaffold while it is worked on. Two that are equal look the same.
+sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstruction)
+{
+    const float PlotZoom = .8f, ScaffoldZoom = .72f;
+
+    static readonly (string Prop, float UpToWidth)[] scaffolds = [("scaffold-small", 175), ("scaffold-medium", 290), ("scaffold-large", float.MaxValue)];
+
+    static readonly ParticleEmitterConfig smoke = new()
+    {
+        PerSecond = 1.1f,
+        Flow = float.PositiveInfinity,
+        Life = 3.2f,
+        Speed = new(20, 26),
+        Direction = new(72, 96),
+        Growth = new((0, .45f), (1, 1.5f)),
+        Opacity = new((0, 0), (.12f, .75f), (1, 0)),
+    };
+
+    public static StructureAppearance Of(IStructureManager structure) =>
+        new(structure.Level > 0 ? StructurePicture.Of(structure.Instance, structure.Level) : null, structure.IsUnderConstruction);
+
+    public static void AddSmoke(ISceneElement at, Vector2 mouth) =>
+        at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(Tone.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
+
+    /// Returns how much room it takes.
+    public Vector2 Build(SceneObject at)
+    {
+        var size = (Building is { } house ? AddHouse(at, house) : at.MapProp("plot", PlotZoom)).Object.Size;
+        if (!IsUnderConstruction) return size;
+        var scaffold = at.MapProp(scaffolds.First(one => size.X <= one.UpToWidth).Prop, ScaffoldZoom).Object;
+        scaffold.Name = "Scaffold";
+        EmpireWorkerView.Build(at, reach: scaffold.Size.X / 2);
+        return Vector2.Max(size, scaffold.Size with { Y = scaffold.Size.Y * .9f });
+    }
+
+    static MapPicture AddHouse(SceneObject at, StructurePicture house)
+    {
+        var picture = at.MapProp(house.Prop, house.Zoom, house.Tones);
+        var scale = new Vector2(house.Zoom, -house.Zoom);
+        if (house.Wheel * scale is { } hub) at.Child("Wheel").Bottom(0, 0, hub.X, hub.Y).Spins(seconds: -7).MapProp(StructurePicture.WheelProp, house.Zoom);
+        if (house.Smoke * scale is { } mouth) AddSmoke(at, mouth);
+        return picture;
+    }
+}
+
+/// Of smoke or of dust.
+sealed record SmokePuffPicture(Tone Tone) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedBox(size, size.Width / 2), Tone);
+}

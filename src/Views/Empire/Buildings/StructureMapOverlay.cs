@@ -1,0 +1,60 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Empire.Land;
+using Game.Kit;
+
+namespace Game.Empire.Buildings;
+
+/// All that is told about a building on the map: name and level, the arrow, the bar, the bubble.
+public sealed class StructureMapOverlay
+{
+    const float HighestSign = 250;
+
+    readonly SpriteGraphic plate, hammer;
+    readonly SceneObject idleIndicator;
+    readonly Label title;
+    readonly EmpireAnimatedSlider progressSlider;
+    readonly float roofAt;
+
+    internal StructureMapOverlay(SceneObject foot, float roofAt)
+    {
+        (Foot, this.roofAt) = (foot, roofAt);
+        plate = foot.Plate("").Move(y: -30);
+        plate.Object.Add(new MapLabelFader());
+        title = plate.Object.FindComponentInChildren<Label>()!;
+        UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
+        Roof = foot.Child("Roof");
+        progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
+        progressSlider.Object.Add(new MapLabelFader());
+        hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
+        idleIndicator = Roof.Child("Idle");
+        idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);
+        Bubble = KingdomStructureBubbleView.Build(Roof, $"{foot.Name}Bubble");
+    }
+
+    /// For signs that a feature adds: on the ground before the door, and above the building.
+    public SceneObject Foot { get; }
+    public SceneObject Roof { get; }
+    public KingdomStructureBubbleView Bubble { get; }
+    public SpriteGraphic UpgradeIcon { get; }
+
+    internal void Show(StructureViewModel viewModel, float height)
+    {
+        var building = viewModel.StructureManager;
+        title.Text = building.Level > 0 ? $"{building.LocalizedName} {building.Level}" : building.LocalizedName;
+        plate.Object.SizeDelta = plate.Object.SizeDelta with { X = title.Preferred.X + 20 };
+        UpgradeIcon.Object.SetActive(viewModel.ShouldShowUpgradeIcon);
+        idleIndicator.SetActive(viewModel.ShouldShowIdleIndicator);
+        Roof.Position = new(0, Math.Min(height * roofAt, HighestSign));
+
+        var progress = building.IsUnderConstruction ? () => EmpireAnimatedSlider.Snapshot.Of(building) : viewModel.Progress;
+        progressSlider.Bind(progress);
+        progressSlider.Object.SetActive(progress != null);
+        hammer.Object.SetActive(building.IsUnderConstruction);
+        Bubble.Init(viewModel.Bubble);
+        Bubble.Object.Position = new(0, progress != null ? 32 : 0);
+        idleIndicator.Position = new(46, progress != null ? 52 : 0);
+    }
+}

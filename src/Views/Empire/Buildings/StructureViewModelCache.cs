@@ -1,0 +1,25 @@
+using Game.Empire.Production;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Buildings;
+
+/// One for each building, as long as the kingdom is open.
+public sealed class StructureViewModelCache(Container services)
+{
+    readonly Dictionary<IStructureManager, StructureViewModel> made = [];
+
+    internal sealed record OwnViewModel(Func<IStructureManager, StructureViewModel> Create);
+
+    public StructureViewModel GetOrCreateStructureViewModel(IStructureManager manager) =>
+        made.TryGetValue(manager, out var viewModel) ? viewModel : made[manager] = Create(manager);
+
+    StructureViewModel Create(IStructureManager manager) => services.TryGet<OwnViewModel>($"{manager.StructureType}")?.Create(manager)
+        ?? (manager is IProducingStructureManager ? services.Create<ProducingStructureViewModel>(manager) : services.Create<StructureViewModel>(manager));
+}
+
+public static class StructureViewModelBindingExtensions
+{
+    /// For a feature that gives the buildings of a type a door, a bubble or signs, in its kingdom installer. The class takes the manager and any service.
+    public static void BindStructureViewModel<T>(this Container services, EmpireStructureType type) where T : StructureViewModel =>
+        services.BindInstance(new StructureViewModelCache.OwnViewModel(manager => services.Create<T>(manager))).WithId($"{type}");
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Game.Art;
+using Game.Empire.Buildings;
+using Game.Empire.Houses;
+using Game.Empire.Walkers;
+using Game.Home;
+using Game.Kit;
+using Game.Widgets.Maps;
+
+namespace Game.Empire.Land;
+
+/// Builds the land, from the ground up.
+static class KingdomMapBuilder
+{
+    const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .78f, NearestZoom = 2, Border = 720, Coarse = 4;
+
+    /// So much country lies at each side. In an upright window only its hem comes into sight, for the houses there to come out from under the medals.
+    const float Country = 1080, Hem = 110, WideHem = 600;
+
+    /// From the highest flag to the names of the last houses. Only sky and woods lie beyond.
+    internal const float FirstRoof = 280;
+    const float LastDoor = 2490;
+
+    public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomMapConfig plan)
+    {
+        var view = root.Viewport().Fill().FromEdgeToEdge();
+        var land = view.Child("Land").Top(plan.Width, plan.Height);
+        var map = land.Add(new PinchableScrollRect
+        {
+            identifier = MapViewRegistry.EMPIRE_MAP_ID,
+            MinZoom = FarthestZoom,
+            DefaultZoom = FirstZoom,
+            MaxZoom = NearestZoom,
+            FocusHeight = .6f,                                    // above the errand and the button to the battles
+            IsElastic = false,
+            IsCentered = true,
+            IsTouchTarget = true,
+        });
+        land.Add(new WideWindowObserver
+        {
+            Changed = isWide =>
+            {
+                var hem = isWide ? WideHem : Hem;
+                map.Beyond = new(hem, -FirstRoof, hem, LastDoor - plan.Height);
+            },
+        });
+        land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the land is dragged there, too
+        var ground = land.Child("Ground").Fill();
+        var things = land.Child("Things").Fill();
+        things.Add(new Canvas { IsGroup = true, IsInline = true });
+        List<MapPicture> nature = [];
+        var signs = land.Child("Signs").Fill();
+        signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
+        var bars = signs.Add(new MapOcclusionChecker());
+
+        foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
+        Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
+        PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
+        foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < plan.Width / 2));
+        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // a finished job shows over an event's clock
+        foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
+        things.Add(new EmpireWanderingCharactersManager());
+        map.ResizeAnchor = things.Children.Single(thing => thing.Name == "CastleSlot");
+        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
+    }
+
+    static void Lay(SceneObject ground, PinchableScrollRect map, KingdomMapConfig plan, List<MapPicture> nature, SceneObject weather)
+    {
+        var (left, right) = (-Country, plan.Width + Country);
+        Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
+        Beyond(new(right, -Border), Border, plan.Height + 3 * Border);
+        Beyond(new(left, -Border), right - left, Border);
+        Beyond(new(left, plan.Height), right - left, 2 * Border);           // below a tower, a tall dialog leaves free what is at its sides
+        for (var y = 0f; y < plan.Height; y += TileHeight)
+            for (var x = left; x < right; x += TileWidth) Tile(x, y);
+
+        ground.Add(new LowResolutionGroundPreloader([.. nature.Where(picture => picture.LateOn is not null)]));
+
+        foreach (var (kind, foot) in Each(plan.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
+        Cloud(new(130, 170), zoom: .6f, seconds: 70);
+        Cloud(new(1180, 150), zoom: .5f, seconds: 90);
+        ground.Add(new KingdomMapSeasonalAssetsLoader
+        {
+            nature = nature,
+            skyFirst = Cloud(new(860, 210), zoom: .77f, seconds: 60),
+            skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
+            overlayContainer = weather,
+        });
+
+        void Tile(float x, float y)
+            => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
+
+        // Meadows and sky that only those see who look closely at a house by the border.
+        void Beyond(Vector2 corner, float width, float height)
+        {
+            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map })
+                .TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
+            tile.Object.Scale = new(Coarse);
+            nature.Add(tile);
+        }
+
+        SpriteGraphic Cloud(Vector2 place, float zoom, float seconds) => ground.Spot("Cloud", place).Prop("cloud", zoom).Swings(new(130, 0), seconds);
+    }
+
+    static IEnumerable<(KingdomMapConfig.Scattered Kind, Vector2 Foot)> Each(IEnumerable<KingdomMapConfig.Scattered> kinds) =>
+        kinds.SelectMany(kind => KingdomMapConfig.Points(kind.At).Select(foot => (kind, foot)));
+}

@@ -1,0 +1,78 @@
+using Game.Empire.Buildings;
+using Game.Workshops;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Panel;
+
+/// The view model of a workshop in which jobs can be done. Its bubble means that one is ready, its progress that one runs.
+public interface IWorkshopStructureViewModel
+{
+    void OpenWorkshop();
+}
+
+/// A workshop that stands has a row only if there is a door to it.
+sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry workshops, StructureViewModelCache viewModels, IProjectContextSignalBus signals)
+    : IConstructionPanelRowProvider, IInitializable, IDisposable
+{
+    public void Initialize()
+    {
+        foreach (var workshop in workshops.All) workshop.OnStateChanged += Tell;
+    }
+
+    public void Dispose()
+    {
+        foreach (var workshop in workshops.All) workshop.OnStateChanged -= Tell;
+    }
+
+    public IEnumerable<ConstructionPanelItemViewModel> Rows() => new[]
+    {
+        Row(ConstructionPanelItemType.TrainHeroes, empire.RecruitmentCenterManager, "heroes", "Empire.ConstructionPanel.Production.TrainHeroes"),
+        Row(ConstructionPanelItemType.CraftArtifacts, empire.ForgeManager, "anvil", "Empire.ConstructionPanel.Production.CraftArtifacts"),
+        Row(ConstructionPanelItemType.HatchDragonEggs, empire.DragonPitManager, "egg", "Empire.ConstructionPanel.Production.HatchDragonEggs"),
+    }.OfType<ConstructionPanelItemViewModel>();
+
+    ConstructionPanelItemViewModel? Row(ConstructionPanelItemType type, IStructureManager workshop, string icon, string nameKey)
+    {
+        var row = new ConstructionPanelItemViewModel(type, icon, nameKey.Translate(), ActionButtonVisuals.Locked, Action: null);
+        if (workshop.IsInLockedZone || !workshop.ShouldShowStructureSlot)
+        {
+            var castle = workshop.Requirements.FirstOrDefault(need => need.requirementType == RequirementViewType.CastleLevel);
+            return row with { Subtitle = "Empire.ConstructionPanel.Production.LockedSubtitle".Translate(("level", castle.amountRequired)) };
+        }
+        if (workshop.IsReadyToConstruct) return row with
+        {
+            Subtitle = "Empire.ConstructionPanel.Production.NotBuiltYet".Translate(),
+            ActionButtonVisuals = ActionButtonVisuals.NotBuilt,
+            ShouldShowNotification = true,
+            Action = () => signals.TryFire(
+                new FocusOnStructureInstanceSignal(workshop.Instance,
+                    EmpireStructureDialogInfoViewMode.BuildOrUpgrade, guidanceType: StructureGuidanceType.Upgrade)),
+        };
+        if (workshop.Level == 0) return row with
+        {
+            ActionButtonVisuals = ActionButtonVisuals.Navigate,
+            Progress = () => EmpireAnimatedSlider.Snapshot.Of(workshop),
+            Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(workshop.Instance)),
+        };
+
+        var viewModel = viewModels.GetOrCreateStructureViewModel(workshop);
+        if (viewModel is not IWorkshopStructureViewModel door) return null;
+        var isReady = viewModel.Bubble != null;
+        return row with
+        {
+            Subtitle = (isReady ? "Empire.ConstructionPanel.Production.Completed" : "Empire.ConstructionPanel.Builder.Idle").Translate(),
+            Progress = isReady ? null : viewModel.Progress,
+            ActionButtonVisuals = isReady ? ActionButtonVisuals.Completed : ActionButtonVisuals.Navigate,
+            ShouldShowNotification = isReady || viewModel.Progress == null,
+            Action = () =>
+            {
+                signals.TryFire(new FocusOnStructureInstanceSignal(workshop.Instance));
+                door.OpenWorkshop();
+            },
+        };
+    }
+
+    void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());
+}

@@ -1,0 +1,49 @@
+using Game.Battles;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Empire.Raids;
+
+/// Asks for raiders whenever the player is back at home, and calls off the choice of defenders when the raid has run out meanwhile.
+public sealed class RaidScreenCoordinator(TowerAttackOrchestrator attackOrchestrator,
+    IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
+    : SignalListenerService, IEmptyScreenStackListener
+{
+    /// The party selection is open for the raid.
+    public bool IsChoosingDefenders { get; set; }
+
+    public override void Initialize()
+    {
+        listening.To(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
+        listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
+        listening.To<TowerAttackStateChangedSignal>(signals, CallOff);
+        listening.To<BattleStartingSignal>(signals, MarchOut);
+    }
+
+    public void OnNoScreensDisplayed()
+    {
+        if (stack.IsScreenAboutToShow) return;
+        IsChoosingDefenders = false;
+        attackOrchestrator.TryInitializeState();
+    }
+
+    void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus && stack.IsEmpty) OnNoScreensDisplayed();
+    }
+
+    void MarchOut(BattleStartingSignal signal) => IsChoosingDefenders = false;
+
+    void CallOff(TowerAttackStateChangedSignal signal)
+    {
+        if (signal.isAttackWindowActive || !IsChoosingDefenders) return;
+        IsChoosingDefenders = false;
+        stack.CloseAllScreens();
+        CharacterAlertDialog.LoadDialog("Empire.TowerBattle.Over".Translate(),
+            "Empire.TowerAttackView.Title".Translate(), spriteImage: new IconPicture("tower"));
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Game.Art;
+using Game.Empire.Land;
+using SkiaSharp;
+
+namespace Game.Empire.Walkers;
+
+/// The painted roads as points to walk on. Each road branches off one before it, so there is one way between any two doors.
+sealed class RoadGraph
+{
+    const float Step = 14;
+
+    readonly List<(Vector2 Point, int Before)> points = [];
+
+    public RoadGraph(IEnumerable<KingdomMapConfig.Way> roads)
+    {
+        foreach (var road in roads)
+        {
+            using var path = VectorPath.Curve(road.Corners).Path();
+            using var measure = new SKPathMeasure(path);
+            var steps = Math.Max(1, (int)(measure.Length / Step));
+            for (var i = 0; i <= steps; i++)
+            {
+                var at = measure.GetPosition(measure.Length * i / steps);
+                var point = new Vector2(at.X, at.Y);
+                points.Add((point, i > 0 ? points.Count - 1 : Nearest(point)));
+            }
+        }
+    }
+
+    /// From the point of the roads that is nearest to one place to that nearest to the other.
+    public Vector2[] Between(Vector2 from, Vector2 to)
+    {
+        var (up, down) = (ToCastle(Nearest(from)), ToCastle(Nearest(to)));
+        var fork = up.First(down.Contains);
+        return [.. up.TakeWhile(point => point != fork).Append(fork)
+            .Concat(down.TakeWhile(point => point != fork).Reverse()).Select(point => points[point].Point)];
+    }
+
+    int Nearest(Vector2 place) => points.Count == 0 ? -1 : points.Index().MinBy(point => Vector2.DistanceSquared(point.Item.Point, place)).Index;
+
+    List<int> ToCastle(int point)
+    {
+        List<int> way = [];
+        for (; point >= 0; point = points[point].Before) way.Add(point);
+        return way;
+    }
+}

@@ -1,0 +1,34 @@
+using Infrastructure.Content;
+
+namespace Game.Explore.Land;
+
+/// Whatever a land's map and objects name can be drawn.
+sealed class ExploreLandValidator(Rows<ExploreZoneData> zones) : IContentValidator
+{
+    const string DrawnByTheGround = ".~-";
+
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from look in ExplorePropStyle.All
+           where !ContentFile.Exists($"drawings/props/{look.Value.Prop}.svg")
+           select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
+        .. from zone in zones
+           from name in zone.Value.Objects.Values.Select(one => one.Picture).OfType<string>().Distinct()
+           where !ExplorePropStyle.All.ContainsKey(name)
+           select $"explore/zones: {zone.Key}: there is no look \"{name}\"",
+        .. zones.SelectMany(zone => OfLand(zone.Key, zone.Value.Ground).Select(mistake => $"explore/lands.json: {zone.Key}: {mistake}")),
+    ];
+
+    static IEnumerable<string> OfLand(string name, ExploreTileMap ground)
+    {
+        if (!ExploreLandTheme.All.TryGetValue(name, out var land))
+        {
+            yield return "how is it drawn?";
+            yield break;
+        }
+        foreach (var sign in ground.Tiles.Select(tile => tile.Sign).Distinct().Where(sign => !ExploreTileMap.IsPlace(sign) && !DrawnByTheGround.Contains(sign)))
+            if (!land.Things.ContainsKey($"{sign}")) yield return $"how is '{sign}' drawn?";
+        foreach (var look in land.Things.Values.SelectMany(looks => looks).Distinct().Where(look => look != "" && !ExplorePropStyle.All.ContainsKey(look)))
+            yield return $"there is no look \"{look}\"";
+    }
+}

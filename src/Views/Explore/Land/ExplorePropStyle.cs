@@ -1,0 +1,13 @@
+using Game.Art;
+using Infrastructure.Content;
+
+namespace Game.Explore.Land;
+
+/// How a thing of the lands is drawn: a row of looks.json.
+[Rows("explore/looks", IsReadAlone = true)]
+public sealed record ExplorePropStyle(string Prop, float Zoom = 1, Dictionary<string, Tone>? Tones = null, bool Shines = false)
+{
+    public static IReadOnlyDictionary<string, ExplorePropStyle> All { get; } = ContentFile.Rows<ExplorePropStyle>();
+
+    internal PropPicture Picture => field ??= new(Prop, Zoom, Tones);
+}

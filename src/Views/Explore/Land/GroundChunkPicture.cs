@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Landscapes;
+using SkiaSharp;
+
+namespace Game.Explore.Land;
+
+/// A piece of meadow, with what lies flat on it. Neighbours overlap, so that no seam shows.
+sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column, int Row) : StaticSprite
+{
+    /// In tiles.
+    public const int Side = 4;
+
+    /// All here is drawn for tiles 100 wide.
+    const float Tile = 100, RoadWidth = 104;
+    const int Around = 3, PatchesEvery = 3;
+
+    /// A narrower line across each inner corner takes its edge away.
+    const float BayWidth = .75f;
+    static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
+
+    static readonly Tone shore = 0xE8D6A0;
+    readonly ExploreLandTheme land = ExploreLandTheme.All[Zone];
+
+    public override float Margin => 2;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        canvas.DrawColor(land.Ground);
+        canvas.Scale(LandCoordinates.Tile / Tile);
+        canvas.Translate(-Column * Side * Tile, (Row + 1) * Side * Tile);      // from here on y counts downwards from the lower edge of the map
+        Fill(canvas, IsWood, land.Wood.Mix(land.Ground, .6), width: 190);
+        Fill(canvas, IsWood, land.Wood, width: 140);
+        DrawPatches(canvas);
+        DrawWater(canvas);
+        DrawCliffs(canvas);
+        new Roads([.. land.Roads.Select(way => new Road(Points(way), RoadWidth))]).Draw(canvas);
+    }
+
+    /// Beyond the map it goes on as at its edge.
+    public static char SignAt(ExploreTileMap ground, int x, int y) => ground[Math.Clamp(x, 0, ground.Width - 1), Math.Clamp(y, 0, ground.Height - 1)];
+
+    bool IsWood(int x, int y) => SignAt(Ground, x, y) == '#';
+
+    /// Under a bridge, too.
+    bool IsWater(int x, int y) => Is(x, y) || Is(x - 1, y) && Is(x + 1, y);
+    bool Is(int x, int y) => SignAt(Ground, x, y) == ExploreTileMap.Water;
+
+    void DrawPatches(SKCanvas canvas)
+    {
+        for (var x = Column * Side - Around; x < (Column + 1) * Side + Around; x++)
+            for (var y = Row * Side - Around; y < (Row + 1) * Side + Around; y++)
+            {
+                if (x % PatchesEvery != 0 || y % PatchesEvery != 0 || IsWood(x, y)) continue;
+                var chance = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
+                var middle = new SKPoint((x + chance.NextSingle()) * Tile, -(y + chance.NextSingle()) * Tile);
+                var reach = 150 + 110 * chance.NextSingle();
+                using var shader = SKShader.CreateRadialGradient(middle, reach, [land.Light.Alpha(.5), land.Light.Alpha(0)], SKShaderTileMode.Clamp);
+                using var paint = new SKPaint { Shader = shader };
+                canvas.DrawCircle(middle, reach, paint);
+            }
+    }
+
+    void DrawWater(SKCanvas canvas)
+    {
+        Fill(canvas, IsWater, shore, width: 172);
+        Fill(canvas, IsWater, land.Water.Dark(.18), width: 146);
+        Fill(canvas, IsWater, land.Water, width: 140, y: 9);
+        for (var x = Column * Side - 1; x <= (Column + 1) * Side; x++)
+            for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
+                if (IsWater(x, y) && IsWater(x - 1, y) && IsWater(x + 1, y) && (x + 2 * y) % 3 == 0)
+                    canvas.Line(VectorPath.Curve($"{x * 100 + 20},{-y * 100 - 46} {x * 100 + 74},{-y * 100 - 46}"), 5, land.Water.Light(.62));
+    }
+
+    /// Each runs through the whole land, from the west to the east.
+    void DrawCliffs(SKCanvas canvas)
+    {
+        for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
+        {
+            if (SignAt(Ground, -1, y) != ExploreTileMap.Cliff) continue;
+            var edge = VectorPath.Curve(string.Join(' ', Enumerable.Range(-LandCoordinates.Beyond, Ground.Width + 2 * LandCoordinates.Beyond)
+                .Select(x => $"{x * 100},{-y * 100 - 50 + (x % 2 == 0 ? 9 : -9)}")));
+            canvas.Line(edge.Move(0, 34), 34, land.Earth.Dark(.22));
+            canvas.Line(edge.Move(0, 14), 40, land.Earth);
+            canvas.Line(edge.Move(0, -12), 26, land.Wood.Dark(.12));
+        }
+    }
+
+    /// The tiles as one shape, as if nobody had drawn them with a ruler.
+    void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, Tone tone, float width, float y = 0)
+    {
+        using var ways = new SKPathBuilder();
+        using var bays = new SKPathBuilder();
+        for (var row = Row * Side - Around; row < (Row + 1) * Side + Around; row++)
+            for (var x = Column * Side - Around; x < (Column + 1) * Side + Around; x++)
+            {
+                if (!isMeant(x, row))
+                {
+                    foreach (var (side, up) in corners)
+                    {
+                        if (!isMeant(x + side, row) || !isMeant(x, row + up) || !isMeant(x + side, row + up)) continue;
+                        bays.MoveTo(Middle(x + side, row));
+                        bays.LineTo(Middle(x, row + up));
+                    }
+                    continue;
+                }
+                ways.MoveTo(Middle(x, row));
+                ways.LineTo(isMeant(x + 1, row) ? Middle(x + 1, row) : Middle(x, row) + new SKPoint(.1f, 0));
+                if (!isMeant(x, row + 1)) continue;
+                ways.MoveTo(Middle(x, row));
+                ways.LineTo(Middle(x, row + 1));
+            }
+        using var path = ways.Detach();
+        using var softener = bays.Detach();
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = tone,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round
+        };
+        canvas.Translate(0, y);
+        canvas.DrawPath(path, paint);
+        paint.StrokeWidth = width * BayWidth;
+        canvas.DrawPath(softener, paint);
+        canvas.Translate(0, -y);
+    }
+
+    static SKPoint Middle(int x, int y)
+    {
+        const float strays = 34;
+        var chance = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
+        return new((x + .5f) * Tile + (chance.NextSingle() - .5f) * strays, -(y + .5f) * Tile + (chance.NextSingle() - .5f) * strays);
+    }
+
+    static string Points(string way)
+        => string.Join(' ', CurvePoint.Parse(way).Select(corner => FormattableString.Invariant($"{corner.X * 100},{-corner.Y * 100}")));
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Explore.Land;
+
+/// Shows the pieces of the ground that are in sight, and has those around them drawn ahead, a moment after the player has come.
+public sealed class LandGroundRenderer(Camera camera) : Graphic
+{
+    const float Side = GroundChunkPicture.Side * LandCoordinates.Tile;
+    const double Moment = .3;
+
+    [Inject] readonly ExploreMapObject map = null!;
+    readonly Dictionary<(int, int), GroundChunkPicture> pieces = [];
+    double? since;
+
+    (int Left, int Bottom, int Right, int Top) Seen => Between(camera.Seen.Min, camera.Seen.Max);
+
+    /// Begins to draw what will be seen around a place, before the land itself is there.
+    public static void PreloadAround(Scene game, ExploreZoneData zone, Vector2 place)
+    {
+        var (middle, reach) = (place * LandCoordinates.Tile, game.Root.Size / 2);
+        var (left, bottom, right, top) = Between(middle - reach, middle + reach);
+        for (var row = bottom; row <= top; row++)
+            for (var column = left; column <= right; column++) game.Pictures.Prepare(new GroundChunkPicture(zone.Name, zone.Ground, column, row), new(Side));
+        var things = ExploreLandTheme.All[zone.Name].Things.Values.SelectMany(looks => looks).Concat(zone.Objects.Values.Select(one => one.Picture));
+        foreach (var name in things.Distinct())
+            if (name is not null && ExplorePropStyle.All.TryGetValue(name, out var look)) game.Pictures.Prepare(look.Picture, look.Picture.Size);
+    }
+
+    public override void Prepare(Vector2 size) => Prepare(around: 0);
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        canvas.Translate(size.X / 2, size.Y / 2);                 // to the corner of the land, around which it lies
+        var (left, bottom, right, top) = Seen;
+        for (var row = bottom; row <= top; row++)
+            for (var column = left; column <= right; column++)
+            {
+                canvas.Translate(column * Side, -(row + 1) * Side);
+                Pictures.Draw(canvas, Piece(column, row), new(Side));
+                canvas.Translate(-column * Side, (row + 1) * Side);
+            }
+        since ??= Loop.UnscaledTime;
+        if (Loop.UnscaledTime - since > Moment) Prepare(around: 1);
+    }
+
+    void Prepare(int around)
+    {
+        var (left, bottom, right, top) = Seen;
+        for (var row = bottom - around; row <= top + around; row++)
+            for (var column = left - around; column <= right + around; column++) Pictures.Prepare(Piece(column, row), new(Side));
+    }
+
+    /// From the lower left piece to the upper right one.
+    static (int Left, int Bottom, int Right, int Top) Between(Vector2 from, Vector2 to) =>
+        ((int)MathF.Floor(from.X / Side), (int)MathF.Floor(from.Y / Side), (int)MathF.Floor(to.X / Side), (int)MathF.Floor(to.Y / Side));
+
+    GroundChunkPicture Piece(int column, int row) =>
+        pieces.TryGetValue((column, row), out var known) ? known : pieces[(column, row)] = new(map.Zone.Name, map.Zone.Ground, column, row);
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Game.Explore.Party;
+
+/// Leads to a place that the player has clicked. It ends there, before a wall, and as soon as he steers himself.
+public sealed class ClickToMovePath(ExploreMapObject land)
+{
+    const float Near = .2f, Little = .01f;
+    const int StepsBeforeAWall = 10;
+
+    readonly Queue<Vector2> corners = [];
+    int stepsInVain;
+
+    public bool HasWaypoints => corners.Count > 0;
+
+    /// Who clicks at the wood's edge wants to go up to it.
+    public void Begin(Vector2 from, Vector2 goal)
+    {
+        End();
+        var way = ExplorePathfinder.FindCorners(land, from, goal);
+        var isOpen = land.Zone.Ground.IsOpen((int)goal.X, (int)goal.Y);
+        foreach (var corner in isOpen ? way : way.SkipLast(1)) corners.Enqueue(corner);
+    }
+
+    public void End()
+    {
+        corners.Clear();
+        stepsInVain = 0;
+    }
+
+    /// Nowhere, once he is there.
+    public Vector2 DirectionFrom(Vector2 place)
+    {
+        while (corners.TryPeek(out var near) && Vector2.Distance(place, near) < Near) corners.Dequeue();
+        return corners.TryPeek(out var next) ? Vector2.Normalize(next - place) : default;
+    }
+
+    public void Step(float walked)
+    {
+        stepsInVain = walked > Little ? 0 : stepsInVain + 1;
+        if (stepsInVain > StepsBeforeAWall) End();
+    }
+}

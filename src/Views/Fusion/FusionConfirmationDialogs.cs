@@ -1,0 +1,117 @@
+using Engine;
+using Engine.Building;
+using Game.Altars;
+using Game.Characters;
+using Game.GetMore;
+using Game.Heroes.Locks;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Widgets.FloatingLabels;
+using Game.Workshops.TrainingGrounds;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+using static Game.Wording.GameConsts.GeneralStrings;
+
+namespace Game.Fusion;
+
+/// What is asked before somebody is placed, and before the heroes go. A no changes nothing.
+public sealed class FusionConfirmationDialogs(
+    FusionScreenViewModel fusion, SacrificeLockViewModel.Factory locks, MapScreensManager router,
+    IQuickLabelPopper labels, ITrainingGroundsLockHelper? training = null)
+{
+    string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
+    string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
+
+    /// Clears away what the player can, and tries again. A refusal floats over the place that is given.
+    public void Press(IFusionRequirementConfig requirement, ICharacter hero, ISceneElement place, Action placed)
+    {
+        switch (fusion.OnCharacterPressed(requirement, hero))
+        {
+            case FusionScreenViewModel.Hindrance.None:
+                if (fusion.AddedTo(requirement) == hero) placed();
+                break;
+            case FusionScreenViewModel.Hindrance.LastHero:
+                labels.PopQuickLabel(place, "Altars.LastHero".Translate(), playSound: true);
+                break;
+            case FusionScreenViewModel.Hindrance.Arena or FusionScreenViewModel.Hindrance.Structure when locks.Create(hero)
+                .ResolveChangeLockStateDialogBehavior() is { } way:
+                way.Ask();
+                break;
+            case FusionScreenViewModel.Hindrance.Training:
+                training!.ShowLockDialog(hero, Again);
+                break;
+            case FusionScreenViewModel.Hindrance.Locked:
+                LoadDialog("HeroCard.LockSacrifice.UnlockToSacrificeCharacter".Translate(("character", hero.DisplayName)),
+                    "HeroCard.LockSacrifice.UnlockHero".Translate(),
+                    "HeroCard.LockSacrifice.Unlock".Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
+                    {
+                        fusion.Unlock(hero);
+                        Again();
+                    };
+                break;
+            case FusionScreenViewModel.Hindrance.NotGrown:
+                AskToGrow(requirement, hero);
+                break;
+        }
+
+        void Again() => Press(requirement, hero, place, placed);
+    }
+
+    public void AskToFuse(FusionRecipe recipe, Action fuse)
+    {
+        var text = fusion.IsDragonFusion ? "Fusion.ConfirmDialog.MessageDragon" : "Fusion.ConfirmDialog.Message";
+        LoadDialog(text.Translate(), "Summon.Fusion".Translate(), "Fusion.Fuse".Translate().InCapitals(), "Cancel", DialogSentiment.Positive,
+            okStringRight: fusion.GoldCostOf(recipe).ToGameString(), acceptButtonIconSprite: "gold",
+            acceptButtonRightColor: fusion.HasEnoughGoldFor(recipe) ? null : Palette.Worse).onAccept += fuse;
+    }
+
+    public void AskForGold(ISceneElement place) =>
+        Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true), place, "Altars.NotEnoughGold");
+
+    /// Where somebody for this place could come from.
+    public void ShowGetMore(IFusionRequirementConfig requirement, ISceneElement place)
+    {
+        var prize = fusion.CurrEventConfig!.PrimaryCharacterBaseData!;
+        var isOfClass = DragonFusionUtils.ShouldUseClassRestriction(prize);
+        Ask(requirement.Type == IFusionRequirementConfig.RequirementType.SpecificHero
+                ? new GenericGetMoreRequestedSignal(GetMoreType.SpecificCharacter, isInsufficientFunds: false, requirement.CharacterId)
+                : new GenericGetMoreRequestedSignal(GetMoreType.GenericCharacter, isInsufficientFunds: false,
+                    (requirement.Rarity, isOfClass ? null : (CharacterFaction?)prize.faction, isOfClass ? (CharacterClasses?)prize.classId : null)),
+            place, "General.Unavailable");
+    }
+
+    public void Explain() => LoadDialog($"Fusion.InfoDialog.{Kind}.Content".Translate(), Title);
+
+    public void TellOfEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
+
+    /// As he is, and as he must be.
+    void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
+    {
+        var grown = fusion.GrownFor(requirement, hero)!;
+        var change = new SceneObject("Growth").Center(500, 120);
+        var row = change.Row(spacing: 26).Fill();
+        row.HeroCell(hero, width: 104).IgnoresTouches();
+        row.Icon("arrow", 44).Mirrored();
+        row.HeroCell(grown, width: 104).IgnoresTouches();
+        var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
+        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
+            "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
+            content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
+    }
+
+    static AltarType AltarFor(ICharacter hero, ICharacter grown)
+    {
+        if (hero.Rank < grown.Rank) return hero.HasMoreLevels ? AltarType.LevelUp : AltarType.RankUp;
+        if (hero.Level < grown.Level) return AltarType.LevelUp;
+        if (hero.AscensionLevel < grown.AscensionLevel) return AltarType.Ascend;
+        VududuzLogger.LogError("Selecting altar for upgrade but none is needed");
+        return AltarType.LevelUp;
+    }
+
+    void Ask<TSignal>(TSignal more, ISceneElement place, string otherwise)
+    {
+        if (!router.TryOpen(more)) labels.PopQuickLabel(place, otherwise.Translate(), playSound: true);
+    }
+}

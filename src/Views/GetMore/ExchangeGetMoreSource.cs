@@ -1,0 +1,39 @@
+using Game.Characters;
+using Game.Kit.Surfaces;
+using Game.Rewards.Items;
+using Game.Screens.Routing;
+using Infrastructure.Localization;
+using static Game.GetMore.ExchangeMixerItemType;
+
+namespace Game.GetMore;
+
+/// Larger potions and runes, made of smaller ones.
+sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager router) : IGetMoreSource
+{
+    /// From here on it is worth a row.
+    const int ManyRunes = 10, VeryManyRunes = 100;
+
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];
+
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => wish.Subject switch
+    {
+        (PotionClass of, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(of), Basic)],
+        (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) =>
+            [Row("ExchangeTalentItems", new TalentExchangeMixerItem(of), (ExchangeMixerItemType)size)],
+        _ => [],
+    };
+
+    bool HasManyBelow(TalentExchangeMixerItem family, TalentItemType size) => size switch
+    {
+        TalentItemType.Advanced => exchange.Held(family, Basic) >= ManyRunes,
+        TalentItemType.Expert => exchange.Held(family, Advanced) >= ManyRunes || exchange.Held(family, Basic) >= VeryManyRunes,
+        _ => false,
+    };
+
+    GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem family, ExchangeMixerItemType shown) => new(
+        family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
+        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ExchangeMixerRequestedSignal(family)))
+    {
+        Closes = GetMoreCloseScope.Dialog,
+    };
+}

@@ -1,7 +1,0 @@
-using Game.Characters;
-
-namespace Game.GuildBosses.Dialogs;
-
-/// Which boss a dialog tells of.
-public sealed record GuildBossPlace(GuildBossCategory category, string cycleId, GuildBossType bossType,
-    GuildBossDifficulty difficulty, int bossHealth, FactionGroup? factionGroup);

@@ -1,0 +1,37 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Guilds.Banners;
+using Game.StaticData.Colors;
+
+namespace Game.Guilds.Hall;
+
+static class GuildHallExtensions
+{
+    const float HighestStage = 1600, LowestStage = 1108, BannerWidth = 146;
+
+    /// Of no guild.
+    static readonly GuildBannerPicture plain = new("M0 0L100 0L100 140L50 112L0 140Z", GameColors.ColorFromHtml("#E8504F"), Symbol: "star");
+
+    /// The guild hall between its banners, and a part for a sheet, which stands below it or, in a wide window, beside it. Below, it begins so far
+    /// from the top, on the narrowest stage and on a wide one.
+    public static GuildHallScene GuildHall(this SceneObject root, float top = 664, float topWhenWide = 350)
+    {
+        var (room, lower) = (root.Child("Scene"), root.Child("Lower"));
+        var share = (top - topWhenWide) / (HighestStage - LowestStage);
+        var parts = root.Add(new VerticalSplitLayout
+        {
+            Upper = room,
+            UpperReach = float.MaxValue,
+            Lower = lower,
+            Height = share * HighestStage - top,
+            Share = 1 - share,
+            FreeBelowAside = 0,
+        });
+        var scene = room.Child("Hall");
+        scene.LandscapeBesideList(new("guild") { Zoom = 1 }).Fill().Solid();
+        GuildBanner[] banners = [scene.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), scene.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
+        foreach (var banner in banners) banner.picture.Show(plain);
+        return scene.Add(new GuildHallScene { Parts = parts, Banners = banners, ForegroundAnchor = scene.Child("Ledge"), Sign = scene.Child("Sign") });
+    }
+}

@@ -1,0 +1,18 @@
+using Engine;
+using Engine.Typography;
+using Game.Guilds.Banners;
+
+namespace Game.Guilds.Hall;
+
+/// A guild's own banners beside its hall, and its name below it.
+public sealed class GuildHeaderView : Component
+{
+    public required IReadOnlyList<GuildBanner> banners { get; init; }
+    public required IReadOnlyList<ArchedLabel> letters { get; init; }
+
+    public void Show(GuildItemData? guild)
+    {
+        foreach (var label in letters) label.Text = guild?.displayName ?? "";
+        foreach (var banner in banners) banner.DisplayBanner(guild?.banner);
+    }
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Game.Altars;
+using Game.Campaign;
+using Game.Characters;
+using Game.GetMore;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Screens.Tooltips;
+using Game.Widgets.Badges;
+using Game.Widgets.Pictures;
+using Game.Widgets.Sliders;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// Along the foot of the card: the ways to the altars, or the shards that call the hero.
+public sealed class HeroCardActionBar : Component
+{
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly ISagaProgressManager saga = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    HeroCardViewModel? viewModel;
+
+    public sealed record AltarButton(ActionButton Button, PanelNotificationController Badge, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> Config);
+
+    public required AltarButton[] altarButtons { get; init; }
+    public required ActionButton shardSummonButton { get; init; }
+    public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
+    public required CharacterShardSliderView shardSlider { get; init; }
+
+    /// The altar of ranks opens the way to them all.
+    bool AreAltarsOpen => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
+
+    public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
+
+    public void Show(HeroCardViewModel card)
+    {
+        viewModel = card;
+        foreach (var (button, badge, configOf) in altarButtons)
+        {
+            var config = configOf(card);
+            if (!button.Object.SetActiveState(config is not null && router.HasRoute(new AltarOpenSignal(config.AltarTypeToNavigate, card.Character)))) continue;
+            (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable && AreAltarsOpen);
+            badge.SetExclamationNotification(config.IsNotificationVisible);
+        }
+        var hasShards = card.ViewMode.Shows(HeroCardSections.Shards);
+        if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton))
+        {
+            shardSummonButton.ShowPrice("hero-shard", card.ShardSummonButtonText);
+            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.Character.BaseData, "Icon"), shardSummonButton.Icon.Show);
+        }
+        if (!shardSlider.Object.SetActiveState(hasShards && !card.ShouldShowShardSummonButton)) return;
+        shardSlider.DisplayForCharacterId(card.Character.BaseId);
+        shardSlider.plusButton.Object.SetActive(router.HasRoute(MoreShards(card.Character.BaseId)));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var way in altarButtons)
+        {
+            way.Button.Clicked += () => OpenAltar(way);
+            way.Button.DisabledClicked += () => TellWhatOpensAltars(way.Button);
+        }
+        shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
+        shardSlider.MoreRequested += id => router.TryOpen(MoreShards(id));
+    }
+
+    static GenericGetMoreRequestedSignal MoreShards(int id) => new(GetMoreType.Shard, isInsufficientFunds: false, id);
+
+    void OpenAltar(AltarButton way)
+    {
+        if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
+    }
+
+    /// A stage's number says little to who is new: he also hears where he is.
+    void TellWhatOpensAltars(ActionButton button)
+    {
+        if (AreAltarsOpen) return;
+        var reached = saga.GetCurrentMainStageForEpisode(EpisodeType.Story,
+            saga.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal), SagaDifficulty.Normal);
+        tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+        {
+            Title = unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "",
+            Description = "HeroCard.AltarsClosed".Translate(("stageNumber", reached?.DisplayName ?? "")),
+            StandsAbove = true,
+        }));
+    }
+}

@@ -1,0 +1,119 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Artifacts.Dressing;
+using Game.Characters;
+using Game.Guides;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Talents;
+using Game.Tutorials.Tags;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// The pages on the lower half of the card. It has tongues only for those that the character has.
+public sealed class HeroCardTabsPanel : Component
+{
+    const float PageWidth = 632, ArtifactsHeight = 372;
+
+    static readonly (TabTypes Type, string Name)[] order =
+    [
+        (TabTypes.Abilities, "HeroCard.Abilities"), (TabTypes.Artifacts, "GetMore.ArtifactsTitle"),
+        (TabTypes.AllStats, "HeroCard.Stats"), (TabTypes.BossGuide, "HeroCard.BossGuide"),
+    ];
+
+    [Inject] readonly ITalentsManager talents = null!;
+    [Inject] readonly ArtifactRecommendationData recommendations = null!;
+    [Inject] readonly IPlayerArtifactsManager bag = null!;
+    [Inject] readonly MapScreensManager router = null!;
+
+    HeroCardViewModel? viewModel;
+    TabTypes[] offered = [];
+    (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
+    (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
+
+    public required Dictionary<TabTypes, SceneObject> pages { get; init; }
+    public required CharacterAbilitiesPanel abilities { get; init; }
+    public required TalentTreePreview talentTreePreview { get; init; }
+    public required GuidePresenterView allStatsTopicView { get; init; }
+    public required GuidePresenterView bossGuideTopicView { get; init; }
+
+    public void Show(HeroCardViewModel card)
+    {
+        viewModel = card;
+        var character = card.Character;
+        abilities.Setup(character, card.ViewMode.Shows(HeroCardSections.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
+        talentTreePreview.LoadTalentTree(
+            card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
+        abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
+        ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
+        tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
+        ShowPage(card);
+        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
+            && bag.UnequippedArtifactsCount == bag.Artifacts.Count && bag.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
+    }
+
+    public void OpenArtifactEquipDialog(ArtifactType type)
+    {
+        if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
+    }
+
+    /// Whose card it will be next time is not known yet.
+    protected override void OnDisable() => this.StartsLesson("hero-card", isMeant: false);
+
+    void ShowTongues(TabTypes[] wanted)
+    {
+        if (wanted.SequenceEqual(offered)) return;
+        offered = wanted;
+        tongues?.Tabs.Hidden().Object.Destroy();
+        var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
+        tongues = (tabs, tabs[0].Badges());
+        tabs.Changed += place =>
+        {
+            if (viewModel is not { } card || offered[place] == PageOf(card)) return;
+            card.OnTabSelected(offered[place]);
+            ShowPage(card);
+        };
+    }
+
+    TabTypes PageOf(HeroCardViewModel card) => offered.Contains(card.CurrentTab) ? card.CurrentTab : TabTypes.Abilities;
+
+    /// Only the open one is filled.
+    void ShowPage(HeroCardViewModel card)
+    {
+        var open = PageOf(card);
+        tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
+        if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage)
+            tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMeant: open != TabTypes.Artifacts);
+        foreach (var (type, page) in pages) page.SetActive(type == open);
+        if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
+        if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
+        if (open == TabTypes.Artifacts) ShowArtifacts(card);
+    }
+
+    IEnumerable<GuideTopicDataObject> StatsTopics(HeroCardViewModel card)
+    {
+        yield return new() { type = GuideTopicType.CharacterStats, name = "HeroCard.AllStats", character = card.Character };
+        if (card.ShouldShowArtifactRecommendations && recommendations.recommendations[card.Character.Role] is not null)
+            yield return new() { type = GuideTopicType.ArtifactRecommendation, name = "HeroCard.RecommendedArtifacts", character = card.Character };
+    }
+
+    void ShowArtifacts(HeroCardViewModel card)
+    {
+        if (artifacts is null)
+        {
+            var page = pages[TabTypes.Artifacts].Child("Middle").Center(PageWidth, ArtifactsHeight);
+            var bonuses = page.Text("", TextStyles.Quiet(27)).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
+            artifacts = (ArtifactSlotsDisplayView.Build(page)
+                .TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
+            artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;
+            artifacts.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == ArtifactType.Weapon).Tagged("weapon-slot");
+        }
+        artifacts.Value.Slots.RefreshArtifacts(card.Character, card.IsViewOnly);
+        artifacts.Value.Sets.DisplayForCharacter(card.Character, card.IsViewOnly, () => OpenArtifactEquipDialog(ArtifactType.Weapon));
+    }
+}

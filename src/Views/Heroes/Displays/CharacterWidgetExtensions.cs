@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+
+namespace Game.Heroes.Displays;
+
+/// What tells of a character, wherever it is shown.
+public static class CharacterWidgetExtensions
+{
+    extension(ISceneElement at)
+    {
+        /// A row: the sign, then the number.
+        public Power Power(TextStyle style)
+        {
+            var row = at.Row(spacing: 8);
+            return row.Object.Add(new Power { icon = row.Icon("attack", style.Size * 1.46f).Object, powerText = row.Text("", style) });
+        }
+
+        public CharacterStars RankStars(float size, bool showsDisabled = false)
+            => at.Row(spacing: size * -.14f).Object.Add(new CharacterStars { width = size, showDisabledStars = showsDisabled });
+
+        /// Hidden until it is given a character.
+        public CharacterClassAndTypeIcon ClassIcon(float size)
+        {
+            var place = at.Child("Class").Center(size, size);
+            var icon = place.Icon("valor", size).Hidden();
+            return place.Add(new CharacterClassAndTypeIcon { icon = icon, roleIcon = icon.Icon("attack", size * .6f).Move(x: size * .45f, y: size * -.25f) });
+        }
+
+        /// 202 wide and 61 high.
+        public CharacterInfoPanelStatCell StatCell(string icon, string name)
+        {
+            var cell = at.Stat(icon, name, value: "");
+            var parts = cell.Object.Children;
+            return cell.Object.Add(new CharacterInfoPanelStatCell
+            {
+                image = parts[^3].Get<SpriteGraphic>()!,
+                prefixText = parts[^2].Get<Label>()!,
+                mainText = parts[^1].Get<Label>()!,
+                button = cell.Clickable(),
+            });
+        }
+
+        /// On the upper right corner.
+        public CharacterUpgradeNotification UpgradeBadge()
+            => at.Object.Add(new CharacterUpgradeNotification { badge = at.Icon("up", 40).BottomRight(42, 42, x: 4, y: 24).Hidden().Object });
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Engine;
+using Engine.Platform;
+
+namespace Game.HexIsland.Map;
+
+/// The island has no buttons. Whoever plays by names finds there the tile that comes next: the tent, then a battle that anybody may begin.
+public static class NextIslandTileFinder
+{
+    public static Vector2? Find(GameHost game)
+    {
+        if (game.Scene.Root.GetAll<VazovidiMap>(includeInactive: false).FirstOrDefault() is not { IsChanging: false, Data: { } land } map) return null;
+        var island = game.Services.Get<IVazovidiManager>();
+        var next = island.IsTileCompleted(land.StartTile)
+            ? land.TileDatas.FirstOrDefault(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false }
+                && island.IsTileAvailable(tile.Position, isTileReplayable: false))?.Position
+            : land.StartTile;
+        return next is { } place && map.PointAt(map.GetTileWorldPosition(place)) is var point && game.StageInspector.ObjectAt(point) == map.Object
+            ? point : null;
+    }
+}

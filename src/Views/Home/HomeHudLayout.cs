@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Game.Widgets.Maps;
+
+namespace Game.Home;
+
+/// Where the current task, "Battle" and people's talk stand: in a wide window on the wall, in the corners, where they cover no house; on a high
+/// stage "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
+sealed class HomeHudLayout : Component, ILayout
+{
+    public const float HighStage = 1400, WallTop = 122;
+    const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270;
+    const float LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, HalfTower = 98, Air = 16;
+
+    (Vector2, bool HasTask, float) placed;
+
+    public required PinchableScrollRect Map { get; init; }
+    public required SceneObject LeftIcons { get; init; }
+    public required SceneObject RightIcons { get; init; }
+    public required SceneObject TaskArea { get; init; }
+    public required SceneObject Battle { get; init; }
+    public required SceneObject ChatArea { get; init; }
+
+    public void LayOut()
+    {
+        var (size, hasTask, sky) = (Object.Size, TaskArea.Children is [{ ActiveSelf: true }, ..], Math.Max(FootOf(LeftIcons), FootOf(RightIcons)));
+        if (placed == (size, hasTask, sky)) return;
+        placed = (size, hasTask, sky);
+        var beside = size.X / 2 - HalfTower - Edge;
+        var top = beside >= LeastSide ? StandInCorners(beside) : StandOnTower(size);
+        Map.Covered = new(Top: sky, Bottom: top + Air);
+    }
+
+    static float FootOf(SceneObject medals) => medals.Size.Y - medals.Position.Y;
+
+    float StandInCorners(float beside)
+    {
+        var scale = Math.Min(1, (beside - Gap - LeastTalk) / Battle.SizeDelta.X);
+        var button = Battle.SizeDelta * scale;
+        Battle.BottomRight(x: -Edge, y: WallTop).Scale = new(scale);
+        var isBroad = beside >= BroadSide;
+        TaskArea.BottomLeft(x: Edge, y: WallTop + (isBroad ? ChatArea.SizeDelta.Y + Edge : 0)).Scale = new(Math.Min(1, beside / TaskArea.SizeDelta.X));
+        if (isBroad) ChatArea.BottomLeft(BroadTalk, x: Edge, y: WallTop);
+        else ChatArea.BottomRight(Math.Min(TalkWidth, beside - button.X - Gap), x: -Edge - button.X - Gap, y: WallTop);
+        return WallTop + button.Y;
+    }
+
+    float StandOnTower(Vector2 size)
+    {
+        var (isLow, side) = (size.Y < HighStage, size.X / 2 - HalfTower - 2 * Edge);
+        var scale = isLow ? Math.Min(1, side / Battle.SizeDelta.X) : 1;
+        var (button, foot) = (Battle.SizeDelta * scale, WallTop + (isLow ? 0 : ChatArea.SizeDelta.Y + Edge));
+        (isLow ? Battle.BottomRight(x: -Edge, y: foot) : Battle.Bottom(y: foot)).Scale = new(scale);
+        TaskArea.Bottom(y: foot + button.Y + Gap).Scale = Vector2.One;
+        ChatArea.BottomLeft(Math.Min(TalkWidth, side), x: Edge, y: WallTop);
+        return foot + button.Y + (placed.HasTask ? Gap + TaskArea.SizeDelta.Y : 0);
+    }
+}

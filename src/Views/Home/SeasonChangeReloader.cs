@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Input;
+using Game.Empire.Buildings;
+using Game.Empire.Panel;
+using Game.News;
+using Game.Players.Seasons;
+using Game.Shell;
+using Game.Widgets.Maps;
+using Infrastructure.Wiring;
+
+namespace Game.Home;
+
+/// The home is dressed when it opens. Once the season has changed it opens anew, as soon as the player is there with nothing open,
+/// and he sees the same part of it.
+public sealed class SeasonChangeReloader : Component, IUpdate
+{
+    const double SecondsToSettle = 1.5;                           // the kingdom looks at the clock once a second, and should see first that it was set back
+
+    [Inject] readonly ISeasonConfigManager seasons = null!;
+    [Inject] readonly PopupCoordinator popups = null!;
+    [Inject] readonly IGameSceneManager scenes = null!;
+    [Inject] readonly MapViewRegistry maps = null!;
+    [Inject] readonly TouchDispatcher touchDispatcher = null!;
+    string? worn;
+    bool isOpeningAnew;
+
+    public required PinchableScrollRect map { get; init; }
+    public required ConstructionPanelView builders { get; init; }
+
+    string? Season => seasons.GetCurrentSeasonConfig()?.Id;
+
+    bool IsPlayerBusy => !popups.IsPlayerIdle || touchDispatcher.IsLocked || touchDispatcher.Fingers.Any() || builders.IsPanelOpen
+        || map.Object.GetAll<FloatingButtons>(includeInactive: false).Any(buttons => buttons.IsShown);
+
+    protected override void OnCreate() => worn = Season;
+
+    protected override void OnEnable() => isOpeningAnew = false;
+
+    public void Update()
+    {
+        if (isOpeningAnew || Season == worn || IsPlayerBusy) return;
+        isOpeningAnew = true;
+        _ = Run(OpenAnew);
+    }
+
+    async Task OpenAnew(CancellationToken token)
+    {
+        await Loop.Delay(SecondsToSettle, unscaled: true, token);
+        if (Season == worn || IsPlayerBusy)
+        {
+            isOpeningAnew = false;
+            return;
+        }
+        var (zoom, position) = (map.Zoom, map.Position);
+        if (await scenes.LoadKingdomScene(forceReloadScene: true) is null || maps.GetById(map.identifier) is not { } anew) return;
+        anew.Zoom = zoom;
+        anew.Position = position;
+    }
+}

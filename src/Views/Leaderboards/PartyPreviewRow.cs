@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Building;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens.Tooltips;
+
+namespace Game.Leaderboards;
+
+/// Somebody's party in a row of a list. Its places never move: five for heroes, the last for the dragon.
+public sealed class PartyPreviewRow : Component
+{
+    public const int Dragon = -1;
+    const int Heroes = 5;
+    const float Gap = 8;
+
+    /// A place in the party, or Dragon.
+    public event Action<int>? Pressed;
+
+    public required IReadOnlyList<HeroCell> heroCells { get; init; }
+    public required HeroCell dragonCell { get; init; }
+
+    public static PartyPreviewRow Build(ISceneElement at, float cellWidth)
+    {
+        var strip = at.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellExtensions.HeroShape);
+        HeroCell Cell(int place) => strip.HeroCell(null, cellWidth).Named().Left(x: place * (cellWidth + Gap));
+        return strip.Add(new PartyPreviewRow { heroCells = [.. Enumerable.Range(0, Heroes).Select(Cell)], dragonCell = Cell(Heroes) });
+    }
+
+    public void Show(IReadOnlyList<ICharacter> party, ICharacter? dragon)
+    {
+        foreach (var (place, cell) in heroCells.Index()) Fill(cell, party.ElementAtOrDefault(place));
+        Fill(dragonCell, dragon);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (place, cell) in heroCells.Index()) cell.Button.Clicked += () => Pressed?.Invoke(place);
+        dragonCell.Button.Clicked += () => Pressed?.Invoke(Dragon);
+    }
+
+    static void Fill(HeroCell cell, ICharacter? character)
+    {
+        cell.Object.SetActive(character != null);
+        if (character != null) cell.Show(character);
+    }
+}

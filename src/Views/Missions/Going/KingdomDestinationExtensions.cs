@@ -1,0 +1,20 @@
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Missions.Kinds;
+using Game.QuickGo;
+
+namespace Game.Missions.Going;
+
+static class KingdomDestinationExtensions
+{
+    /// To the building where a mission is done, and to what is done there. None for missions of other kinds.
+    public static Action? ToKingdom(this Destinations to, Mission? mission, IEmpireConfigProvider kingdom) => mission switch
+    {
+        QueryMissionAssignPartyOfPowerInStructure { StructureInstance: { } place } => to.Workers(place),
+        StructureQueryMission { StructureInstance: { } place } => to.Structure(place, StructureGuidanceType.Upgrade),
+        CountMissionTrainHeroInRecruitCenterLevel { Level: var level } => to.Structure(kingdom.RecruitmentCenterInstance, StructureGuidanceType.Train, level),
+        CountMissionCraftGearInForgeLevel { Level: var level } => to.Structure(kingdom.ForgeInstance, StructureGuidanceType.Forge, level),
+        CountMissionHatchDragonInDragonPitLevel { Level: var level } => to.Structure(kingdom.DragonPitInstance, StructureGuidanceType.Hatch, level),
+        _ => null,
+    };
+}

@@ -1,0 +1,18 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
+namespace Game.MultiBattles;
+
+public static class MultiBattleFooterExtensions
+{
+    extension(ISceneElement at)
+    {
+        /// In a battle of a series.
+        public BattleSceneMultiBattleFooter MultiBattleStop()
+        {
+            var button = at.CappedButton("", "Battle.Menu.Stop", Palette.Red, textSize: 23).Hidden();
+            return button.Object.Add(new BattleSceneMultiBattleFooter { stopButton = button });
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Game.LiveEvents;
+using Game.LiveEvents.GuildEvents;
+using Game.Missions;
+using Game.Notifications;
+using Game.QuickGo;
+
+namespace Game.News.Kinds;
+
+sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents)
+    : INewsSource
+{
+    public NewsKind Kind => NewsKind.LiveEvent;
+
+    public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
+    {
+        foreach (var due in liveEvents.AllLiveEvents.Where(IsDue))
+        {
+            due.DidShowDialog = true;
+            yield return due.IsTournament
+                ? new TournamentNewsDialogViewModel(due.Data, icons, places)
+                : new EventNewsDialogViewModel(due.Data, icons, places, isPlayerInGuild: guildEvents.CurrentGuildId != null);
+        }
+    }
+
+    /// Who has points in it knows of it.
+    bool IsDue(LiveEvent one) => (one.IsTournament || one.IsGuildEvent || one.MissionType == MissionType.DragonSummonTournament)
+        && one is { IsLive: true, ShouldAnnounce: true, DidShowDialog: false } && liveEvents.GetScores(one).Points <= 0;
+}

@@ -1,8 +1,0 @@
-namespace Game.Notifications.Toasts;
-
-/// What a toast shows that takes later reports into itself.
-public interface IGrowingToast
-{
-    /// Null when the other one tells of something else.
-    object? With(object further);
-}

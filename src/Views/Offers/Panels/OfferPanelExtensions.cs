@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Shop;
+using Infrastructure.Formatting;
+
+namespace Game.Offers.Panels;
+
+/// What the scenes of offers are written in.
+static class OfferPanelExtensions
+{
+    public const float Width = 672;
+
+    extension(ISceneElement at)
+    {
+        /// They lie on the upper edge, above all that comes before them.
+        public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 72)
+            .Top(72, 72, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
+
+        public SpriteGraphic Scenery() => at.Child("Scenery").Add(new SpriteGraphic()).Fill();
+    }
+
+    extension(ActionButton button)
+    {
+        /// The price, or what there is to do in place of paying.
+        public void ShowOffer(OfferPanelViewModel offer)
+        {
+            var isPriced = offer.ShouldShowPurchaseButton;
+            button.Object.SetActive(isPriced || offer.ShouldShowCollectButton);
+            button.Interactable = offer.IsButtonInteractable;
+            button.ShowPriceOf(offer, isPriced ? offer.FreeText : offer.CollectButtonLeftText, isPriced ? offer.BuyButtonTopText : "");
+            if (isPriced && offer.IsAdGated) button.SetIcon("puppets");
+        }
+
+        public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)
+        {
+            (button.Text, button.TopText, button.Tone) = (text, topText, text == "" ? PriceStyle.Tone(offer.Offer) : Palette.Yellow);
+            button.ShowPrice(text == "" ? PriceStyle.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString() : null);
+        }
+    }
+}

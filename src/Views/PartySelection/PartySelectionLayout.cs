@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+
+namespace Game.PartySelection;
+
+/// Where the window has room, the list stands at the party's side, which then is seen from closer.
+sealed class PartySelectionLayout : Component, ILayout
+{
+    internal const float Larger = 1.35f;
+
+    public required SceneObject List { get; init; }
+
+    /// In the list's place. Above the party, too, it uses a broad window.
+    public required SceneObject Heroes { get; init; }
+    public required SceneObject Floor { get; init; }
+
+    /// In the floor's place, but before the dusk in which the list ends: in a wide window that reaches over the floor.
+    public required SceneObject OnFloor { get; init; }
+
+    /// What is seen of the floor.
+    public required SceneObject Room { get; init; }
+    public required float Height { get; init; }
+
+    public void LayOut()
+    {
+        var aside = SidePanelLayout.WidthBeside(this, VerticalSplitLayout.LeastUpper);
+        (aside > 0 ? Floor : List).Index = 1;                     // before the ground, behind the other
+        if (aside > 0) Heroes.Broad(SidePanelLayout.Width, broad: SidePanelLayout.Width);
+        else Heroes.Broad(SidePanelLayout.Width);
+        if (aside > 0)
+        {
+            Floor.Foot(Larger * Height).Move(x: -aside / 2);
+            Room.Tall(this.WindowSize.X - aside);
+            SidePanelLayout.Stand(List, aside, Object.Size.Y);
+        }
+        else
+        {
+            Room.Fill();
+            List.Scale = new(1);
+        }
+        (OnFloor.AnchorMin, OnFloor.AnchorMax, OnFloor.Pivot) = (Floor.AnchorMin, Floor.AnchorMax, Floor.Pivot);
+        (OnFloor.SizeDelta, OnFloor.Position) = (Floor.SizeDelta, Floor.Position);
+    }
+}

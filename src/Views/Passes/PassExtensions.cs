@@ -1,0 +1,94 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Battles.Map;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Backgrounds;
+using Infrastructure.Localization;
+using SkiaSharp;
+
+namespace Game.Passes;
+
+/// What the screens of the passes are made of.
+static class PassExtensions
+{
+    extension(PassPrimaryConfigObject pass)
+    {
+        public string Landscape
+            => PanelBackgroundsData.All.backgrounds.GetValueOrDefault(pass.PanelBackground, PanelBackgroundsData.All.backgrounds[BattleScenery.Overworld]);
+    }
+
+    extension(PassType pass)
+    {
+        /// What the next track has that the one before hasn't.
+        public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
+        {
+            PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
+            PassType.ForgePass => "Pass.ActivateEliteForgePassInfo",
+            _ => "Pass.ActivateElitePassInfo",
+        }).Translate();
+    }
+
+    extension(PassSubscriptionState state)
+    {
+        public Tone Tone => state == PassSubscriptionState.Elite ? Palette.Purple : Palette.Yellow;
+    }
+
+    extension(ISceneElement at)
+    {
+        /// The track that the player has, or nothing for the free one.
+        public void PassBadge(PassConfigurationsHolder passes, PassType pass, PassSubscriptionState state)
+        {
+            if (state == PassSubscriptionState.Free) return;
+            var badge = at.Tag($"Pass.{state}", state.Tone);
+            badge.Icon(state == PassSubscriptionState.Elite ? passes.GetElitePassIcon(pass) : passes.GetPremiumPassIcon(pass), 44).Left(x: -26);
+        }
+    }
+}
+
+/// Below the scenery.
+sealed record DarkBackdropPicture : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 0), Gradient.Down(Palette.Plum, Palette.Night));
+}
+
+/// The ground of a track, with its name on the upper edge.
+sealed record PassTrackPicture(Tone Tone) : WidgetSprite
+{
+    public const float HeadHeight = 66;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        const float head = HeadHeight * 1.5f, round = 34;
+        var inner = pen.Frame(new RoundedBox(size, new CornerRadii(round, round, 0, 0)), Gradient.Down(Tone.Light(.12), Tone.Dark(.3)));
+        pen.Fill(new RoundedBox(inner.Rect with { Bottom = head }, new CornerRadii(round - 6, round - 6, 0, 0)), Gradient.Down(Tone.Light(.34), Tone));
+        pen.Fill(new RoundedBox(new SKRect(0, head, size.Width, head + 6), 0), Tone.Ink);
+    }
+}
+
+/// The number of a level stands on it: gold as far as the player has come.
+sealed record PassLevelMarkerPicture(bool IsReached) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var side = size.Width * .7f;
+        pen.Canvas.Save();
+        pen.Canvas.Translate(size.Width / 2, size.Height / 2);
+        pen.Canvas.RotateDegrees(45);
+        var tone = IsReached ? Palette.Yellow : (Tone)0x7A5FC0;
+        var face = pen.Frame(new RoundedBox(new SKRect(side / -2, side / -2, side / 2, side / 2), 18), Gradient.Down(tone.Light(.3), tone));
+        pen.Edge(face, 4, SKColors.White.WithAlpha(90));
+        pen.Canvas.Restore();
+    }
+}
+
+/// Runs from level to level.
+sealed record PassLevelLinePicture(bool IsReached) : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        pen.Fill(new RoundedBox(size, 0), Tone.Ink);
+        pen.Fill(new RoundedBox(new SKRect(6, 0, size.Width - 6, size.Height), 0), IsReached ? Palette.Yellow : (Tone)0x3B2A5E);
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Passes;
+
+/// Shows what a pass sells: one offer, or both tracks side by side.
+public sealed class PassOfferPresenter(
+    IOffersManager offers, OfferPopupCoordinator popups, IPassManagerProvider passes,
+    PassConfigurationsHolder configurations, ITimeProvider clock, ISupportMailSender? support = null)
+{
+    /// A track may have come by letter since the last look at the offers: that one isn't sold again.
+    public void Present(PassType pass, CancellationToken token = default)
+    {
+        offers.Refresh(backendRefreshType: BackendOffersRefreshType.SkipRefresh).Forget();
+        var found = offers.GetRelevantPassOffers(pass);
+        if (found.Count == 0) TellUnavailable();
+        else popups.TryShowOfferPopup(token, found is [var premium, var elite, ..] ? Both(pass, premium, elite) : found[0],
+            shouldWaitForEmptyScreenStack: false);
+    }
+
+    DualOffersPanelViewModel Both(PassType pass, IOfferPanelViewModel premium, IOfferPanelViewModel elite) => new(
+        $"pass.{pass}.{passes.GetManager(pass).GetCycleNumber()}.dual.offer", $"DualOffers.{pass}.MainTitle".Translate(), premium,
+        new(configurations.GetPremiumPassIcon(pass), "Shop.BuyNow".Translate(), premium.Offer, "Pass.PremiumPass".Translate()),
+        new(configurations.GetElitePassIcon(pass), "Shop.BuyNow".Translate(), elite.Offer, $"DualOffers.{pass}.Elite.Title".Translate(),
+            $"DualOffers.{pass}.Elite.Description".Translate(("articlePrefix", GameConsts.Pass.DualPassOffer.ELITE_PASS_ARTICLE_PREFIX)),
+            $"DualOffers.{pass}.Elite.Badge".Translate()),
+        "premium.elite.pass", premium.Background ?? "", clock);
+
+    void TellUnavailable()
+    {
+        var dialog = CharacterAlertDialog.LoadDialog(GameConsts.Pass.PremiumPass.UnavailableDialog.CONTENT, GameConsts.Pass.PremiumPass.UnavailableDialog.TITLE,
+            GameConsts.Pass.PremiumPass.UnavailableDialog.OK_BUTTON_TEXT,
+            support == null ? null : GameConsts.Pass.PremiumPass.UnavailableDialog.SUPPORT_BUTTON_TEXT);
+        dialog.DisableDismissAndClose();
+        dialog.onReject += () => support?.SendSupportEmailRequested("battlePassPurchaseUnavailable",
+            "Battle Pass Purchasing Unavailable", shouldUploadSaveFile: true);
+    }
+}

@@ -1,0 +1,15 @@
+using Game.Kit;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Profiles;
+
+/// One of many faces to choose from.
+sealed record AvatarTilePicture(string Name) : DeferredWidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var room = pen.Frame(new(size, 30), Gradient.Down(Palette.Blue.Light(.5), Palette.Blue));
+        pen.Portrait(Name, room.Inset(2));
+    }
+}

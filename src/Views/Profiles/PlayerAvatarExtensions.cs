@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+
+namespace Game.Profiles;
+
+/// Large, in a list, or to be chosen.
+public enum AvatarShape { Shield, Disc, Tile }
+
+public static class PlayerAvatarExtensions
+{
+    extension(ISceneElement at)
+    {
+        /// So wide; a shield is a little higher.
+        public PlayerAvatarCell PlayerAvatar(AvatarShape shape, float width)
+        {
+            var face = at.Child("Avatar").Add(new SpriteGraphic()).Center(width, shape == AvatarShape.Shield ? width * 127 / 115 : width);
+            var button = face.Clickable();
+            var prestige = face.Child("Prestige").Fill();
+            var frame = prestige.Child("Frame").Add(new SpriteGraphic()).Fill();
+            var number = prestige.Tag("", Palette.Yellow).TopLeft(x: -6, y: -6);
+            number.Object.Scale = new(Math.Clamp(width / 115, .62f, 1.6f));
+            return face.Object.Add(new PlayerAvatarCell
+            {
+                shape = shape,
+                heroImage = face,
+                actionButton = button,
+                selectedOverlay = face.ChosenRing().Hidden().Object,
+                lockedOverlay = face.Paint(new CellOverlay(TickSize: 50, "lock")).Fill().Hidden().Object,
+                newBadge = face.Badges(),
+                prestigeBadge = prestige.Hidden().Add(new PlayerPrestigeBadgeView { shape = shape, frame = frame, label = number }),
+            });
+        }
+    }
+
+    internal static StaticSprite Picture(AvatarShape shape, string hero) => shape switch
+    {
+        AvatarShape.Shield => new PlayerShieldPortrait(hero),
+        AvatarShape.Disc => new RoundPortrait(hero, Palette.Blue),
+        _ => new AvatarTilePicture(hero),
+    };
+}

@@ -1,0 +1,37 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Profiles;
+
+/// Metal around a portrait: bronze, silver, and gold from the third time on.
+sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSprite
+{
+    const float Wide = 9, Ink = 5;
+    static readonly (Tone Light, Tone Dark)[] metals = [(0xF2B27A, 0xA8602E), (0xF4F7FF, 0x9AA6C4), (0xFFF0A0, 0xF0A020)];
+
+    public static Tone Metal(int prestige) => metals[Math.Clamp(prestige, 1, metals.Length) - 1].Dark;
+
+    protected override float Reach => Wide + 2 * Ink;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var (light, dark) = metals[Math.Clamp(Prestige, 1, metals.Length) - 1];
+        if (Shape == AvatarShape.Shield)
+        {
+            const float drawnWidth = 172.5f;
+            pen.Canvas.Scale(size.Width / drawnWidth);
+            using var rim = SKPath.ParseSvgPathData("M3 9Q86-6 169 9V109Q169 159 86 190Q3 159 3 109Z");
+            pen.Line(rim, Wide + Ink, Tone.Ink);
+            pen.Line(rim, Wide, dark);
+            pen.Line(rim, Wide / 3, light);
+            return;
+        }
+        var round = Shape == AvatarShape.Disc ? size.Height / 2 : 30;
+        using var inside = new RoundedBox(size, round).Inset(Ink).ToOutline();
+        pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
+        pen.Fill(new RoundedBox(size, round).Inset(-Wide - Ink), Tone.Ink);
+        pen.Fill(new RoundedBox(size, round).Inset(-Wide), Gradient.Down(light, dark));
+        pen.Fill(new RoundedBox(size, round).Inset(Ink / 2), Tone.Ink);
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Profiles;
+
+/// Evening sky, from violet to gold.
+sealed record PrestigePanelPicture : WidgetSprite
+{
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var room = pen.Frame(new(size, 40), (Tone)0xC663B8);
+        using var sky = SKShader.CreateLinearGradient(
+            new(room.Rect.Left, room.Rect.Top), new(room.Rect.Right, room.Rect.Bottom),
+            [(Tone)0x8A50D8, (Tone)0xC663B8, (Tone)0xFFA06A], [0, .55f, 1], SKShaderTileMode.Clamp);
+        pen.Fill(room, sky);
+        pen.Edge(room, 5, SKColors.White.WithAlpha(70));
+    }
+}

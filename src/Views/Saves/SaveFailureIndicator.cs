@@ -1,0 +1,21 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit;
+
+namespace Game.Saves;
+
+/// Hangs above everything, and lets touches through.
+public sealed class SaveFailureIndicator : Component
+{
+    const int AboveDialogs = 32_000, BelowTopBar = 152;
+
+    [TemplateBuilder("SaveFailureIndicator")]
+    public static SaveFailureIndicator Build(SceneObject root)
+    {
+        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
+        var tag = root.Tag("General.NotSaved", Palette.Red).Object;
+        tag.Top(tag.SizeDelta.X, tag.SizeDelta.Y, y: BelowTopBar);
+        return root.Add(new SaveFailureIndicator());
+    }
+}

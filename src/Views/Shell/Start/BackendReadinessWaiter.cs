@@ -1,0 +1,68 @@
+using Engine;
+using Game.Analytics;
+using Game.Cloud;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
+
+namespace Game.Shell.Start;
+
+/// Waits until the backend has settled. If that takes long, Osric says so, and at last lets the player go on without it.
+sealed class BackendReadinessWaiter(IFirebaseManager backend, IAnalyticsManager analytics, FrameLoop loop)
+{
+    const int FIREBASE_INIT_SHOW_ALERT_DIALOG_SECONDS = 10, FIREBASE_INIT_AUTO_SKIP_SECONDS = 30;
+    double start;
+
+    bool IsOver => backend.WasCheckDelayed || backend.Status is FirebaseStates.Error or FirebaseStates.WaitingForAuthChoice or FirebaseStates.Ready;
+    int Seconds => (int)(loop.UnscaledTime - start);
+
+    public async Task WaitForFirebaseLoading()
+    {
+        CustomGameLogManager.AddToStartupLog("Init-FirebaseLoading");
+        start = loop.UnscaledTime;
+        if (!IsOver) await loop.Until(() => IsOver || Seconds >= FIREBASE_INIT_SHOW_ALERT_DIALOG_SECONDS);
+        if (!IsOver) await AskForPatience();
+        if (!IsOver) await OfferOfflineStart();
+    }
+
+    async Task AskForPatience()
+    {
+        var text = "Loading.PleaseWait".Translate();
+        var dialog = CharacterAlertDialog.LoadDialog(text, okStringLeft: "Loading.Preparing".Translate(), forceDialogToDisplayOnTopOfEverything: true);
+        dialog.DisableDismissAndClose();
+        dialog.AcceptButton.Interactable = false;
+        ReportStall("FirebaseInitShowDepsDialog");
+        for (; !IsOver && Seconds < FIREBASE_INIT_AUTO_SKIP_SECONDS; await loop.Next())
+            dialog.DialogText.Text = text + new string('.', Seconds - FIREBASE_INIT_SHOW_ALERT_DIALOG_SECONDS + 1);
+        dialog.CloseIfShowing();
+    }
+
+    async Task OfferOfflineStart()
+    {
+        var dialog = CharacterAlertDialog.LoadDialog(
+            "Loading.OfflineStart.Body".Translate(), "Loading.OfflineStart.Title".Translate(), "Loading.OfflineStart.Quit".Translate(),
+            "Loading.OfflineStart.PlayOffline".Translate(), CharacterAlertDialog.DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
+        dialog.DisableDismissAndClose();
+        dialog.RejectButton.Tone = Palette.Blue;
+        dialog.RequireClick();                                     // who has started the game wants to play: no key ends it
+        dialog.onAccept += () =>
+        {
+            ReportStall("FirebaseInitQuitChosen");
+            SaveOnQuit.GameQuit();
+        };
+        dialog.onReject += () =>
+        {
+            backend.FlagCheckDependenciesDelayed();
+            ReportStall("FirebaseInitAutoSkipped");
+        };
+        ReportStall("FirebaseInitOfflineChoiceShown");
+        await loop.Until(() => IsOver);
+        if (dialog.IsDisplayedInStack) ReportStall("FirebaseInitRecoveredDuringChoice");
+        dialog.CloseIfShowing();
+    }
+
+    void ReportStall(string eventName)
+        => analytics.Report(eventName, ("Seconds", Seconds),
+            ("DependencyCheckStep", backend.DependencyCheckStep), ("InternetReachability", DeviceInfo.Network));
+}

@@ -1,0 +1,195 @@
+using Engine;
+using Engine.Typography;
+using Game.Analytics;
+using Game.Cloud;
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
+using Game.Kit;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Game.Shell.Loading;
+using Game.Wording;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Shell.Start;
+
+/// Nobody is signed in: offers what fits this device, until the start can go on.
+public sealed class StartupSignInMenu : Component
+{
+    [Inject] readonly IFirebaseManager backend = null!;
+    [Inject] readonly IGameDataManager gameData = null!;
+    [Inject] readonly ICloudConnectionViewModel connection = null!;
+    [Inject] readonly IRestoredSaveGuard guard = null!;
+    [Inject] readonly CloudConflictManager conflicts = null!;
+    [Inject] readonly TosConsentService consent = null!;
+    [Inject] readonly ISupportMailSender supportMailSender = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
+    readonly TaskCompletionSource chosen = new();
+    bool doesSaveFileExist, isRestoringSave, hasChosen;
+
+    public required SceneObject newGamePanel { get; init; }
+    public required ActionButton newGameButton { get; init; }
+    public required BackButtonListener keys { get; init; }
+    public required Label orText { get; init; }
+    public required LoadingTextVisuals loadingText { get; init; }
+    public required ConnectButtonView connectButtonView { get; init; }
+    public required LanguageSelectorAndTos languageSelectorAndTosView { get; init; }
+
+    string SaveOwnerUid => guard.GetProtectedOwnerUids().LastOrDefault() ?? "";
+
+    /// Ends once somebody is signing in. After a connection, the save of the cloud has been fetched by then.
+    public Task Choose()
+    {
+        doesSaveFileExist = gameData.HasValidLocalData;
+        if (doesSaveFileExist && guard.IsGuardingSignIn) EnterRestoreProgressMode();
+        Listen(() => connection.OnRefreshRequired += HandleOnConnectionRefresh, () => connection.OnRefreshRequired -= HandleOnConnectionRefresh);
+        if (connection.IsConnectedToTheInternet && (doesSaveFileExist || connection.IsProviderAuthenticated)) TryAutoConnect();
+        else if (isRestoringSave) ShowRestoreProgressOptions(GameConsts.Cloud.NoInternetConnection);
+        else SetupMenuButtons();
+        return chosen.Task;
+    }
+
+    protected override void OnCreate()
+    {
+        newGameButton.Clicked += NewGamePressed;
+        languageSelectorAndTosView.OnAgreeButtonClickedEvent += HandleAgreeButtonClicked;
+        keys.OnBackPressed += AskToLeave;
+    }
+
+    /// Enter begins the game; Escape must not.
+    bool AskToLeave()
+    {
+        if (!screens.IsEmpty) return false;
+        screens.HandleBackPressed();
+        return true;
+    }
+
+    /// No new game begins without the player's yes.
+    void SetupMenuButtons()
+    {
+        if (doesSaveFileExist || consent.DidConsentToTos) ShowButtons(doesSaveFileExist ? "Loading.Continue" : "Loading.NewGame");
+        else
+        {
+            newGamePanel.SetActive(false);
+            languageSelectorAndTosView.Show();
+        }
+    }
+
+    void HandleAgreeButtonClicked()
+    {
+        languageSelectorAndTosView.CloseIfShowing();
+        analytics.ReportDidConsentToTos();
+        consent.SetTosConsented();
+        SetupMenuButtons();
+    }
+
+    /// Without a first button, Osric is connecting by himself.
+    void ShowButtons(string? firstKey)
+    {
+        newGamePanel.SetActive(true);
+        newGameButton.Object.SetActive(firstKey is not null);
+        orText.Object.SetActive(firstKey is not null);
+        loadingText.Object.SetActive(firstKey is null);
+        (newGameButton.Text, orText.Text) = (firstKey?.Translate() ?? "", "Loading.Or".Translate());
+        loadingText.SetText("Loading.Connecting".Translate());
+        connectButtonView.SetText("Loading.Connect".Translate());
+    }
+
+    void NewGamePressed()
+    {
+        if (isRestoringSave) RequestRestoreProgressSupport();
+        else if (TryLeave())
+        {
+            CustomGameLogManager.AddToStartupLog("Init-NewGamePressed");
+            if (!backend.IsAuthenticated) backend.AuthenticateAnonymously();
+            chosen.SetResult();
+        }
+    }
+
+    void TryAutoConnect()
+    {
+        if (doesSaveFileExist) BugsnagWrapper.Breadcrumb("Save file exists, attempting AutoConnect");
+        ShowButtons(firstKey: null);
+        connectButtonView.TryAutoConnect(doesSaveFileExist);
+        connectButtonView.SetText("Loading.Connect".Translate());
+    }
+
+    /// Whatever has become of the attempt: the server may know the account of the save again by itself.
+    void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
+    {
+        if (change.connectionState == CloudSyncConnectionState.JustBecameConnected || backend.IsAuthenticated && SaveOwnerUid == backend.UserId)
+        {
+            if (!TryLeave()) return;
+            if (isRestoringSave) analytics.Report("RestoreProgressSignedInToOwner");
+            FetchSave().Forget();
+            return;
+        }
+        var didAutoConnect = connectButtonView.DidAutoConnect;
+        if (hasChosen || !(didAutoConnect || (isRestoringSave && change.errorMessage != ""))) return;
+        if (didAutoConnect) connectButtonView.AutoConnectFailed();
+        if (isRestoringSave) ShowRestoreProgressOptions(change.errorMessage);
+        else SetupMenuButtons();
+    }
+
+    /// Where two kingdoms have met, the player first says which of them stays. Who says neither is asked again how to go on.
+    async Task FetchSave()
+    {
+        ShowButtons(firstKey: null);                              // it may be long on its way
+        connectButtonView.Object.SetActive(false);
+        await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
+        if (!backend.IsAuthenticated)
+        {
+            hasChosen = false;
+            connectButtonView.Object.SetActive(true);
+            if (connectButtonView.DidAutoConnect) connectButtonView.AutoConnectFailed();
+            SetupMenuButtons();
+            return;
+        }
+        gameData.StartUpdateFromFirebaseStorage(_ =>
+        {
+            newGamePanel.SetActive(false);
+            chosen.SetResult();
+        });
+    }
+
+    /// Only the first choice counts.
+    bool TryLeave()
+    {
+        if (hasChosen) return false;
+        newGamePanel.SetActive(false);
+        return hasChosen = true;
+    }
+
+    /// The save belongs to an account that isn't signed in. It must not fall to another.
+    void EnterRestoreProgressMode()
+    {
+        isRestoringSave = connectButtonView.SuppressErrorDialog = true;
+        BugsnagWrapper.Breadcrumb("Save belongs to an account that isn't signed in, launch waits for that account");
+        analytics.Report("RestoreProgressGuardActive", ("SaveOwnerUid", SaveOwnerUid), ("Online", connection.IsConnectedToTheInternet));
+    }
+
+    void ShowRestoreProgressOptions(string errorMessage)
+    {
+        ShowButtons("General.Support");
+        analytics.Report("RestoreProgressPromptShown");
+        var text = $"{errorMessage}\n\n{GameConsts.Cloud.RestoreProgressExplanation}".TrimStart();
+        var dialog = CharacterAlertDialog.LoadDialog(text, GameConsts.Cloud.RestoreProgressTitle, "General.Retry".Translate(), "General.Support".Translate());
+        dialog.onAccept += connectButtonView.Connect;
+        dialog.onReject += RequestRestoreProgressSupport;
+        dialog.onCancel += () => { };                             // leaving writes no mail
+    }
+
+    void RequestRestoreProgressSupport()
+    {
+        var account = backend.LastForeignCredentialOwnerUid;
+        analytics.Report("RestoreProgressSupportRequested", ("SaveOwnerUid", SaveOwnerUid), ("ProviderAccountUid", account ?? ""));
+        supportMailSender.SendSupportEmailRequested("RestoreProgress", "Restore Progress", bottomData:
+            $"Save accounts, oldest first: {string.Join(", ", guard.GetProtectedOwnerUids())}"
+                + $"\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {account ?? "not signed in"}");
+    }
+}

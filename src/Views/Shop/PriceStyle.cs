@@ -1,0 +1,29 @@
+using Game.Art;
+using Game.Currencies;
+using Game.Kit;
+using Game.Rewards.Items;
+
+namespace Game.Shop;
+
+/// What the player pays with, as it is seen. The store takes diamonds.
+static class PriceStyle
+{
+    public static TopPanelCurrency Currency(IAPBase item) => (item.currency, item.ConsumableItemId) switch
+    {
+        (PurchaseCurrency.Gold, _) => TopPanelCurrency.Gold,
+        (PurchaseCurrency.ConsumableItem, ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY) => TopPanelCurrency.DragonShopCurrency,
+        (PurchaseCurrency.ConsumableItem, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY) => TopPanelCurrency.GuildShopCurrency,
+        _ => TopPanelCurrency.Diamond,
+    };
+
+    /// The look of a button that buys it.
+    public static Tone Tone(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold).Tone();
+
+    public static string Icon(IAPBase item) => Currency(item) switch
+    {
+        TopPanelCurrency.Gold => "gold",
+        TopPanelCurrency.DragonShopCurrency => "coin-dragon",
+        TopPanelCurrency.GuildShopCurrency => "coin-guild",
+        _ => "diamond",
+    };
+}

@@ -1,0 +1,97 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Widgets.Badges;
+
+namespace Game.Stickers;
+
+/// How the album is built: below the tongues of its event, or beside them in a wide window.
+static class StickerAlbumTabBuilder
+{
+    /// Of the words that ask for a sticker to fill: a page goes on so far below its last row.
+    internal const float HintHeight = 50;
+
+    const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;
+
+    /// The rarities of the packs in the pile, how far they lie from its middle, and how they lean. The last one lies on top.
+    internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
+        [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
+
+    /// So far below the upper edge of the stage it begins.
+    public static StickerAlbumTabView Build(SceneObject root, float top)
+    {
+        root.Paint(new AlbumBackgroundPicture()).Solid().Tall(0, top: top).FromEdgeToEdge();
+        var (lower, scene) = (root.Child("Lower"), root.Child("Scene"));
+        var sheet = lower.Paint(new PlainBackground(Tone.Ink)).Solid().Fill();
+        sheet.Paint(new AlbumBackgroundPicture()).Fill(sides: Edge / 2, ends: 0).Move(x: Edge / 2);
+        var view = lower.Viewport();
+        var parts = root.Add(new VerticalSplitLayout
+        {
+            Upper = scene,
+            UpperReach = float.MaxValue,
+            Lower = lower,
+            Height = -top - HeaderTop - HeaderHeight - 4,
+            Share = 1,
+            FreeBelowAside = 0,
+            ShareAside = 1,
+        });
+        parts.Changed += isAside =>
+        {
+            sheet.Object.SetActive(isAside);
+            view.Tall(720, top: isAside ? PageTopAside : 0, bottom: isAside ? 0 : FootHeight);
+        };
+
+        var desk = scene.Child("Desk");
+        desk.Add(new Desk { Parts = parts, Top = top });
+        var header = desk.Frame().Top(688, HeaderHeight, y: HeaderTop);
+        var pile = header.Child("Packs").Left(290, 220, x: 14, y: 2);
+        SpriteGraphic[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new SpriteGraphic()).Turned(pack.Angle).Center(176, 176, x: pack.X))];
+        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 88, x: -24, y: 24);
+        open.Object.Name = "OpenPacks";
+        var foot = desk.Child("Foot").Bottom(720, FootHeight);
+        var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 90, x: 18, y: 12);
+        var dust = foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 90, x: -18, y: 12);
+        (joker.Object.Name, dust.Object.Name) = ("Jokers", "StarDust");
+        var hint = desk.Paint(new TagBackground(Palette.Yellow)).Bottom(660, HintHeight, y: FootHeight - 8).Hidden();
+        return root.Add(new StickerAlbumTabView
+        {
+            titleText = desk.Text("", TextStyles.Title(42)).AutoSize(24).Top(680, 48, y: 4),
+            goalText = header.Text("", TextStyles.Strong(22)).Wrapped().AutoSize(14).Aligned(Align.Start).TopLeft(240, 48, x: 314, y: 14),
+            packImages = packs,
+            pileBadge = pile.Child("Count").Fill(inset: 26).Badges(),
+            progressBar = header.ProgressBar(BarColor.Prize, 0, textSize: 24).TopLeft(300, 36, x: 306, y: 65),
+            albumReward = header.EmptyRewardCell(88).TopRight(x: -26, y: 14),
+            openButton = open,
+            getMoreButton = header.ActionButton("General.GetMore", Palette.Green, textSize: 40).BottomRight(360, 88, x: -24, y: 24),
+            listContent = view.Child("Page").Top(720, 0).Scrolls(),
+            jokerHint = hint.Object,
+            jokerHintText = hint.Text("", TextStyles.Strong(26)).AutoSize(16).Fill(sides: 16, ends: 2),
+            jokerPill = joker,
+            jokerBadge = joker.Badges(),
+            dustPill = dust,
+            vaultBadge = dust.Badges(),
+        });
+    }
+
+    /// Above and below the page that is open. Where they stand beside it, they are as large as there is room.
+    sealed class Desk : Component, ILayout
+    {
+        const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f;
+
+        public required VerticalSplitLayout Parts { get; init; }
+        public required float Top { get; init; }
+
+        public void LayOut()
+        {
+            var (free, height) = (this.WindowSize.X - Parts.Lower.Size.X * Parts.Lower.Scale.X, Object.Parent!.Size.Y - Top);
+            var scale = Parts.IsAside ? Math.Min(Most, Math.Min(free / 720, height / Height)) : 1;
+            Object.Bottom(720, height / scale).Scale = new(scale);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Stickers;
+
+/// A pack that was torn open, or the strip that flies off it.
+sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
+{
+    const int Teeth = 8;
+
+    /// Of its height, counted from the top.
+    const float TearAt = .27f;
+
+    protected override float Reach => 16;
+
+    protected override void Draw(SurfacePainter pen, SKSize size)
+    {
+        var (middle, tooth) = (size.Height * TearAt, size.Height * .035f);
+        using var builder = new SKPathBuilder();
+        var edge = IsStrip ? -Reach : size.Height + Reach;
+        builder.MoveTo(-Reach, edge);
+        for (var i = 0; i <= Teeth; i++) builder.LineTo(-Reach + (size.Width + 2 * Reach) * i / Teeth, middle + (i % 2 == 0 ? tooth : -tooth));
+        builder.LineTo(size.Width + Reach, edge);
+        builder.Close();
+        using var part = builder.Detach();
+        using var ink = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = size.Width * .05f, Color = Tone.Ink, BlendMode = SKBlendMode.SrcATop };
+        pen.Canvas.SaveLayer(null);
+        pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
+        pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
+        pen.Canvas.DrawPath(part, ink);                           // only where the pack is
+        pen.Canvas.Restore();
+    }
+}

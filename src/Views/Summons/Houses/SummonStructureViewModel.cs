@@ -1,0 +1,125 @@
+using Game.Campaign;
+using Game.Characters.Definitions;
+using Game.Empire;
+using Game.Empire.Houses;
+using Game.Fusion;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+using Game.Summons.List;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+
+namespace Game.Summons.Houses;
+
+/// A house in which somebody can be called. From outside it tells how many calls are paid for, and which event runs.
+public abstract class SummonStructureViewModel(KingdomStructureType type, SummonStructureViewModel.Dependencies deps)
+    : KingdomStructureViewModelBase(type, deps.Unlocks)
+{
+    const double BOOSTED_SUMMONS_DATA_REFRESH_INTERVAL_SECONDS = 1;
+
+    readonly List<FusionEventInstance> fusionEvents = [];
+    readonly List<KingdomStructureBubble> due = [];
+
+    /// Asked every second, so a house makes nothing anew that it has shown before.
+    readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
+    readonly Dictionary<int, KingdomStructureBubble> prizes = [];
+    Featured.FeaturedSummonEventData? running;
+    DateTime lastBoostedSummonsDataRefresh = DateTime.MinValue;
+
+    public sealed record Dependencies(
+        IUnlockConditionsManager Unlocks, ISummonListUIController Lists, IPlayerSummonManager SummonManager,
+        ISummonDefinitions Definitions, IColorsLibrary Colors, ITimeProvider Clock);
+
+    public sealed override KingdomStructureBanner? EventData
+    {
+        get
+        {
+            if ((GetBoostedSummonInstanceData() ?? (RefreshBoostedSummonsDataIfNeeded() ? GetBoostedSummonInstanceData() : null)) is not { } summon)
+                return QuietEvent;
+            running = summon.featuredSummonEventData!;
+            return new(
+                TextOf(summon, running).Translate(),
+                SecondsLeft,
+                running.IsMultiSummonSaleEvent
+                    ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
+        }
+    }
+
+    public sealed override IEnumerable<KingdomStructureBubble> Bubbles
+    {
+        get
+        {
+            due.Clear();
+            AddBubbles(due);
+            return due;
+        }
+    }
+
+    protected ISummonListUIController Lists => deps.Lists;
+    protected IPlayerSummonManager SummonManager => deps.SummonManager;
+
+    /// Where no event runs.
+    protected virtual KingdomStructureBanner? QuietEvent => null;
+
+    Func<long> SecondsLeft => field ??= () => Math.Max(0, running!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
+
+    protected abstract void AddBubbles(List<KingdomStructureBubble> due);
+
+    /// The one whose event is praised.
+    protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
+
+    /// For those that the player can pay for.
+    protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
+    {
+        for (var i = 0; i < summons.Count && due.Count < most; i++)
+        {
+            var config = summons[i].Config;
+            if (config.IsDragonSummon != (Type == KingdomStructureType.DragonsNest)
+                || deps.SummonManager.CountPossibleSummons(config) is not (> 0 and var count)) continue;
+            var look = (config.iconSpriteIndex, config.Tint, count);
+            if (!payable.TryGetValue(look, out var bubble)) payable[look] = bubble = Payable(look);
+            due.Add(bubble);
+        }
+    }
+
+    /// Only an event that ends calls for haste.
+    protected void AddTimedFusion<T>(List<KingdomStructureBubble> due, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
+    {
+        manager.PopulateTavernFusionEventsByOrder(fusionEvents);
+        if (fusionEvents is not [{ EndTime: not null } first, ..] || manager.GetFusionEventConfig(first)?.PrimaryCharacterBaseData is not { } prize) return;
+        if (!prizes.TryGetValue(prize.id, out var bubble)) prizes[prize.id] = bubble = Fusion(manager, prize);
+        due.Add(bubble);
+    }
+
+    protected abstract void ShowFusions(int? eventId);
+
+    KingdomStructureBubble Payable((int Icon, RgbaColor Tint, int Count) look) => new(
+        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToTone(), look.Count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
+        HandleStructureClick);
+
+    KingdomStructureBubble Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
+        new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) },
+        () => ShowFusions(manager.GetFirstTavernFusionWithCharacterAsReward(prize.id)?.eventId));
+
+    static string TextOf(SummonInstanceData summon, Featured.FeaturedSummonEventData running) => running switch
+    {
+        _ when summon is { IsHeroPoolAvailable: true, IsDragonSummon: false } => "Kingdom.StructureTavernSubTitleShardPool",
+        { IsExtraHeroEvent: true } => "Kingdom.StructureTavernSubTitleExtraLegendary",
+        { IsBoostedHero: true } => "Kingdom.StructureTavernSubTitleBoostedHero",
+        { IsFeaturedHero: true } => "Kingdom.StructureTavernSubTitleFeaturedHero",
+        { IsMultiSummonSaleEvent: true } => "Kingdom.StructureTavernSubTitleSale",
+        _ => "Kingdom.StructureTavernSubTitleBoosted",
+    };
+
+    /// Events begin by the clock, and the map is looked at for long.
+    bool RefreshBoostedSummonsDataIfNeeded()
+    {
+        var now = deps.Clock.Now;
+        if ((now - lastBoostedSummonsDataRefresh).TotalSeconds <= BOOSTED_SUMMONS_DATA_REFRESH_INTERVAL_SECONDS) return false;
+        lastBoostedSummonsDataRefresh = now;
+        deps.SummonManager.RefreshFeaturedSummonEvents();
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Characters;
+using Game.Fusion;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+
+namespace Game.Summons.List;
+
+/// The fusions among the panels: whom each one brings, whether it is news, and the way to it.
+public sealed class FusionPanelFactory(
+    IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
+{
+    /// None for an event that the tables don't know any more.
+    public CharacterPanelData? Create(FusionEventInstance running, bool isDragonFusion, Action expired)
+    {
+        IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(running) : fusions.GetFusionEventConfig(running);
+        if (config is null) return null;
+        var isNew = !running.wasVisited && (config.IsUnlockedEvent || running.EndTime?.isInFuture(clock) != false);
+        return new(characters.CreateWithBaseInitials(config.PrimaryCharacterId, player: null), () => Open(running, isDragonFusion))
+        {
+            Badge = isNew ? CharacterPanelData.Sign.New
+                : !isDragonFusion && fusions.DoesPlayerHaveAnyRequiredCharacters(running) ? CharacterPanelData.Sign.Exclamation
+                : CharacterPanelData.Sign.None,
+            SecondsLeft = running.EndTime is { } end ? () => end.LocalSecondsUntilTimestamp(clock) : null,
+            Expired = expired,
+        };
+    }
+
+    public void Open(FusionEventInstance running, bool isDragonFusion)
+    {
+        if (isDragonFusion) signals.Fire(new ShowDragonFusionScreenSignal(running));
+        else signals.Fire(new ShowFusionScreenSignal(running));
+    }
+}

@@ -1,0 +1,85 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Magic;
+using Game.Kit;
+
+namespace Game.Summons.Reveal;
+
+/// An egg that rocks in its nest, gets cracks, and bursts.
+public sealed class HatchingEggView : Component
+{
+    const float Size = 330, NestZoom = 2.1f;
+
+    string icon = "egg";
+
+    public required SceneObject egg { get; init; }
+    public required SpriteGraphic whole { get; init; }
+    public required SpriteGraphic[] cracks { get; init; }
+    public required SpriteGraphic upperShell { get; init; }
+    public required SpriteGraphic lowerShell { get; init; }
+    public required Animator flight { get; init; }
+
+    /// In degrees; it leans over its foot.
+    public float Lean { set => egg.Rotation = value; }
+
+    /// Stands on the lower edge of where it is put.
+    public static HatchingEggView Build(ISceneElement feet)
+    {
+        var root = feet.Child("Nest").Bottom(0, 0);
+        root.Prop("nest", NestZoom).Move(y: -58);
+        var egg = root.Child("Egg").Bottom(Size, Size, y: -14);
+        var whole = egg.Child("Whole").Add(new SpriteGraphic()).Fill();
+        return root.Add(new HatchingEggView
+        {
+            egg = egg,
+            whole = whole,
+            cracks = [Crack(whole, x: -10, y: 20, angle: 0), Crack(whole, x: 46, y: -30, angle: 120), Crack(whole, x: -52, y: -44, angle: 230)],
+            upperShell = root.Child("UpperShell").Add(new SpriteGraphic()).Bottom(Size, Size),
+            lowerShell = root.Child("LowerShell").Add(new SpriteGraphic()).Bottom(Size, Size),
+            flight = root.Add(new Animator { IsUnscaled = true }),
+        });
+    }
+
+    public void ShowEgg(string eggIcon)
+    {
+        whole.ShowIcon(icon = eggIcon);
+        foreach (var crack in cracks) crack.Hidden();
+        foreach (var shell in (SpriteGraphic[])[upperShell, lowerShell]) shell.Hidden();
+        egg.SetActive(true);
+        Lean = 0;
+    }
+
+    /// One more.
+    public void Crack(int place) => cracks[place].Object.SetActive(true);
+
+    public void Burst()
+    {
+        egg.SetActive(false);
+        upperShell.Show(new EggShellPicture(icon, IsUpper: true));
+        lowerShell.Show(new EggShellPicture(icon, IsUpper: false));
+        foreach (var shell in (SpriteGraphic[])[upperShell, lowerShell]) shell.Object.SetActive(true);
+        flight.Play("Flight");
+    }
+
+    protected override void OnCreate()
+    {
+        var (upper, lower) = (upperShell.Object, lowerShell.Object);
+        flight.State("Rest", new Clip(.01f)).State("Flight", new Clip(.8f)
+            .Track(way => upper.Position = new(way * 300, 620 * way - 760 * way * way), Straight)
+            .Track(way => upper.Rotation = -420 * way, Straight)
+            .Track(way => lower.Position = new(way * -240, 180 * way - 620 * way * way), Straight)
+            .Track(way => lower.Rotation = 200 * way, Straight)
+            .Track(size => upper.Scale = lower.Scale = new(size), (0, 1), (.5f, .8f), (.8f, 0)));
+    }
+
+    static Curve Straight { get; } = new((0, 0), (.8f, 1)) { IsStraight = true };
+
+    static SpriteGraphic Crack(SpriteGraphic egg, float x, float y, float angle)
+    {
+        var picture = new EffectPicture("cracks", Tone.Ink);
+        return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Turned(angle);
+    }
+}

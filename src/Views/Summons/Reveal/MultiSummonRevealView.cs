@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Kit;
+using Game.Rewards;
+using Game.Rewards.Looks;
+using Game.Sounds;
+using Game.Widgets.Audio;
+using Game.Widgets.Pictures;
+using Infrastructure.Wiring;
+
+namespace Game.Summons.Reveal;
+
+/// Many at once tumble out of the light, one after the other, and stand in rows.
+public sealed class MultiSummonRevealView : Component, IUpdate
+{
+    const int Columns = 5;
+    const float Stagger = .12f, FlightSeconds = .45f, Height = 120, Column = 134, Row = 205, Leap = 330;
+
+    [Inject] readonly AudioManager audio = null!;
+
+    readonly List<Guest> guests = [];
+    float time;
+
+    public float Seconds => Stagger * guests.Count + FlightSeconds;
+
+    /// Draws them before the light is ready for them.
+    public Task Prepare(IReadOnlyList<SummonedReward> coming)
+    {
+        Clear();
+        var rows = (coming.Count + Columns - 1) / Columns;
+        foreach (var (place, guest) in coming.Index())
+        {
+            var (row, column) = (place / Columns, place % Columns);
+            var inRow = Math.Min(Columns, coming.Count - row * Columns);
+            var goal = new Vector2((column - (inRow - 1) / 2f) * Column, ((rows - 1) / 2f - row) * Row + 190);
+            guests.Add(new(Stand(guest.Reward), goal));
+        }
+        return this.PrepareActors(coming.Where(guest => !guest.Reward.IsShardReward)
+            .Select(guest => guest.Reward.AsCharacterBaseData!.CharClass).Distinct(), Height);
+    }
+
+    public void Begin() => time = 0;
+
+    public void Clear()
+    {
+        guests.Clear();
+        Object.Clear();
+        time = float.NegativeInfinity;
+    }
+
+    public void Update()
+    {
+        var before = time;
+        time += Loop.UnscaledDelta;
+        for (var place = 0; place < guests.Count; place++)
+        {
+            var (figure, goal) = guests[place];
+            var (start, end) = (place * Stagger, place * Stagger + FlightSeconds);
+            if (!figure.SetActiveState(time >= start)) continue;
+            var way = Math.Clamp((time - start) / FlightSeconds, 0, 1);
+            figure.Position = goal * way + new Vector2(0, Leap * 4 * way * (1 - way));
+            figure.Scale = new(.25f + .75f * way);
+            figure.Rotation = way < 1 ? -360 * way * Math.Sign(goal.X + .5f) : 0;
+            if (before < end && time >= end) audio.PlayEffect(new(nameof(Effects.GuestLands)));
+        }
+    }
+
+    SceneObject Stand(PlayerReward reward)
+    {
+        var (character, stand) = (reward.AsCharacterBaseData!, this.Child("Guest").Hidden());
+        stand.Pedestal(Palette.Rarity(character.Rarity), width: 118);
+        var feet = stand.Child("Feet").Bottom(0, 0, y: 6);
+        if (reward.IsShardReward)
+        {
+            feet.Paint(RewardUtils.RewardToSprite(reward)).Bottom(96, 96);
+            feet.Text(reward.AmountText(), TextStyles.Number(30)).Bottom(110, 38, y: -14);
+        }
+        else feet.Actor(character.CharClass, character.IsDragon ? Height * .7f : Height);
+        return stand;
+    }
+
+    readonly record struct Guest(SceneObject Figure, Vector2 Goal);
+}

@@ -1,0 +1,13 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Summons.Reveal;
+
+/// One tone all over: darkness, or a flash.
+sealed record SolidTintPicture(Tone Tone) : WidgetSprite
+{
+    protected override float Reach => 0;
+
+    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Canvas.DrawColor(Tone);
+}

@@ -1,0 +1,105 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Magic;
+using Game.Completion.Pieces;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Summons.Reveal;
+
+/// The place goes dark, a circle burns on its floor, and its light tells who is coming.
+public sealed class SummonCircleView : Component, IUpdate
+{
+    /// Where the newcomer's feet stand, from the upper edge of a poster.
+    public const float Feet = 963;
+
+    const float Size = 620, Flatness = .34f, Middle = 700 / ScaledPageLayout.Height, DegreesPerSecond = 24;
+    static readonly Tone ember = 0xB99CF0, night = 0x120A24;
+
+    public required SpriteGraphic place { get; init; }
+    public required SpriteGraphic darkness { get; init; }
+    public required SpriteGraphic rays { get; init; }
+    public required SpriteGraphic glow { get; init; }
+    public required SpriteGraphic runes { get; init; }
+    public required SpriteGraphic column { get; init; }
+    public required SceneObject sparks { get; init; }
+    public required SpriteGraphic flash { get; init; }
+
+    /// From 0 to 1, as are the others.
+    public float Darkness { set => darkness.Tint = Opacity(value); }
+    public float Fire { set => runes.Tint = glow.Tint = Opacity(value); }
+    public float Light { set => column.Tint = Opacity(value); }
+    public float Rays { set => rays.Tint = Opacity(value); }
+    public float Flash { set => flash.Tint = Opacity(value); }
+
+    /// Its light stands behind what is put on the poster later, and the flash before it.
+    public static SummonCircleView Build(SceneObject root, SceneObject front)
+    {
+        var back = root.Poster();
+        var place = back.Backdrop("tavern", line: Feet, at: Feet);
+        var darkness = root.Paint(new SolidTintPicture(night)).Solid().Fill();
+        var rays = root.Child("Rays").Add(new SpriteGraphic()).Fill();
+        var floor = root.Poster().Child("Floor").Top(0, 0, y: Feet);
+        var disc = floor.Child("Disc").Center(0, 0);
+        var glow = disc.Child("Glow").Add(new SpriteGraphic()).Center(Size * 1.5f, Size * 1.5f);
+        disc.Scale = new(1, Flatness);
+        return root.Add(new SummonCircleView
+        {
+            place = place,
+            darkness = darkness,
+            rays = rays,
+            glow = glow,
+            runes = disc.Child("Runes").Add(new SpriteGraphic()).Center(Size, Size),
+            column = floor.Child("Column").Add(new SpriteGraphic()).Bottom(460, 1060, y: -70),
+            sparks = floor.Child("Sparks"),
+            flash = front.Paint(new SolidTintPicture(Tone.White)).Fill(),
+        });
+    }
+
+    /// Nobody knows yet who will come.
+    public void LightUp(string landscape)
+    {
+        place.Show(ScaledPageLayout.Scenery(landscape));
+        (Darkness, Fire, Light, Rays, Flash) = (0, 0, 0, 0, 0);
+        Burn(ember);
+    }
+
+    /// Drawn ahead, so that no frame waits when it flares up.
+    public Task Prepare(Tone tone) => Task.WhenAll(
+        Draw(runes, new RuneCirclePicture(tone)), Draw(glow, GlowOf(tone)), Draw(column, new LightColumnPicture(tone)), Draw(rays, RaysOf(tone)));
+
+    public void Burn(Tone tone)
+    {
+        runes.Show(new RuneCirclePicture(tone));
+        glow.Show(GlowOf(tone));
+        column.Show(new LightColumnPicture(tone));
+        rays.Show(RaysOf(tone));
+        sparks.Clear().Particles(SparksOf(tone));
+    }
+
+    public void Update() => runes.Object.Rotation += DegreesPerSecond * Loop.UnscaledDelta;
+
+    static Glow GlowOf(Tone tone) => new(tone.Light(.2), .8f);
+    static Sunburst RaysOf(Tone tone) => new(tone.Light(.35), tone, Middle);
+    static SKColor Opacity(float share) => SKColors.White.WithAlpha((byte)(255 * Math.Clamp(share, 0, 1)));
+
+    static EffectEmitterConfig SparksOf(Tone tone) => new()
+    {
+        Drawing = "spark",
+        Tone = tone.Light(.5),
+        PerSecond = 26,
+        Flow = float.PositiveInfinity,
+        Width = 520,
+        Height = 120,
+        Life = new(.9f, 1.7f),
+        Speed = new(140, 330),
+        Direction = 90,
+        Size = new(.5f, 1.5f),
+        Growth = new((0, .2f), (.3f, 1), (1, 0)),
+        IsLight = true,
+    };
+
+    Task Draw(SpriteGraphic painting, StaticSprite picture) => Object.Scene!.Pictures.Ready(picture, painting.Object.Size);
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Rewards;
+using Infrastructure.Wiring;
+
+namespace Game.Summons.Reveal;
+
+/// Somebody who is only a black figure at first. Shards come in a cell.
+public sealed class SummonedCharacterView : Component
+{
+    public const string PoolTag = nameof(SummonAnimationManager);
+
+    /// Of a human. Who is larger than that fills the same room.
+    const float HERO_SCALE = 3.9f, GiantHeight = 1.2f;
+    const int Shades = 16;
+
+    static readonly Material[] shades = [.. Enumerable.Range(0, Shades).Select(step => Dimmed(step / (float)Shades))];
+
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+
+    public required LoadCharacterAvatar heroContainer { get; init; }
+    public required Button heroClickableArea { get; init; }
+    public required Group figure { get; init; }
+    public required Group body { get; init; }
+    public required RewardCell shardRewardCell { get; init; }
+
+    /// From nothing to a black figure or a cell, from 0 to 1.
+    public float Shape { set => figure.Alpha = value; }
+
+    /// From black to all its colours, which a cell always has.
+    public float Colours { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
+
+    /// The feet stand in the middle of its lower edge.
+    public static SummonedCharacterView Build(ISceneElement at)
+    {
+        var area = at.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);
+        var figure = area.Child("Figure").Fill().Add(new Group());
+        var body = figure.Child("Body").Fill().Add(new Group());
+        return area.Object.Add(new SummonedCharacterView
+        {
+            heroClickableArea = area.Touchable(),
+            figure = figure,
+            body = body,
+            heroContainer = body.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
+            shardRewardCell = figure.EmptyRewardCell(size: 290).Bottom(y: 120),
+        });
+    }
+
+    public async Task Load(CancellationToken token, ICharacter character, PlayerReward reward)
+    {
+        Clear();
+        if (reward.IsShardReward)
+        {
+            shardRewardCell.LoadReward(reward);
+            return;
+        }
+        await heroContainer.LoadFromPool(token, heroesMemoryPool, character.BaseId, PoolTag,
+            character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
+    }
+
+    public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
+
+    public void Clear()
+    {
+        heroContainer.ClearCharacter();
+        shardRewardCell.ClearReward();
+        (Shape, Colours) = (0, 0);
+    }
+
+    protected override void OnDisable() => heroesMemoryPool.DespawnAllByTag(PoolTag);
+
+    static Material Dimmed(float share) => Material.Of([share, 0, 0, 0, 0, 0, share, 0, 0, 0, 0, 0, share, 0, 0, 0, 0, 0, 1, 0]);
+}

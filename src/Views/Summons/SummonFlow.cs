@@ -1,0 +1,106 @@
+using Engine;
+using Game.Completion;
+using Game.GetMore;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.StaticData;
+using Game.Summons.Reveal;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Summons;
+
+/// From the tap on a button to the one who comes: what is missing is offered, else the rule summons, the reveal shows, and the way leads to the next call.
+public sealed class SummonFlow(
+    ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals,
+    ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
+    ILocalPlayerProvider players, IQuickLabelPopper labels, IProjectContextSignalBus signals, FrameLoop loop)
+{
+    const double ResultLead = 2;
+
+    Task<SummonOutcome?>? latestTen;
+
+    /// The button answers where nothing else does. Once it is given, it is the player's, whoever may still look at the tavern.
+    public void Call(SummonInstanceData summon, bool isMultiSummon, ISceneElement button, CancellationToken token)
+    {
+        switch (summons.FindHindrance(summon, isMultiSummon))
+        {
+            case SummonBlockReason.None when isMultiSummon: loop.Begin(() => CallMany(summon, button, token)).Forget(); break;
+            case SummonBlockReason.None: loop.Begin(() => CallOne(summon, button, token)).Forget(); break;
+            case SummonBlockReason.IsOver: CharacterAlertDialog.LoadErrorDialog("Tavern.SummonIsOver".Translate()); break;
+            case SummonBlockReason.ArmyIsFull: Ask(new ArmyCapRequestedSignal(maxedOutState: true), button, "GetMore.ArmyCapReached"); break;
+            case SummonBlockReason.TooFewTokens: AskForTokens(summon, button); break;
+            case SummonBlockReason.NoConnection: CharacterAlertDialog.ShowConnectionErrorDialog(); break;
+        }
+    }
+
+    /// What a call costs, as its button shows it.
+    public (string Icon, int Price, bool CanPay) PriceOf(SummonInstanceData summon, bool isMultiSummon)
+    {
+        var (item, price) = (summon.Config.cost?.currency.ToItemId() ?? 0, summon.GetCost(isMultiSummon));
+        return (IconOf(item), price, players.LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item) >= price);
+    }
+
+    public static string IconOf(int itemId) => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, itemId)?.iconRef ?? "horn";
+
+    /// "Summon x10", and the free ones that an event adds.
+    public static string MultiTitle(SummonInstanceData summon)
+        => $"{"Summon.Summon".Translate()} x{summon.Config.amountOfMultiSummon}{(summon.MultiSummonSaleBonus > 0 ? $" + {summon.MultiSummonSaleBonus}" : "")}";
+
+    async Task CallOne(SummonInstanceData summon, ISceneElement button, CancellationToken token)
+    {
+        var hidesRatings = summon.HasPredefinedSummons();
+        var coming = summons.PerformSummon(summon, isMultiSummon: false, token);
+        await reveals.Reveal(new(coming)
+        {
+            Nest = NestOf(summon),
+            HidesRatings = hidesRatings,
+            Again = new(() => Call(summon, isMultiSummon: false, button, token), () => PriceOf(summon, isMultiSummon: false),
+                () => summons.TryCreateSummonAgainButtonTooltipText(summon), () => summonManager.IsOpen(summon)),
+        });
+        if (await coming is null && !token.IsCancellationRequested) CharacterAlertDialog.ShowConnectionErrorDialog();
+    }
+
+    /// The result opens over the light, which goes out behind it.
+    async Task CallMany(SummonInstanceData summon, ISceneElement button, CancellationToken token)
+    {
+        results.CloseScreenIfShowing();
+        var coming = latestTen = summons.PerformSummon(summon, isMultiSummon: true, token);
+        var wereSeen = await reveals.RevealMany(new(coming) { Nest = NestOf(summon) });
+        if (token.IsCancellationRequested) return;
+        if (await coming is not { } report)
+        {
+            CharacterAlertDialog.ShowConnectionErrorDialog();
+            return;
+        }
+        var (icon, price, _) = PriceOf(summon, isMultiSummon: true);
+        signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForMultipleSummon(
+            report.Groups, summon.Config.premiumRarities, report.NewHeroIds, isDragonSummon: summon.IsDragonSummon,
+            summonManager.IsOpen(summon)
+                ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon),
+                    () => PriceOf(summon, isMultiSummon: true).CanPay)
+                : null)));
+        if (!wereSeen) return;
+        await loop.Delay(ResultLead, unscaled: true, token);
+        if (latestTen == coming) reveals.CloseCurrentAnimation();      // else the light is that of the next ten
+    }
+
+    void AskForTokens(SummonInstanceData summon, ISceneElement button)
+    {
+        var currency = summon.Config.cost!.currency;
+        Ask(new GenericGetMoreRequestedSignal(currency.IsDragonSummonCurrency() ? GetMoreType.DragonEggs : GetMoreType.SummonTokens,
+            isInsufficientFunds: true, currency),
+            button, currency.IsDragonSummonCurrency() ? "Tavern.NotEnoughEggs" : "Tavern.NotEnoughBrews");
+    }
+
+    void Ask<TSignal>(TSignal more, ISceneElement button, string otherwise)
+    {
+        if (!router.TryOpen(more)) labels.PopQuickLabel(button, otherwise.Translate(), playSound: true);
+    }
+
+    static DragonSummonBackgroundType? NestOf(SummonInstanceData summon) => summon.IsDragonSummon ? summon.Config.dragonBackgroundType : null;
+}

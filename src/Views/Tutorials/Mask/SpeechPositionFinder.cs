@@ -1,0 +1,42 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Game.Tutorials.Mask;
+
+/// Finds room for a speaker and his words, where they cover nothing that matters now, and little else that can be read.
+public static class SpeechPositionFinder
+{
+    const float Gap = 26;
+
+    /// So far he goes to leave a square unit free.
+    const float WayForRoom = .05f;
+
+    /// How far they move from their usual place. Where there is no room at all, they cover as little as they can.
+    public static Vector2 Find(IReadOnlyList<SKRect> speech, SKRect window, IReadOnlyList<SKRect> kept, IReadOnlyList<SKRect> words)
+    {
+        var usual = speech.Aggregate(SKRect.Union);
+        var pairs = (from it in kept from part in speech select (it, part)).ToArray();
+        float[] rows =
+            [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. pairs.SelectMany(of => Past(of.it.Top, of.it.Bottom, of.part.Top, of.part.Bottom))];
+        float[] columns = window.Width < 2 * usual.Width ? [0]
+            : [0, window.Left - usual.Left, window.Right - usual.Right, .. pairs.SelectMany(of => Past(of.it.Left, of.it.Right, of.part.Left, of.part.Right))];
+        return (from y in rows
+                from x in columns
+                let place = SKRect.Create(usual.Left + x, usual.Top + y, usual.Width, usual.Height)
+                where (x, y) == (0, 0) || place.Left >= window.Left && place.Right <= window.Right && place.Top >= window.Top && place.Bottom <= window.Bottom
+                let way = new Vector2(x, y)
+                orderby CoveredArea(speech, way, kept), WayForRoom * CoveredArea(speech, way, words) + way.Length()
+                select way).First();
+
+        static float[] Past(float first, float last, float from, float to) => [first - Gap - to, last + Gap - from];
+    }
+
+    public static float CoveredArea(IReadOnlyList<SKRect> speech, Vector2 way, IReadOnlyList<SKRect> kept) =>
+        (from part in speech from thing in kept select Shared(SKRect.Create(part.Left + way.X, part.Top + way.Y, part.Width, part.Height), thing)).Sum();
+
+    static float Shared(SKRect one, SKRect other)
+    {
+        var both = SKRect.Intersect(one, other);
+        return both.IsEmpty ? 0 : both.Width * both.Height;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Tutorials.Mask;
+
+/// Darkness with one bright place in a golden ring, around which sparks run; and further ones, to be looked at.
+public sealed class TutorialSpotlight : Graphic
+{
+    const float Darkness = .74f, Ring = 7, Border = 15, Corner = 22, SparksApart = 20, SparkSize = 5, SparksPerSecond = 1.2f;
+    static readonly Tone night = 0x1C0E30, gold = 0xFFE27A, spark = 0xFFF2B8;
+
+    readonly SKPaint fill = new() { IsAntialias = true };
+    readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+    readonly SKRoundRect all = new(), place = new();
+    SKPoint[] sparks = [];
+
+    /// What is to be touched, in units of the stage, from its upper left corner.
+    public SKRect? Place { get; set; }
+
+    /// What is only to be looked at.
+    public IReadOnlyList<SKRect> ExplainedAreas { get; set; } = [];
+
+    /// From 0 to 1.
+    public float Strength { get; set; }
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        canvas.Translate((size.X - this.StageSize.X) / 2, 0);         // it fills the window
+        var window = SKRect.Inflate(SKRect.Create((this.StageSize.X - size.X) / 2, 0, size.X, size.Y), 1, 1);
+        fill.Color = night.Alpha(Darkness * Strength);
+        canvas.Save();
+        foreach (var thing in ExplainedAreas)
+        {
+            place.SetRect(thing, Corner, Corner);
+            canvas.ClipRoundRect(place, SKClipOperation.Difference, antialias: true);
+        }
+        if (Place is not { } target) canvas.DrawRect(window, fill);
+        else
+        {
+            all.SetRect(SKRect.Union(window, SKRect.Inflate(target, 1, 1)));      // it must hold the bright place, wherever that is
+            Bend(place, target);
+            canvas.DrawRoundRectDifference(all, place, fill);
+        }
+        canvas.Restore();
+        if (Place is { } touched) DrawRing(canvas, touched);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var part in (IDisposable[])[fill, line, all, place]) part.Dispose();
+    }
+
+    static void Bend(SKRoundRect shape, SKRect rect) => shape.SetRect(rect, Math.Min(rect.Width, rect.Height) / 2, Math.Min(rect.Width, rect.Height) / 2);
+
+    void DrawRing(SKCanvas canvas, SKRect target)
+    {
+        Stroke(canvas, Border, Tone.Ink);
+        Stroke(canvas, Ring, gold);
+        LaySparks(target, Loop.UnscaledTime);
+        line.StrokeWidth = SparkSize;
+        line.Color = spark.Alpha(Strength);
+        canvas.Translate(target.MidX, target.MidY);
+        canvas.DrawPoints(SKPointMode.Points, sparks, line);
+    }
+
+    void Stroke(SKCanvas canvas, float width, Tone color)
+    {
+        line.StrokeWidth = width;
+        line.Color = color.Alpha(Strength);
+        canvas.DrawRoundRect(place, line);
+    }
+
+    /// Evenly along a band outside the ring: two straight sides and two half circles.
+    void LaySparks(SKRect target, double time)
+    {
+        var (width, height) = (target.Width + 2 * SparksApart, target.Height + 2 * SparksApart);
+        var (radius, isWide) = (Math.Min(width, height) / 2, width > height);
+        var straight = Math.Abs(width - height);
+        var length = 2 * straight + 2 * MathF.PI * radius;
+        var count = Math.Max(8, (int)(length / SparksApart));
+        if (sparks.Length != count) sparks = new SKPoint[count];
+        for (var i = 0; i < count; i++)
+        {
+            var way = (float)((i + time * SparksPerSecond) % count / count) * length;
+            var isBack = way >= length / 2;
+            if (isBack) way -= length / 2;
+            var along = way < straight ? new Vector2(way - straight / 2, -radius) : new Vector2(straight / 2, 0) + radius * Turn((way - straight) / radius);
+            if (isBack) along = -along;
+            sparks[i] = isWide ? new(along.X, along.Y) : new(-along.Y, along.X);
+        }
+
+        static Vector2 Turn(float angle) => new(MathF.Sin(angle), -MathF.Cos(angle));
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Tutorials.Timelines;
+
+public static class FireWallExtensions
+{
+    /// So far the flames reach above the upper edge of the stage.
+    internal const float OverflowHeight = 420;
+
+    const int Rows = 9;
+    const float RowHeight = 560, Step = 225, Side = 90, Sway = 56;
+    static readonly Tone smoke = 0xE0452E, heart = 0xFFD84D;
+
+    /// Covers the whole window with flames that never stand still. Moved down by its height and the excess, it is gone.
+    public static SceneObject FireWall(this ISceneElement at)
+    {
+        var wall = at.Child("FireWall").Fill().FromEdgeToEdge();
+        for (var row = 0; row < Rows; row++)
+        {
+            var (fire, sway) = (smoke.Mix(heart, Math.Min(1, row / 5f)), row % 2 == 0 ? Sway : -Sway);
+            var flames = wall.Paint(new FlameRowPicture(fire, Seed: row)).Head(RowHeight);
+            flames.Object.SizeDelta = flames.Object.SizeDelta with { X = 2 * Side };
+            flames.Move(x: -sway / 2, y: OverflowHeight - row * Step).Swings(new(sway, 24), seconds: 1.1f + row % 3 * .25f);
+        }
+        return wall;
+    }
+}

@@ -1,0 +1,89 @@
+using Game.Empire;
+using Game.GetMore;
+using Game.Players;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Workshops.Jobs;
+
+/// Asks the player what has to be asked, and tells what stands in the way.
+public sealed class WorkshopJobController(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
+{
+    /// False where it was refused.
+    public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
+
+    /// For diamonds, which are asked about first.
+    public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.AtOnceCost(level), () =>
+    {
+        if (!Answer(workshop.StartAtOnce(level))) return;
+        onStarted();
+        Collect(workshop, level);
+    });
+
+    /// Finish it for diamonds, or give it up. A question that ends without an answer leads back to this one.
+    public void SkipOrStop(Workshop workshop, int level)
+    {
+        if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
+        var words = WorkshopTexts.Of(workshop.House);
+        questions.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{words.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
+            $"{words.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
+
+        void Skip()
+        {
+            if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
+            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question)
+                question.onReject += () => SkipOrStop(workshop, level);
+        }
+
+        void FinishNow()
+        {
+            if (Answer(workshop.Skip(level))) Collect(workshop, level);
+        }
+
+        void Stop()
+        {
+            var question = LoadDialog($"{words.Keys}.{words.StopKey}.Body".Translate(), $"{words.Keys}.{words.StopKey}.Title".Translate(),
+                "General.Stop".Translate().InCapitals(), "General.Cancel".Translate(), DialogSentiment.Negative);
+            question.KeepOpenWhile(() => workshop.GetActiveStateForLevel(level) == WorkshopJobState.Running);
+            question.onAccept += () => workshop.Cancel(level).Forget();
+            question.onReject += () => SkipOrStop(workshop, level);
+        }
+    }
+
+    public void Collect(Workshop workshop, int level) => CollectAsync(workshop, level).Forget();
+
+    async Task CollectAsync(Workshop workshop, int level)
+    {
+        var outcome = await workshop.Collect(level);
+        await EndOfBattle();
+        Answer(outcome);
+    }
+
+    /// None where the player has silenced the question, hasn't enough, or has no room for whoever comes.
+    CharacterAlertDialog? AskForDiamonds(Workshop workshop, int level, Func<int> cost, Action buy)
+    {
+        var words = WorkshopTexts.Of(workshop.House);
+        if (players.LocalPlayer!.diamonds < cost()) LoadDiamondsNeededDialog(cost());
+        else if (!workshop.HasRoom(level)) Answer(WorkshopOrderResult.ArmyIsFull);
+        else return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
+            cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy,
+            $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
+        return null;
+    }
+
+    bool Answer(WorkshopOrderResult outcome)
+    {
+        switch (outcome)
+        {
+            case WorkshopOrderResult.ArmyIsFull when router.HasRoute(new ArmyCapRequestedSignal(maxedOutState: true)):
+                router.Open(
+                new ArmyCapRequestedSignal(maxedOutState: true)); break;
+            case WorkshopOrderResult.ArmyIsFull: LoadDefaultDialog("GetMore.ArmyCapReached".Translate()); break;
+            case WorkshopOrderResult.NoConnection: ShowConnectionErrorDialog(); break;
+        }
+        return outcome == WorkshopOrderResult.Done;
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Engine.Drawing;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData;
+using Game.Summons;
+using Game.Widgets.Artifacts;
+using Game.Workshops.Forge;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops.Jobs;
+
+/// Above the list, somebody shows how the work goes: busy while there is some, at rest when there is none, and glad of what is ready.
+public class WorkshopWorkerView : Component
+{
+    WorkshopJobState? shown;
+
+    public Actor? worker { get; init; }
+
+    public virtual void Show(Workshop workshop)
+    {
+        var work = workshop.ReadyLevel is not null ? WorkshopJobState.Ready : workshop.RunningLevel is not null ? WorkshopJobState.Running
+            : WorkshopJobState.Idle;
+        if (work == shown) return;
+        shown = work;
+        Change(workshop, work);
+    }
+
+    protected virtual void Change(Workshop workshop, WorkshopJobState work) => worker?.Play(work switch
+    {
+        WorkshopJobState.Running => static (pose, time) => FigureMotions.Attack(pose, time % 1),
+        WorkshopJobState.Ready => FigureMotions.Cheer,
+        _ => FigureMotions.Idle,
+    });
+}
+
+/// The piece glows on the anvil; when it is done, the smith holds it up in place of her hammer.
+public sealed class ForgeSmithView : WorkshopWorkerView
+{
+    static readonly Predicate<string> isHammer = static bone => bone == "grip";
+
+    public required SceneObject blade { get; init; }
+    public required SceneObject piece { get; init; }
+    public required SpriteGraphic pieceImage { get; init; }
+
+    protected override void Change(Workshop workshop, WorkshopJobState work)
+    {
+        base.Change(workshop, work);
+        blade.SetActive(work == WorkshopJobState.Running);
+        var isReady = piece.SetActiveState(work == WorkshopJobState.Ready);
+        worker!.HidesBone = isReady ? isHammer : null;
+        if (!isReady) return;
+        worker.Play(FigureMotions.Present);
+        pieceImage.Show(workshop is ForgeManager { ReadyPiece: { } made }
+            ? ArtifactPictures.Of(made.artifactType, DataLoader.GetArtifactSetDataById(made.artifactSetId)).Signed : new IconPicture("weapon"));
+    }
+}
+
+/// The egg of the job lies in the nest, and rocks harder as its time runs out.
+public sealed class DragonPitEggView : WorkshopWorkerView
+{
+    const float MostLean = 11;
+
+    [Inject] readonly ISummonDefinitions definitions = null!;
+
+    public required SpriteGraphic egg { get; init; }
+
+    public override void Show(Workshop workshop)
+    {
+        base.Show(workshop);
+        if (workshop.JobLevel is not { } level) return;
+        var done = 1 - workshop.GetSecondsRemainingForLevel(level) / (float)workshop.GetTotalSecondsForLevel(level);
+        egg.Object.Rotation = MostLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
+    }
+
+    protected override void Change(Workshop workshop, WorkshopJobState work)
+    {
+        var summon = workshop.JobLevel is { } level ? ((SummonWorkshop)workshop).ConfigOf(level) : null;
+        if (egg.Object.SetActiveState(summon is not null)) egg.ShowIcon(definitions.SafelyGetIcon(summon!.iconSpriteIndex));
+    }
+}
