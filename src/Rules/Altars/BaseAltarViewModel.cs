@@ -6,7 +6,6 @@ using Game.Players;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Altars;
 
@@ -91,7 +90,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// For one who stands elsewhere: if the player agrees, he leaves his post and comes to the altar, unless something else is in the way.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
-        SafeInvoker.Run(() => services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept));
+        services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept);
         if (!didAccept) return SacrificeObstacle.None;
         var post = character.Status;
         Player.AddCharacterToReserves(character);

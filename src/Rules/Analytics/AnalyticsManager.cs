@@ -5,6 +5,7 @@ using Infrastructure.Logging;
 namespace Game.Analytics;
 
 /// Whatever is reported goes to the analytics client while that is on, into the diary, and as a breadcrumb to who looks into an error.
+/// No report throws, so it may stand anywhere in a deed.
 public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
 {
     /// The user properties that the client knows by other names, or only in one of its two places.
@@ -26,13 +27,13 @@ public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWr
         ["CurrPlayerBuilders"] = ("CurrPlayerBuilders", "PlayerBuilders"),
     };
 
-    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null)
+    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null) => SafeInvoker.Run(() =>
     {
         RemoveMissing(eventName, additionalParams);
         client.Track(eventName, additionalParams);
         diary.LogEvent(eventName, additionalParams);
         BugsnagWrapper.Breadcrumb(BreadcrumbOf(eventName, additionalParams));
-    }
+    });
 
     /// Whoever minimises or closes the game may never come back to it.
     public void Save()

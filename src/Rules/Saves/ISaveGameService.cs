@@ -12,7 +12,7 @@ public interface ISaveGameService
 
     void Save(bool forceCloudSave = false);
 
-    /// Saves at its end, whatever happens until then.
+    /// For changes that belong together.
     SaveGameServiceTransaction BeginTransaction(bool forceCloudSave = false) => new(this, forceCloudSave);
 
     /// Saves, and ends when the disk has what the player has now. Only then may a server be told, or a note of something owed be deleted.

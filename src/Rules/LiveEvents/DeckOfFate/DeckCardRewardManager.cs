@@ -18,7 +18,7 @@ public interface IDeckCardRewardManager
 
     int CostPerCard { get; }
 
-    /// Pays for a card, turns it and gives what it brings, all at once or nothing of it. Null where it can't be turned.
+    /// Pays for a card, turns it and gives what it brings, in one save. Null where it can't be turned.
     DeckCardFlipResult? TryFlipCard(LiveEventData liveEventData, int cardIndex);
 
     /// What the next card brings, whichever it is. Null when the deck is used up.
