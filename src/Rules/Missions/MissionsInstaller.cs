@@ -13,6 +13,7 @@ sealed class MissionsInstaller : ProjectInstaller
         services.Bind<IQuestIdSpriteProvider, QuestIdSpriteProvider>();
         services.Bind<QuestAvailabilityFilter>();
         services.Bind<QuestManager>();
+        services.Bind<QuestListDependencies>();
         services.Bind<MissionRewardClaimer>();
         // Knows its lists before the new day begins, and draws them before other features look.
         if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().At(187);

@@ -28,7 +28,7 @@ public sealed class SideQuest : INotifiedQuest
     public List<PlayerReward> rewards { get; } = [];
 
     /// The next level asks for other deeds, so nothing is done for it ahead of time.
-    public bool nextMilestoneCountsDifferently { get; set; }
+    public bool nextMilestoneCountsDifferently => mission?.RequirementRotatesBetweenMilestones == true;
 
     public MissionType questID => data.questID;
     public SideQuestType type => data.type;
