@@ -20,7 +20,7 @@ public readonly record struct SaveSummary(
         foreach (var (currency, counter) in data.summonCounters)
         {
             summons += counter.lifetimeSummonsCount;
-            if (ConsumableItemSystem.IsDragonSummonCurrency(currency.ToItemId())) eggs += counter.lifetimeTokensCount;
+            if (currency.IsDragonSummonCurrency()) eggs += counter.lifetimeTokensCount;
             else brews += counter.lifetimeTokensCount;
         }
         return new(
