@@ -10,10 +10,14 @@ sealed class PartySelectionLayout : Component, ILayout
 {
     internal const float Larger = 1.35f;
 
+    /// Behind the party, while that stands beside the list.
+    public required SceneObject Hall { get; init; }
     public required SceneObject List { get; init; }
 
     /// In the list's place. Above the party, too, it uses a broad window.
     public required SceneObject Heroes { get; init; }
+
+    /// Seen only below the list.
     public required SceneObject Floor { get; init; }
 
     /// In the floor's place, but before the dusk in which the list ends: in a wide window that reaches over the floor.
@@ -26,7 +30,8 @@ sealed class PartySelectionLayout : Component, ILayout
     public void LayOut()
     {
         var aside = SidePanelLayout.WidthBeside(this, VerticalSplitLayout.LeastUpper);
-        (aside > 0 ? Floor : List).Index = 1;                     // before the ground, behind the other
+        Hall.SetActive(aside > 0);
+        Floor.SetActive(aside == 0);
         if (aside > 0) Heroes.Broad(SidePanelLayout.Width, broad: SidePanelLayout.Width);
         else Heroes.Broad(SidePanelLayout.Width);
         if (aside > 0)

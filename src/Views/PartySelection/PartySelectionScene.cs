@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Art;
 using Game.Bars;
 using Game.Battles.Surfaces;
 using Game.Completion.Actions;
@@ -25,6 +26,7 @@ public static class PartySelectionScene
     {
         root.Fill();
         root.Paint(new PageBackground()).Solid().Fill();
+        var hall = root.HostLandscape("muster").Solid().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
@@ -35,7 +37,7 @@ public static class PartySelectionScene
         ground.Paint(new PartyFloorPicture()).Solid().Fill().FromEdgeToEdge();
         var onFloor = root.Child("OnFloor");
         var room = onFloor.Child("Room").Fill();
-        root.Add(new PartySelectionLayout { List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
+        root.Add(new PartySelectionLayout { Hall = hall, List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
         var stage = room.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitParentScaler { Most = PartySelectionLayout.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
