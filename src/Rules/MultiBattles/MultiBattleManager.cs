@@ -50,6 +50,7 @@ public sealed partial class MultiBattleManager(
     public void StopMultiBattle(string reason)
     {
         if (RequestedAmountOfBattles == 0) return;
+        if (IsMultiBattleRunning) SummaryDisplayData.stopReason = reason;
         RequestedAmountOfBattles = 0;
         SafeInvoker.Run(() => analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason));
     }

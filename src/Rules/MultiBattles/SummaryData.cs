@@ -17,6 +17,9 @@ public sealed class SummaryData
     public BattleCurrencyType battleCurrencyType { get; init; } = BattleCurrencyType.Energy;
     public int startingPlayerLevel { get; init; }
 
+    /// Of StopReasons, if it has ended before the last battle.
+    public string? stopReason { get; set; }
+
     public int battles { get; set; }
     public int victories { get; set; }
     public int xpEarned { get; set; }
