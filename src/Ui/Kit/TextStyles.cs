@@ -21,7 +21,7 @@ public static class TextStyles
     public static TextStyle Quiet(float size) => new(plain, size, Palette.Quiet);
 
     /// Their color. On a locked row they would drown.
-    public static SKColor QuietOn(RowState row) => row == RowState.Locked ? Palette.Reading : Palette.Quiet;
+    public static SKColor QuietOn(RowState row) => row is RowState.Locked or RowState.Taken ? Palette.Reading : Palette.Quiet;
 
     /// Labels and numbers on parchment.
     public static TextStyle Strong(float size) => new(strong, size, Palette.Reading);

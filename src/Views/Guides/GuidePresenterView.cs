@@ -26,6 +26,9 @@ public sealed class GuidePresenterView : Component
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
+    /// Topics without a name: they stand above both columns.
+    public required List<SceneObject> introductions { get; init; }
+
     /// Fills its place, with topics so wide. A screen may bring kinds of its own.
     public static GuidePresenterView Build(ISceneElement at, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
@@ -33,11 +36,14 @@ public sealed class GuidePresenterView : Component
         var room = at.Viewport().Fill(sides: 0, ends: 6);
         var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
             => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
+        List<SceneObject> introductions = [];
+        var topics = room.Child("Topics")
+            .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6), WholeLines = introductions });
         return room.Object.Add(new GuidePresenterView
         {
-            topicsScroll = room.Child("Topics")
-            .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!,
-            templates = templates
+            topicsScroll = topics.Scrolls().Object.Get<Scroll>()!,
+            templates = templates,
+            introductions = introductions,
         });
     }
 
@@ -48,11 +54,13 @@ public sealed class GuidePresenterView : Component
         currentGuide = guideDataObject;
         topicsScroll.Object.Position = default;
         foreach (var (_, view) in views) view.Hidden();
+        introductions.Clear();
         foreach (var topic in guideDataObject.topics.Where(topic => templates.ContainsKey(topic.type)))
         {
             var view = Take(topic.type);
             view.Object.Index = topicsScroll.Object.Children.Count - 1;
             view.LoadTopic(topic);
+            if (topic.name == "") introductions.Add(view.Object);
             view.Object.SetActive(true);
         }
     }

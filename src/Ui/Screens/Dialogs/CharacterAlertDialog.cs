@@ -181,7 +181,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     void Adorn(string? right, string? top, string? icon, SKColor? rightColor)
     {
-        AcceptButton.ShowPrice(icon, right);
+        AcceptButton.ShowPrice(icon, right, canPay: rightColor is null);
         AcceptButton.TopText = top ?? "";
         if (rightColor is { } color) AcceptButton.PriceLabel.Style = AcceptButton.PriceLabel.Style with { Color = color };
     }

@@ -41,13 +41,8 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
         var (current, segments) = (viewModel.CurrentSegment, viewModel.RewardsInfo);
         if (!badge.Button.Object.SetActiveState(current is not null && !viewModel.IsDone)) return;
         badge.Button.Object.Index = int.MaxValue;
-        float end = 0;
-        foreach (var segment in segments)
-        {
-            end += segment.LayoutWeight;
-            if (segment == current) break;
-        }
-        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(end / segments.Sum(segment => segment.LayoutWeight), .5f);
+        var place = segments.Index().First(segment => segment.Item == current).Index;
+        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(EndOf(place), .5f);
         badge.Text.Text = current!.BadgeText ?? "";
         if (current.Reward is { } reward) badge.Icon.Show(RewardUtils.RewardToSprite(reward));
     }

@@ -111,23 +111,15 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
             topics =
             [
                 new() { type = GuideTopicType.Textual, topicDescription = "Vazovidi.ArtifactSetsScreenDesc", isAlwaysExpanded = true },
-                .. Sets("Vazovidi.ArtifactsSetsScreen.CurrCycle", now),
-                .. Sets("Vazovidi.ArtifactSetsScreen.UpcomingCycle", config.cycles.SelectMany(SetsOf).Distinct().Except(now)),
+                Sets("Vazovidi.ArtifactsSetsScreen.CurrCycle", now),
+                Sets("Vazovidi.ArtifactSetsScreen.UpcomingCycle", [.. config.cycles.SelectMany(SetsOf).Distinct().Except(now)]),
             ],
         };
 
         static IEnumerable<int> SetsOf(CycleData cycle) => cycle.Bosses.Select(boss => boss.Set.Id).Distinct();
 
-        // One topic has room for a few only.
-        static IEnumerable<GuideTopicDataObject> Sets(string name, IEnumerable<int> sets)
-            => sets.Chunk(GuideTopicViewArtifactSets.MostSets).Select((some, place) =>
-            new GuideTopicDataObject
-            {
-                type = GuideTopicType.ArtifactSetRecommendation,
-                name = place == 0 ? name : "",
-                artifactSetIds = some,
-                isAlwaysExpanded = true
-            });
+        static GuideTopicDataObject Sets(string name, int[] sets)
+            => new() { type = GuideTopicType.ArtifactSetRecommendation, name = name, artifactSetIds = sets, isAlwaysExpanded = true };
     }
 }
 
