@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Game.Art;
 using Game.Kit;
 
 namespace Game.Arena;
@@ -22,7 +23,7 @@ public abstract class ArenaPage : Component
     /// Dark ground with the name of the page, and how long the cycle lasts.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)
     {
-        page.Paint(new Kit.Surfaces.PageBackground()).Solid().Fill();
+        page.Landscape("army-hall").Solid();
         page.SceneTitle(title);
         if (hasTimer) CycleTimer.Build(page).Top(y: 172);
     }

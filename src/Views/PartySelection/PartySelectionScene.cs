@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
@@ -26,7 +27,7 @@ public static class PartySelectionScene
     {
         root.Fill();
         root.Paint(new PageBackground()).Solid().Fill();
-        var hall = root.HostLandscape("muster").Solid().Object;
+        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().Fill().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
