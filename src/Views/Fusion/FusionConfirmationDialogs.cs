@@ -64,7 +64,7 @@ public sealed class FusionConfirmationDialogs(
         var text = fusion.IsDragonFusion ? "Fusion.ConfirmDialog.MessageDragon" : "Fusion.ConfirmDialog.Message";
         LoadDialog(text.Translate(), "Summon.Fusion".Translate(), "Fusion.Fuse".Translate().InCapitals(), "Cancel", DialogSentiment.Positive,
             okStringRight: fusion.GoldCostOf(recipe).ToGameString(), acceptButtonIconSprite: "gold",
-            acceptButtonRightColor: fusion.HasEnoughGoldFor(recipe) ? null : Palette.Worse).onAccept += fuse;
+            acceptButtonRightColor: fusion.HasEnoughGoldFor(recipe) ? null : TextStyles.UnaffordableColor).onAccept += fuse;
     }
 
     public void AskForGold(ISceneElement place) =>

@@ -4,7 +4,6 @@ using Game.Art;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Widgets.Lists;
 
 namespace Game.PlayModes;
