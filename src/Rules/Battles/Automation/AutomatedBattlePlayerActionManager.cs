@@ -9,8 +9,8 @@ using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Automation;
 
-/// Plays without a human: enemies, summoned characters, those whom a status controls, and everybody in the auto-battle. A battle
-/// that is resumed repeats its earlier decisions first.
+/// Chooses actions for all characters without a human player: enemies, summoned or controlled characters, and everyone in the auto-battle. A resumed battle
+/// first repeats its recorded decisions.
 public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle, IReadOnlyList<BattleDecision>? earlierDecisions = null)
     : IBattlePlayerActionManager
 {
@@ -42,7 +42,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         return input;
     }
 
-    /// Chooses the best action of all characters who still have a turn. The one who acted last is preferred.
+    /// Chooses the best action among all characters who can still act. Prefers the one who acted last.
     BattlePlayerAbilityInput ChooseCharacter()
     {
         var (best, bestScore, chosen) = (default(ActionPlan), float.MinValue, (ICharacter?)null);
