@@ -59,7 +59,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         State.ActingCharacter = previousActingCharacter = chosen;
         if (best.StandPosition is not { } stand) return utils.Use(best, path: null);
 
-        // If the ability needs a walk first, only the walk is done now. Afterwards everything is planned anew.
+        // If the ability requires moving first, only the move is made now. Afterwards the character is planned again.
         return utils.MoveActionByTarget(utils.PlanFor(chosen, hasMovement: true), stand);
     }
 
@@ -82,7 +82,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         bool CanAct(ICharacter character) => !character.ContextData.IsCharacterDisabled && State.ActingTeamTurnCharacters.Contains(character);
     }
 
-    /// Whoever can give others a turn lets them act first.
+    /// True if the character's abilities can give others a turn, so that those should act first.
     bool ShouldWaitForOthers(ICharacter character)
     {
         if (!CanGiveTurns(character)) return false;
