@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// The list of a pass or a mini event, which brings the quests itself, and says when. They may have several goals, one after the other.
+/// The list of a pass or a mini event, which provides its own quests and decides when they begin. A quest can have several goals in a row.
 public sealed class PassQuestList(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
 {
     public void Reset()
@@ -63,7 +63,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
 
     bool IsOpen(SideQuest quest) => Services.Availability.IsQuestEligible(quest.data);
 
-    /// A slot keeps its mission for a period, and what that asks for until the record is cleared.
+    /// Selects the mission of each slot. It stays the same for a period, and so does its requirement until the progress is reset.
     List<(SideQuestData Data, Mission Mission)> ChooseMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, DateTime cycleEnd, int cycleNumber, int cycleLength)
     {
@@ -74,7 +74,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
         {
             var count = slot.missions.Missions.Count;
             if (!choices.TryGetValue(place, out var choice)) choices[place] = choice = new() { missionIndex = period % count };
-            choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // there were more of them once
+            choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // the slot may have had more missions before
             if (choice.rotationOffset == BattlePassMissionSlotConfig.UNSET_ROTATION_OFFSET)
                 choice.rotationOffset = (period + cycleNumber * cycleLength) / count;
         }
@@ -83,7 +83,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
         return made;
     }
 
-    /// Saved progress goes by place. Goals may have changed, and be met by now.
+    /// Adapts the saved progress, which is stored by index, to changed quests. New goals may already be reached.
     void EnsureQuestsDataIntegrity(List<(SideQuestData Data, Mission Mission)> made)
     {
         Record.Quests.Clear();
@@ -101,7 +101,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
         }
     }
 
-    /// The next goal counts on a counter of its own, which begins with what was done beyond the last one.
+    /// Continues a quest with its next goal. It has its own counter, which starts with what exceeds the previous goal.
     void AdvanceMilestone(SideQuest quest)
     {
         var (mission, done, target, oldId) = (MissionOf(quest), CountOf(quest), quest.targetValue, quest.subdivisionId);

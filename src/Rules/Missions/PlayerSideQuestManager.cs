@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions;
 
-/// Hands questions and reports to the lists of quests, and renews those whose time is over.
+/// Manages all quests: passes requests and reports to the lists, and renews the periodic ones.
 public sealed partial class PlayerSideQuestManager(
     QuestListDependencies services, Lazy<IPlayerDailyDataManager> dailyDataManager, IProjectContextSignalBus signalBus)
     : IPlayerSideQuestManager, IResetsDailyData, IResetsPeriodicData, IInitializable
@@ -16,7 +16,7 @@ public sealed partial class PlayerSideQuestManager(
     static readonly SideQuestType[] renewingTypes =
         [.. SideQuestData.ALL_QUESTS_TYPES, SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity];
 
-    /// In the order in which they hear of a deed. Empty until there is a player.
+    /// The lists in the order in which they count an action. Empty until the player is loaded.
     readonly OrderedDictionary<SideQuestType, QuestList> lists = [];
 
     readonly List<Action> whenInitialized = [];
@@ -27,7 +27,7 @@ public sealed partial class PlayerSideQuestManager(
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Mini events bring their quests as soon as there is a player. All other quests wait until everybody has seen the player.
+    /// Mini events load their quests as soon as the player is ready. All other quests are loaded after that.
     public void Initialize()
     {
         services.Players.RunWhenLocalPlayerReady(_ =>
@@ -129,7 +129,7 @@ public sealed partial class PlayerSideQuestManager(
         TellOfNewList();
     }
 
-    /// The new day comes first, then the tracks: what is reported here concerns only the lists.
+    /// Loads the quests. A new day is handled before the tracks, since the actions reported by it only concern the periodic lists.
     void Init()
     {
         foreach (var (place, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), place);
@@ -153,7 +153,7 @@ public sealed partial class PlayerSideQuestManager(
     QuestList? ListOf(SideQuestType type) => lists.GetValueOrDefault(type);
     T? ListOf<T>(SideQuestType type) where T : QuestList => ListOf(type) as T;
 
-    /// A quest that only asks the player to come is done at once.
+    /// Creates new lists. Their first quest only requires the player to log in, so it is completed immediately.
     void Renew(params ReadOnlySpan<SideQuestType> types)
     {
         foreach (var type in types) ListOf<RenewingQuestList>(type)?.Renew();

@@ -6,26 +6,26 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions;
 
-/// What every list of quests works with.
+/// The services used by all lists of quests.
 public sealed record QuestListDependencies(
     ILocalPlayerProvider Players, IPlayerActionsCountManager Counters, QuestManager Conditions, QuestAvailabilityFilter Availability,
     MissionConfigsContainer Tables, ITimeProvider Clock, IRecentQuestsActivityLogger Log, Container Container);
 
-/// The live quests of one list, over their records in the save, and the missions that measure them.
+/// A list of quests, based on the saved data, with the missions that count their progress.
 public abstract class QuestList(SideQuestType type, QuestListDependencies services)
 {
     readonly List<Mission> missions = [];
 
-    /// Grows whenever quests come, go or change their places.
+    /// Increased whenever the list or its order changes.
     int changes;
 
-    /// The quest, and by how much its count has risen.
+    /// A quest was completed. With the increase of its count.
     public event Action<SideQuest, int>? OnComplete;
 
-    /// The same, with the count and its target.
+    /// A quest has made progress. With the increase, the count and the target.
     public event Action<SideQuest, int, int, int>? OnProgressed;
 
-    /// What all quests bring together.
+    /// The rewards for completing all quests.
     public virtual IReadOnlyList<CompleteAllMissionsConfig> CompleteAllConfigs =>
         Services.Tables.GetMissionsConfig(Type, 0)?.CompleteAllMissionsConfig is { } all ? [all] : [];
 
@@ -38,14 +38,14 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     protected IPlayer Player => Services.Players.LocalPlayer!;
     protected IPlayerPeriodicData Record => Player.data.GetSideQuestPeriodicData(Type);
 
-    /// A quest whose target is met is done as soon as somebody looks. Badges and bars look all the time, so this leaves no garbage.
+    /// Updates the quests and returns them. Those that have reached their target are completed. Badges call this all the time, so it allocates nothing.
     public List<SideQuest> UpToDate()
     {
         for (var i = 0; i < Quests.Count; i++)
         {
             var before = changes;
             Refresh(Quests[i], shouldTell: false);
-            if (changes != before) i = -1;                        // they have changed places
+            if (changes != before) i = -1;                        // the order has changed, so start again
         }
         return Quests;
     }
@@ -66,7 +66,8 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 
     public int CountOf(SideQuest quest) => Services.Counters.GetActionCount(quest.questID, Type, quest.subdivisionId);
 
-    /// Several missions of a type may serve the list: the one with the same goals. A quest that was drawn before its table changed keeps its goals.
+    /// Finds the mission of a quest. If several have the same type, uses the one with the same goals. A quest keeps its goals even if the definition has
+    /// changed since.
     public Mission? MissionOf(SideQuest quest)
     {
         if (quest.mission is { } known) return known;
@@ -81,26 +82,26 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 
     public virtual void Claim(SideQuest quest) => quest.status = QuestStatus.Claimed;
 
-    /// Takes the quests away. The save keeps how far they were.
+    /// Removes the quests, but keeps their progress in the save.
     public void Unload() => Quests.Clear();
 
-    /// Announces what open quests have counted since somebody looked.
+    /// Updates the quests in progress, and announces their progress.
     public void RefreshOpen()
     {
         foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress)) Refresh(quest);
     }
 
-    /// Counts a deed for the first quest of its type. If the deed has a subdivision, such as a rank, the quest must ask for this one.
+    /// Counts an action for the first quest of this type. If the action has a subdivision, such as a rank, the quest must require the same one.
     public virtual void Count(MissionType questId, int amount, string? subdivisionId)
     {
         if (Quests.Find(quest => quest.questID == questId && (string.IsNullOrEmpty(subdivisionId) || quest.subdivisionId == subdivisionId
             || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level))) is { } asking) Raise(asking, amount);
     }
 
-    /// Offers a deed to the missions that add up deeds.
+    /// Counts an action for all quests whose mission accepts it.
     public virtual void Count(ICountMissionPayload payload) { }
 
-    /// Calls the missions that look how things stand.
+    /// Updates the quests that check the current state.
     public virtual void Measure() { }
 
     protected void Count(SideQuest quest, ICountMissionPayload payload)
@@ -108,7 +109,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) Raise(quest, amount);
     }
 
-    /// A finished quest may already count for its next goal. Nothing measured changes nothing.
+    /// Updates a quest that checks the current state. Does nothing if the result is 0. A completed quest may already count for its next goal.
     protected void Measure(SideQuest quest)
     {
         if (MissionOf(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;
@@ -119,7 +120,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
             Services.Counters.SetSingleCounterActionCount(quest.questID, count, quest.subdivisionId, Type);
             Services.Log.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
-        // Assigning workers shows a toast only when the quest is done, not for each worker. Errands have no toasts: their bar counts along.
+        // Assigning workers is announced only when the quest is completed, not for each worker. Errands show it in their progress bar.
         Refresh(quest, Math.Max(0, count - before), shouldTell: count != before
             && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || Type == SideQuestType.ExploreTemplate || count >= quest.targetValue));
     }
@@ -138,7 +139,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         if (shouldTell && count > 0) OnProgressed?.Invoke(quest, increasedBy, count, target);
     }
 
-    /// A row of which nothing can be made is left out.
+    /// Creates the quests and their missions. Definitions for which none can be created are omitted.
     protected List<(SideQuestData Data, Mission Mission)> GetSideQuestDatas(IReadOnlyList<MissionDto> definitions)
     {
         missions.Clear();
@@ -155,14 +156,14 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         return made;
     }
 
-    /// Both lists of the record belong together; of a damaged one the missing progress begins anew.
+    /// Loads the saved quests with their progress. If some progress is missing because the save is damaged, those quests start again.
     protected void LoadCurrentQuests()
     {
         for (var i = Record.QuestsProgress.Count; i < Record.Quests.Count; i++) Record.QuestsProgress.Add(Begin(Record.Quests[i].questID));
         Show(Record.Quests.Zip(Record.QuestsProgress, (quest, progress) => new SideQuest(quest, progress)));
     }
 
-    /// The lists of a day, a week and a month begin with what is done, and end with what is claimed. All others keep their order.
+    /// Replaces the quests. Daily, weekly and monthly ones are sorted: completed ones first, claimed ones last.
     protected void Show(IEnumerable<SideQuest> quests)
     {
         SideQuest[] shown = [.. SideQuestData.ALL_QUESTS_TYPES.Contains(Type)

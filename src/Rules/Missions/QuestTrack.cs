@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// The Path or the errands. One quest of a section is open at a time. With its last one the section is finished, and the next one begins.
+/// A track: the Path or the errands. Only one quest of a section is unlocked at a time. After the last one, the next section begins.
 public sealed class QuestTrack(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
 {
     IReadOnlyList<MissionConfigsDataObject> sections = [];
@@ -12,14 +12,14 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     public int SectionsCount => sections.Count;
     public MissionConfigsDataObject? ActiveSection => sections.ElementAtOrDefault(Progress.activeSectionIndex);
 
-    /// None when the track is finished.
+    /// The current quest. Null if the track is completed.
     public SideQuest? OpenQuest =>
         !DidFinishAll && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
-    /// Counted over all sections.
+    /// The index of the current quest, counted across all sections.
     public int AbsoluteIndex => StartOf(Progress.activeSectionIndex) + (ActiveSection is null ? 0 : Progress.activeQuestIndex);
 
-    /// The quest that was opened just now. Its first measurement is no progress, so no toast tells of it.
+    /// The quest that was just unlocked. Its initial progress isn't announced.
     public SideQuest? JustOpened { get; private set; }
 
     public int ActiveBatch => Progress.activeBatchIndex;
@@ -28,7 +28,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     public bool IsFinalRewardCollected => LastSection is { isCollected: true };
     public string? TitleTerm => Batches.ElementAtOrDefault(Progress.activeBatchIndex)?.TopBarTitleTerm;
 
-    /// Only when all rewards are taken, since the next chapter begins with a clean record.
+    /// True if the next chapter can begin. All rewards must be claimed, since their records are deleted.
     public bool CanAdvance => CanShowNextBatch && IsFinalRewardCollected && !HasUntakenReward;
 
     public override bool HasCompleted => HasUntakenReward || base.HasCompleted;
@@ -38,7 +38,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
 
     PlayerProgressionQuestsData Progress => Type == SideQuestType.ProgressionTemplate ? Player.data.progressionData : Player.data.exploreProgressionData;
 
-    /// A finished section keeps its reward for as long as the chapter lasts.
+    /// True if the reward of a completed section can be claimed. This is possible until the end of the chapter.
     bool HasUntakenReward => Progress.sectionRewardCollectionState.Contains(false);
     ProgressionSectionModel? LastSection => ModelAt(sections.Count - 1);
     IReadOnlyList<ProgressMissionsBatch> Batches => Services.Tables.GetProgressionBatches(Type);
@@ -55,7 +55,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         didFinishAllSections: DidFinishAll,
         totalQuestsCount: StartOf(sections.Count));
 
-    /// Goes on where the player is. Whoever is through with all chapters stays in the last one.
+    /// Loads the sections of the current chapter. After all chapters, those of the last one.
     public void Load()
     {
         Progress.activeBatchIndex = Math.Clamp(Progress.activeBatchIndex, 0, Math.Max(0, Batches.Count - 1));
@@ -91,7 +91,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         OpenNextQuest();
     }
 
-    /// Tracks ask for nothing that is reported this way.
+    /// Does nothing, since tracks only contain quests that are counted by their missions.
     public override void Count(MissionType questId, int amount, string? subdivisionId) { }
 
     public override void Count(ICountMissionPayload payload)
@@ -107,7 +107,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     int StartOf(int section) => sections.Take(section).Sum(earlier => earlier.Missions.Count);
     static PlayerReward? RewardOf(MissionConfigsDataObject section) => section.CompleteAllMissionsConfig?.Rewards.FirstOrDefault();
 
-    /// Makes the quests of the present section, and opens the first that isn't done.
+    /// Creates the quests of the current section, and unlocks the first one that isn't claimed.
     void InitProgressionData()
     {
         Show([]);
@@ -127,10 +127,10 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         Progress.activeQuestSubdivisionId = definitions.ElementAtOrDefault(Progress.activeQuestIndex)?.subdivisionId;
         if (open < 0) return;
         foreach (var later in Quests.Skip(open + 1)) (later.status, later.progress.isLocked) = (QuestStatus.NotStarted, true);
-        Open(Quests[open]);                                       // last, since a listener may claim a quest that is done already
+        Open(Quests[open]);                                       // last, since a listener may claim a quest that is already completed
     }
 
-    /// A quest whose target is met already is done as soon as it opens.
+    /// Unlocks a quest. It is completed immediately if its target is already reached.
     void Open(SideQuest quest)
     {
         if (quest.status == QuestStatus.NotStarted)
@@ -143,7 +143,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         JustOpened = null;
     }
 
-    /// Moves on from a section that was finished before there was a next one.
+    /// Continues with the next section if all previous ones were already completed before it was added.
     void AdvanceToNewProgressionSectionIfNeeded()
     {
         var last = Progress.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);
@@ -154,7 +154,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         static bool IsDone(List<SideQuestProgress> section) => section.Count > 0 && section.TrueForAll(quest => quest.status == QuestStatus.Claimed);
     }
 
-    /// The open quest keeps its progress when others were put before it, or taken away.
+    /// Moves the progress of the current quest if quests before it were added or removed.
     void RealignProgressIfNeeded(List<SideQuestProgress> saved, IReadOnlyList<MissionDto> definitions)
     {
         if (string.IsNullOrEmpty(Progress.activeQuestSubdivisionId)) return;
@@ -175,7 +175,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         Progress.activeQuestIndex = index;
     }
 
-    /// After the open one was claimed.
+    /// Unlocks the next quest after the current one was claimed.
     void OpenNextQuest()
     {
         if (Quests.ElementAtOrDefault(++Progress.activeQuestIndex) is { } next)

@@ -1,6 +1,6 @@
 namespace Game.Missions;
 
-/// A list that is drawn anew from its table: a day's at midnight, that of a week or a month when its great prize is taken, and never by the calendar.
+/// A periodic list. Daily quests end at midnight. Weekly and monthly ones end only when the reward for completing all of them is claimed.
 public sealed class RenewingQuestList : QuestList
 {
     readonly QuestGenerator generator;
@@ -35,14 +35,14 @@ public sealed class RenewingQuestList : QuestList
         Show(Quests);
     }
 
-    /// Drops quests that are gone from the tables, or need a guild that the player has left: the list's great prize would be out of reach.
-    /// Those that are done already are still paid.
+    /// Removes quests that no longer exist or require a guild that the player has left, since the reward for completing all quests would be impossible.
+    /// Completed ones are kept, so that they can be claimed.
     void DropLostQuests()
     {
         foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress
             && (MissionOf(quest) is null || !Services.Availability.IsPossible(quest.data))))
         {
-            var place = Record.Quests.IndexOf(quest.data);        // what is done has moved up in the list
+            var place = Record.Quests.IndexOf(quest.data);        // the list is sorted, the saved one is not
             Quests.Remove(quest);
             Record.Quests.RemoveAt(place);
             Record.QuestsProgress.RemoveAt(place);

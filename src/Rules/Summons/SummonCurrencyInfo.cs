@@ -7,15 +7,15 @@ using static Game.Summons.SummonCurrency;
 
 namespace Game.Summons;
 
-/// All that differs between the currencies of the summons.
-/// <param name="ItemId">The item that pays, from which name and icon come. 0 for the seasonal currency, which changes with the season.</param>
-/// <param name="RewardName">How it is called in the events about rewards.</param>
-/// <param name="LoginName">Null where the login doesn't tell of it, since it isn't given any more.</param>
-/// <param name="Style">The rarity in whose colour the rules of live events write it.</param>
+/// The properties of a summon currency.
+/// <param name="ItemId">The item that pays for the summon, with the name and the icon. 0 for the seasonal currency, whose item depends on the season.</param>
+/// <param name="RewardName">The name in analytics events about rewards.</param>
+/// <param name="LoginName">The name in the login data. Null for currencies that are no longer given.</param>
+/// <param name="Style">The rarity whose color is used for the name in the rules of live events.</param>
 public sealed record SummonCurrencyInfo(
     SummonCurrency Currency, int ItemId, TopPanelCurrency Bar, string AnalyticsName, string RewardName, string? LoginName, ObjectRarity? Style)
 {
-    /// Lists of rewards show them in this order. A new one also needs its item in items.json; `./check` tells if something is missing.
+    /// All currencies, in the order in which lists of rewards show them. A new one also needs an item in items.json. `./check` reports what is missing.
     public static readonly IReadOnlyList<SummonCurrencyInfo> All =
     [
         new(HERO_POOL, ITEM_ID_HERO_POOL_SUMMON_CURRENCY, SummonHeroPool, "HeroPoolBrew", "HeroPool", "HeroPool", Epic),
@@ -46,7 +46,7 @@ public sealed record SummonCurrencyInfo(
 
     public bool IsDragon { get; init; }
 
-    /// Of no use when its season is over.
+    /// True for currencies that can only be used during their season.
     public bool IsSeasonal { get; init; }
 
     public static SummonCurrencyInfo? Of(SummonCurrency currency) => byCurrency.GetValueOrDefault(currency);
