@@ -52,13 +52,13 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
     public override void Measure()
     {
         for (var i = 0; i < Quests.Count; i++)
-            if (IsOpen(Quests[i])) Measure(Quests[i]);
+            if (IsOpen(Quests[i])) UpdateQueryMission(Quests[i]);
     }
 
-    protected override void Refresh(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
+    protected override void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
     {
         quest.progress.isLocked = !IsOpen(quest);
-        base.Refresh(quest, increasedBy, shouldTell);
+        base.RefreshSideQuest(quest, increasedBy, shouldTell);
     }
 
     bool IsOpen(SideQuest quest) => Services.Availability.IsQuestEligible(quest.data);
@@ -113,7 +113,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
         GoTo(quest.level, quest.data, mission);
         if (mission is IQueryMission)
         {
-            Measure(quest);
+            UpdateQueryMission(quest);
             return;
         }
         var surplus = SideQuestMilestoneExtensions.CalculateMilestoneOverflowCarryOver(
@@ -124,7 +124,7 @@ public sealed class PassQuestList(SideQuestType type, QuestListDependencies serv
             Services.Log.LogActivity(
                 $"Carried over overflow {surplus} (count {done} - target {target}) from {quest.questID}-{oldId} to {quest.questID}-{quest.subdivisionId}");
         }
-        Refresh(quest);
+        RefreshSideQuest(quest);
     }
 
     static void GoTo(int goalIndex, SideQuestData data, Mission mission)

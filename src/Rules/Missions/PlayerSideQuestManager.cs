@@ -78,15 +78,15 @@ public sealed partial class PlayerSideQuestManager(
     public void RefreshActiveSideQuestProgress()
     {
         RefreshQuestListIfNeeded();
-        ListOf(SideQuestType.DailyTemplate)?.RefreshOpen();
-        ListOf(SideQuestType.GuildActivity)?.RefreshOpen();
+        ListOf(SideQuestType.DailyTemplate)?.RefreshInProgressSideQuests();
+        ListOf(SideQuestType.GuildActivity)?.RefreshInProgressSideQuests();
         RefreshSeasonalQuestsProgress();
     }
 
     public void RefreshSeasonalQuestsProgress()
     {
-        ListOf(SideQuestType.Seasonal)?.RefreshOpen();
-        ListOf(SideQuestType.SeasonalDaily)?.RefreshOpen();
+        ListOf(SideQuestType.Seasonal)?.RefreshInProgressSideQuests();
+        ListOf(SideQuestType.SeasonalDaily)?.RefreshInProgressSideQuests();
     }
 
     public void ResetDailyData()

@@ -44,7 +44,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         for (var i = 0; i < Quests.Count; i++)
         {
             var before = changes;
-            Refresh(Quests[i], shouldTell: false);
+            RefreshSideQuest(Quests[i], shouldTell: false);
             if (changes != before) i = -1;                        // the order has changed, so start again
         }
         return Quests;
@@ -86,9 +86,9 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     public void Unload() => Quests.Clear();
 
     /// Updates the quests in progress, and announces their progress.
-    public void RefreshOpen()
+    public void RefreshInProgressSideQuests()
     {
-        foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress)) Refresh(quest);
+        foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest);
     }
 
     /// Counts an action for the first quest of this type. If the action has a subdivision, such as a rank, the quest must require the same one.
@@ -110,7 +110,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     }
 
     /// Updates a quest that checks the current state. Does nothing if the result is 0. A completed quest may already count for its next goal.
-    protected void Measure(SideQuest quest)
+    protected void UpdateQueryMission(SideQuest quest)
     {
         if (MissionOf(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;
         var (before, count) = (CountOf(quest), Math.Min(mission.QueryCondition(), quest.targetValue));
@@ -121,11 +121,11 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
             Services.Log.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
         // Assigning workers is announced only when the quest is completed, not for each worker. Errands show it in their progress bar.
-        Refresh(quest, Math.Max(0, count - before), shouldTell: count != before
+        RefreshSideQuest(quest, Math.Max(0, count - before), shouldTell: count != before
             && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || Type == SideQuestType.ExploreTemplate || count >= quest.targetValue));
     }
 
-    protected virtual void Refresh(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
+    protected virtual void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
     {
         var (isDone, count, target) = Services.Conditions.DidCompleteCondition(quest.data.victoryCondition!, Player, quest, quest.subdivisionId);
         quest.currProgress = count;
@@ -180,7 +180,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     {
         Services.Counters.UpdateActionCount(quest.questID, amount, quest.subdivisionId, specificSideQuestType: Type);
         Services.Log.LogActivity($"Updated delta counter for {quest.questID}-{quest.subdivisionId} with {amount}");
-        Refresh(quest, amount);
+        RefreshSideQuest(quest, amount);
     }
 
     (SideQuestData Data, Mission Mission) GetSideQuestDataAndMission(MissionDto definition)

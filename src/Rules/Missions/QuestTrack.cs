@@ -14,7 +14,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
 
     /// The current quest. Null if the track is completed.
     public SideQuest? OpenQuest =>
-        !DidFinishAll && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
+        !DidFinishAllProgressionSections && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
     /// The index of the current quest, counted across all sections.
     public int AbsoluteIndex => StartOf(Progress.activeSectionIndex) + (ActiveSection is null ? 0 : Progress.activeQuestIndex);
@@ -29,9 +29,9 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     public string? TitleTerm => Batches.ElementAtOrDefault(Progress.activeBatchIndex)?.TopBarTitleTerm;
 
     /// True if the next chapter can begin. All rewards must be claimed, since their records are deleted.
-    public bool CanAdvance => CanShowNextBatch && IsFinalRewardCollected && !HasUntakenReward;
+    public bool CanAdvance => CanShowNextBatch && IsFinalRewardCollected && !CanCollectAnyProgressionCompletionReward;
 
-    public override bool HasCompleted => HasUntakenReward || base.HasCompleted;
+    public override bool HasCompleted => CanCollectAnyProgressionCompletionReward || base.HasCompleted;
     public override bool HasUnclaimedCompleteAll => false;
     public override IReadOnlyList<CompleteAllMissionsConfig> CompleteAllConfigs =>
         [.. sections.Select(section => section.CompleteAllMissionsConfig).OfType<CompleteAllMissionsConfig>()];
@@ -39,11 +39,11 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     PlayerProgressionQuestsData Progress => Type == SideQuestType.ProgressionTemplate ? Player.data.progressionData : Player.data.exploreProgressionData;
 
     /// True if the reward of a completed section can be claimed. This is possible until the end of the chapter.
-    bool HasUntakenReward => Progress.sectionRewardCollectionState.Contains(false);
+    bool CanCollectAnyProgressionCompletionReward => Progress.sectionRewardCollectionState.Contains(false);
     ProgressionSectionModel? LastSection => ModelAt(sections.Count - 1);
     IReadOnlyList<ProgressMissionsBatch> Batches => Services.Tables.GetProgressionBatches(Type);
 
-    bool DidFinishAll => Progress.activeSectionIndex >= sections.Count
+    bool DidFinishAllProgressionSections => Progress.activeSectionIndex >= sections.Count
         || Progress.activeSectionIndex == sections.Count - 1 && Progress.sectionRewardCollectionState is [.., true] taken && taken.Count == sections.Count;
 
     public ProgressionSectionModel? ModelAt(int index) => sections.ElementAtOrDefault(index) is not { } section ? null : new(
@@ -52,7 +52,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
         sectionQuestsCount: section.Missions.Count,
         isCollected: Progress.sectionRewardCollectionState.ElementAtOrDefault(index),
         didFinishAllQuestsInSection: index < Progress.sectionRewardCollectionState.Count,
-        didFinishAllSections: DidFinishAll,
+        didFinishAllSections: DidFinishAllProgressionSections,
         totalQuestsCount: StartOf(sections.Count));
 
     /// Loads the sections of the current chapter. After all chapters, those of the last one.
@@ -101,7 +101,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
 
     public override void Measure()
     {
-        if (OpenQuest is { } quest) Measure(quest);
+        if (OpenQuest is { } quest) UpdateQueryMission(quest);
     }
 
     int StartOf(int section) => sections.Take(section).Sum(earlier => earlier.Missions.Count);
@@ -139,7 +139,7 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
             Services.Log.LogActivity($"Setting {Type} mission {quest.questID}-{quest.subdivisionId} to InProgress");
         }
         JustOpened = quest;
-        Measure(quest);
+        UpdateQueryMission(quest);
         JustOpened = null;
     }
 
