@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -11,22 +12,21 @@ namespace Game.Tutorials;
 
 public static class TutorialWidgetExtensions
 {
+    /// In the picture of the hand, from its lower left corner.
+    static readonly Vector2 fingertip = new(.48f, .93f);
+
     extension(ISceneElement at)
     {
-        public TutorialHandObject PointingHand()
+        /// Presses on the element from the given side, above whatever stands beside it in its screen.
+        public TutorialHandObject PointingHand(HandPositions side = HandPositions.BottomRight)
         {
             var hand = at.Child("Hand");
+            hand.Add(new SortingLayerController { sortingIndexOffset = 1 });
             var arm = hand.Child("Arm").Turned(35);
-            arm.Icon("hand", 96).Top(96, 96).Swings(new(0, -24), seconds: .85f);
-            return hand.Add(new TutorialHandObject { Arm = arm });
-        }
-
-        /// On a button, at the end of its words: they can still be read. It lies over whatever stands beside the button.
-        public TutorialHandObject HandBesideWords()
-        {
-            var hand = at.PointingHand().Place(new(.8f, .4f), width: 0, height: 0, x: 0, y: 0);
-            hand.Object.Add(new SortingLayerController { sortingIndexOffset = 1 });
-            return hand;
+            arm.Icon("hand", TutorialHandObject.FullSize).Pulses(least: .82f, most: 1, seconds: .85f, pause: 0).Object.Pivot = fingertip;
+            var pointing = hand.Add(new TutorialHandObject { Arm = arm });
+            pointing.SetScaleAndRotation(1, side);
+            return pointing;
         }
 
         /// Fills the stage; a picture that somebody holds up stands above his words.
@@ -54,12 +54,14 @@ public static class TutorialWidgetExtensions
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
             var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().Hidden();
             var clickCatcher = container.Child("ClickCatcher").Add(new TouchArea()).Touchable().Hidden();
+            var target = container.Child("Target");
             return container.Add(new TutorialHandContainer
             {
                 world = seenWith,
                 blockingBg = blockingBg,
                 clickCatcher = clickCatcher,
-                hand = container.PointingHand().Hidden(),
+                targetArea = target,
+                hand = target.PointingHand().Hidden(),
             });
         }
     }

@@ -21,7 +21,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 {
     /// Around each board: the heads of the last row, and the buttons of the HUD below the first, unless it stands beside the board. Dragons need more.
     static readonly EdgeInsets margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80), marginsBeside = new(Left: 24, Top: 62, Right: 24, Bottom: 20);
-    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265, HandAside = .38f;
+    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
@@ -123,12 +123,10 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         foreach (var visuals in drawnCharacterObjects.Values) visuals.uiOverlay.HidePrediction();
     }
 
-    /// At the right edge of whoever stands there: what a blow would do to him stays in sight.
     public void ShowTutorialHand(GridPosition position, HandPositions handPosition)
     {
-        var aside = battle!.BattleMapManager.GetCharacterOnTile(position) is null ? 0 : HandAside * BoardLayout.TileSize.X;
         shownTile = position;
-        ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position) + new Vector2(aside, 0)), handPosition);
+        tutorialHandContainer.ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position)), handPosition, BoardLayout.TileSize);
     }
 
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition)

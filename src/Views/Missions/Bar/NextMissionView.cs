@@ -49,6 +49,7 @@ public sealed class NextMissionView : Component, IUpdate
         var reward = plate.Child("Reward").Right(CellSize, CellSize, x: -ClaimWidth - 14, y: 4).Pulses(least: .95f, most: 1.12f, seconds: 1, pause: .3f);
         reward.Pivot = new(.5f);
         reward.Position -= new System.Numerics.Vector2(CellSize / 2, 0);
+        var go = plate.ActionButton("General.Go", Palette.Green, textSize: 25);
         return place.Add(new NextMissionView
         {
             contentRoot = plate,
@@ -57,10 +58,10 @@ public sealed class NextMissionView : Component, IUpdate
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
             missionText = plate.Text("", TextStyles.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
             progressText = plate.Text("", TextStyles.Bright(24)).Aligned(Align.End).AutoSize(15),
-            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25),
+            goButton = go,
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
-            hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,
+            hand = go.PointingHand(HandPositions.TopRight).Hidden().Object,
             animator = plate.Object.Add(new Animator { IsUnscaled = true })
                 .State("Rest", new Clip(.01f).Track(Grow, (0, 1), (.01f, 1)))
                 .State("Claim", new Clip(ClaimSeconds).Track(Grow, (0, 1), (.12f, 1.06f), (ClaimSeconds, 1)), then: "Rest"),
