@@ -24,6 +24,7 @@ public sealed class NextMissionView : Component, IUpdate
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITutorialService lessons = null!;
     bool isClaimAnimating, isPointing;
+    TutorialHandObject hand = null!;
 
     /// All that is seen of it. It is off when nothing is left to do.
     public required SpriteGraphic contentRoot { get; init; }
@@ -35,7 +36,6 @@ public sealed class NextMissionView : Component, IUpdate
     public required SceneObject rewardPlace { get; init; }
     public required Button button { get; init; }
     public required ActionButton goButton { get; init; }
-    public required SceneObject hand { get; init; }
     public required Animator animator { get; init; }
 
     /// At home the key that leads on belongs to others.
@@ -49,7 +49,6 @@ public sealed class NextMissionView : Component, IUpdate
         var reward = plate.Child("Reward").Right(CellSize, CellSize, x: -ClaimWidth - 14, y: 4).Pulses(least: .95f, most: 1.12f, seconds: 1, pause: .3f);
         reward.Pivot = new(.5f);
         reward.Position -= new System.Numerics.Vector2(CellSize / 2, 0);
-        var go = plate.ActionButton("General.Go", Palette.Green, textSize: 25);
         return place.Add(new NextMissionView
         {
             contentRoot = plate,
@@ -58,10 +57,9 @@ public sealed class NextMissionView : Component, IUpdate
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
             missionText = plate.Text("", TextStyles.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
             progressText = plate.Text("", TextStyles.Bright(24)).Aligned(Align.End).AutoSize(15),
-            goButton = go,
+            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
-            hand = go.PointingHand(HandPositions.TopRight).Hidden().Object,
             animator = plate.Object.Add(new Animator { IsUnscaled = true })
                 .State("Rest", new Clip(.01f).Track(Grow, (0, 1), (.01f, 1)))
                 .State("Claim", new Clip(ClaimSeconds).Track(Grow, (0, 1), (.12f, 1.06f), (ClaimSeconds, 1)), then: "Rest"),
@@ -71,10 +69,11 @@ public sealed class NextMissionView : Component, IUpdate
     }
 
     /// A lesson has a hand of its own.
-    public void Update() => hand.SetActive(isPointing && !lessons.IsTutorialPlaying);
+    public void Update() => hand.Object.SetActive(isPointing && !lessons.IsTutorialPlaying);
 
     protected override void OnCreate()
     {
+        hand = goButton.PointingHand(HandPositions.TopRight).Hidden();
         button.Clicked += HandleClick;
         goButton.Clicked += HandleClick;
         Listen(() => viewModel.OnDisplayedMissionChanged += Refresh, () => viewModel.OnDisplayedMissionChanged -= Refresh);
