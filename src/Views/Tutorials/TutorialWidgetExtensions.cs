@@ -22,11 +22,18 @@ public static class TutorialWidgetExtensions
         {
             var hand = at.Child("Hand");
             hand.Add(new SortingLayerController { sortingIndexOffset = 1 });
-            var arm = hand.Child("Arm").Turned(35);
-            arm.Icon("hand", TutorialHandObject.FullSize).Pulses(least: .82f, most: 1, seconds: .85f, pause: 0).Object.Pivot = fingertip;
-            var pointing = hand.Add(new TutorialHandObject { Arm = arm });
+            var icon = hand.HandIcon(TutorialHandObject.FullSize).Pulses(least: .82f, most: 1, seconds: .85f, pause: 0);
+            var pointing = hand.Add(new TutorialHandObject { Arm = icon.Object.Parent! });
             pointing.SetScaleAndRotation(1, side);
             return pointing;
+        }
+
+        /// With its fingertip at the element's own place.
+        public SpriteGraphic HandIcon(float size)
+        {
+            var icon = at.Child("Arm").Turned(35).Icon("hand", size);
+            icon.Object.Pivot = fingertip;
+            return icon;
         }
 
         /// Fills the stage; a picture that somebody holds up stands above his words.
