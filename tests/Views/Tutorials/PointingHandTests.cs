@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Tutorials;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
-using Engine.Typography;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Hud.Info;
 using Game.Battles.Hud.Pause;
