@@ -7,10 +7,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
 
-/// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
+/// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// How far the hand sticks out beside what it points at.
+    /// The width that the hand needs beside its target.
     const float Reach = 40;
 
     [Inject] readonly IScreensStackManager screens = null!;
@@ -19,23 +19,23 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     ISceneElement? guarded;
     Action? onBgClicked;
 
-    /// Places of the world are seen as this one is.
+    /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
 
-    /// Covers what the hand points at.
+    /// Has the size and position of the target.
     public required SceneObject targetArea { get; init; }
 
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
-    /// The control at which it points. None while it points at the board.
+    /// The control at which the hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
-    /// Takes the touches that are meant for a button: the button itself, or what guards it.
+    /// The button that receives the clicks for this button: the button itself, or the one that covers it.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
-    /// Points at something of the given size whose middle is there.
+    /// Points at an object of the given size with its centre at this position.
     public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition, Vector2 size = default)
     {
         HideTutorialHand();
@@ -46,7 +46,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         }, handRelativePosition);
     }
 
-    /// With a button only a click on it goes on, else any click.
+    /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
     public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
@@ -58,7 +58,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// At something of the user interface, wherever it goes.
+    /// Points at a UI element and follows it.
     public void ShowTutorialHand(ISceneElement target, HandPositions handPosition)
     {
         Target = target;
@@ -73,7 +73,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         clickCatcher.Object.SetActive(false);
     }
 
-    /// Another size of the window moves the button, too.
+    /// Updates the positions, since the target can move when the window's size changes.
     public void LateUpdate()
     {
         if (guarded is not null)
@@ -99,10 +99,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
     }
 
-    /// It lies over all screens and may take every touch, but points at what lies below them.
+    /// Hides the hand while a screen is open, since it points at something below.
     void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
-    /// A page at home may have changed just before it fell asleep under the battle.
+    /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
         GiveWay(screens.ScreenCount);
@@ -116,7 +116,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         then?.Invoke();
     }
 
-    /// It comes from the other side where the window's edge would cut it off.
+    /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
     HandPositions SideInSight()
     {
         var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);

@@ -6,10 +6,10 @@ using Game.Tutorials.Mask;
 
 namespace Game.Tutorials;
 
-/// For whoever plays by names: the hands that lead the player, on the board, in a lesson or anywhere else.
+/// Finds the visible tutorial hands for scripted play.
 public static class TutorialHandFinder
 {
-    /// The point of the stage that the fingertip touches, unless another screen has opened above the hand.
+    /// The position of the first hand's fingertip. Hands that are covered by another screen don't count. Null if there is none.
     public static Vector2? Find(GameHost game)
     {
         var covering = game.Services.Get<IScreensStackManager>().TopScreen is { IsOn: true, IsTransientPopup: false } top ? top : null;

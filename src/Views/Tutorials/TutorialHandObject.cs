@@ -5,21 +5,23 @@ using Game.Screens;
 
 namespace Game.Tutorials;
 
-/// A hand that touches its parent. Its own place is the tip of the finger, which never leaves the parent, and it shrinks with that.
+/// The hand that points at its parent from one of four sides. Its own position is the fingertip, which stays within the parent while the hand moves.
 public sealed class TutorialHandObject : PointingHand, ILateUpdate
 {
     internal const float FullSize = 96;
     const float LeastSize = 50;
 
-    /// Of the parent's shorter side. The tip stays near the parent's edge, so that its words can be read.
+    /// The hand's size and the fingertip's distance from the parent's edge, as shares of the parent's shorter side.
+    /// They keep the parent's text and its neighbours visible.
     const float Size = .8f, Inset = .3f;
 
-    /// The picture comes from the lower right. The anchor is where the tip touches the parent, but for the inset.
+    /// The mirroring and rotation for each side, and the fingertip's anchor. The hand is drawn for the lower right.
     static readonly (Vector2 Mirror, int Angle, Vector2 Anchor)[] HAND_POSITIONS_MULT =
         [(new(1, 1), 0, new(1, .32f)), (new(-1, 1), 0, new(0, .32f)), (new(1, 1), 90, new(1, .68f)), (new(1, -1), 90, new(0, .68f))];
 
     float pulse = 1;
 
+    /// The part that is scaled to fit the parent.
     public required SceneObject Arm { get; init; }
 
     public void LateUpdate()
@@ -29,7 +31,7 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
         Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, LeastSize, FullSize) / FullSize);
     }
 
-    /// Swells twice: here, not there. Nobody sees one that is hidden.
+    /// Enlarges the hand twice, to draw attention to it.
     public void Pulse()
     {
         const float Seconds = .7f, Growth = .45f;
@@ -44,6 +46,6 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
         (Object.Scale, Object.Rotation, Object.AnchorMin, Object.AnchorMax) = (mirror * scaleFactor, angle, anchor, anchor);
     }
 
-    /// Keeps its size, but not how it was mirrored before.
+    /// Changes the side without changing the size.
     public void SetRotation(HandPositions handPosition) => SetScaleAndRotation(Math.Abs(Object.Scale.X), handPosition);
 }

@@ -12,12 +12,12 @@ namespace Game.Tutorials;
 
 public static class TutorialWidgetExtensions
 {
-    /// In the picture of the hand, from its lower left corner.
+    /// The position of the fingertip in the picture, as a share of its size.
     static readonly Vector2 fingertip = new(.48f, .93f);
 
     extension(ISceneElement at)
     {
-        /// Presses on the element from the given side, above whatever stands beside it in its screen.
+        /// Adds a hand that points at the element from the given side. Drawn above neighbouring elements of the same screen.
         public TutorialHandObject PointingHand(HandPositions side = HandPositions.BottomRight)
         {
             var hand = at.Child("Hand");
@@ -28,7 +28,7 @@ public static class TutorialWidgetExtensions
             return pointing;
         }
 
-        /// With its fingertip at the element's own place.
+        /// Adds the picture of a pointing hand whose fingertip is at the element's position.
         public SpriteGraphic HandIcon(float size)
         {
             var icon = at.Child("Arm").Turned(35).Icon("hand", size);
@@ -36,7 +36,7 @@ public static class TutorialWidgetExtensions
             return icon;
         }
 
-        /// Fills the stage; a picture that somebody holds up stands above his words.
+        /// Creates a dialog that fills the screen. Pictures are shown above the text.
         public TutorialDialog TutorialDialog()
         {
             var root = at.Child("TutorialDialog").Fill();
@@ -55,7 +55,7 @@ public static class TutorialWidgetExtensions
             });
         }
 
-        /// Fills the stage, above all screens; nothing is seen of it until it is asked.
+        /// Creates a hand above all screens. It is initially hidden.
         public TutorialHandContainer TutorialHand(ISceneElement seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);

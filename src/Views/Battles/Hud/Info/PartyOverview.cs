@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// How the party fares, while the player looks at nobody else. A face is as grey as its hero on the field, and a tap on it is one on him.
+/// The state of the party while no other panel is shown. A click on a portrait selects the hero.
 public sealed class PartyOverview : Component, IUpdate
 {
     [Inject] readonly BattleEngineUtils battle = null!;
@@ -23,7 +23,7 @@ public sealed class PartyOverview : Component, IUpdate
 
     public required Seat[] Seats { get; init; }
 
-    /// While it asks for a hero, a hand points at the first who can still act.
+    /// Asks the player to choose a hero. While it is active, a hand points at the first hero who can still act.
     public required SceneObject Hint { get; init; }
 
     List<ICharacter> Party => battle.BattleInfo.localPlayerStartingArmy;
