@@ -1,5 +1,6 @@
 using Game.Inbox;
 using Game.Missions;
+using Game.Notifications;
 using Game.Players;
 using Game.Players.Seasons;
 using Game.Rewards;
@@ -34,10 +35,13 @@ public sealed class MiniEventsFinalizer(
         if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0
             && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
         using var _ = saves.BeginTransaction();
+        var didWinAll = viewModel.DidClaimCompleteAllMissions;
         viewModel.MarkAsFinalized();
         SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
         SendMissedRewards(viewModel);
         quests.UnloadMiniEventMissions(viewModel.Type);
+        var title = "LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle));
+        if (!didWinAll) signals.TryFire(new PresentSimpleNotificationSignal(title, null, viewModel.BubbleIcon));
     }
 
     void SendMissedRewards(IMiniEventViewModel viewModel)

@@ -16,11 +16,10 @@ namespace Game.MiniEvents;
 /// A medal at home for a running mini event: how long it lasts, what waits there, and at first what it is.
 public sealed class MiniEventBubbleView : Component, ILayout
 {
-    public const float SpeechWidth = 318, SpeechHeight = 84;
+    /// In an upright window it fits beside the middle, where the map shows the building to which a quest leads.
+    public const float SpeechWidth = 216, SpeechHeight = 112;
+    const float BeyondIcons = 8, LeastTailPlace = .15f;
     const int QuietFrames = 5;
-
-    /// Medals to the right of the middle speak towards it: their words would lie under the right column.
-    const float LastToSpeakOutwards = 0;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     IMiniEventViewModel? viewModel;
@@ -104,10 +103,10 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
 
-    /// The words stay while the window changes, and the medal with it.
+    /// The speech ends at the window's edge, in whichever column its icon stands. It stays while the window changes.
     void ILayout.LayOut()
     {
-        var from = this.WorldPosition.X > LastToSpeakOutwards ? .85f : .15f;
+        var from = Math.Max(LeastTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
         if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
         tailPlace = from;
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
