@@ -19,6 +19,9 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     /// Says before the battle who would be of use in it, since there it would be too late.
     public IReadOnlyList<StoryState> PartyAdvice { get; init; } = [];
+
+    /// The base id of the hero whom the advice names, or 0.
+    public int AdvisedHeroId { get; init; }
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;

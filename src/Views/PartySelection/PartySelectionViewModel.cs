@@ -65,8 +65,9 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
-    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
+    /// They stand first, and after them whom the stage's advice names. Who joins or leaves keeps his place in the list until it is sorted anew.
+    public IReadOnlyList<ICharacter> SelectedCharacters =>
+        listedFirst ??= [.. Draft.Heroes.Union((services.parties.Players.LocalPlayer?.AllCharacters ?? []).Where(IsAdvised))];
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -83,13 +84,18 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
+    /// None once it is won.
+    CampaignStageData? AdvisedStage => Battle.ShouldShowDialogs ? Battle.StageData as CampaignStageData : null;
+
     /// Once, until the stage is won.
     public IReadOnlyList<StoryState> TakeAdvice()
     {
-        var advice = !isAdviceTaken && Battle is { ShouldShowDialogs: true, StageData: CampaignStageData stage } ? stage.PartyAdvice : [];
+        var advice = isAdviceTaken ? [] : AdvisedStage?.PartyAdvice ?? [];
         isAdviceTaken = true;
         return advice;
     }
+
+    bool IsAdvised(ICharacter character) => character.BaseId == AdvisedStage?.AdvisedHeroId;
 
     static string PowerBeside(int party, (int Power, string Classes) enemies)
     {
@@ -112,7 +118,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
         : Draft.IsCharacterSelected(character) ? CellState.Selected
         : Draft.IsLocked(character) ? CellState.Locked
-        : Draft.IsOfNoUse(character) ? CellState.OfNoUse : CellState.Default;
+        : Draft.IsOfNoUse(character) ? CellState.OfNoUse
+        : IsAdvised(character) ? CellState.Advised : CellState.Default;
 
     /// True if the character may be chosen. Else the player is asked to set it free, and the caller hears when that is done.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)

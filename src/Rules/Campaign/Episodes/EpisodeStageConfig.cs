@@ -13,6 +13,9 @@ public sealed class EpisodeStageConfig
 
     /// Dialogs until the stage is won: on choosing the party, before the first and the last wave, and at the end. There a recruit introduces himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
+
+    /// The hero whom the advice names.
+    public CharacterBaseData? AdvisedHero { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
 
     /// Who speaks in the story and of whom it speaks: without one of them it isn't told.
