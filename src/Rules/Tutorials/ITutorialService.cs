@@ -4,5 +4,8 @@ namespace Game.Tutorials;
 public interface ITutorialService
 {
     bool IsTutorialPlaying { get; }
+
+    /// False also while a step leaves the player free to look around.
+    bool IsBlockingInput => IsTutorialPlaying;
     TutorialScreenType AllowedScreenType { get; }
 }

@@ -20,6 +20,7 @@ public sealed class TutorialService(
     bool isWaitingForNextTutorial;
 
     public bool IsTutorialPlaying => current is not null || isWaitingForNextTutorial;
+    public bool IsBlockingInput => current?.IsBlockingInput ?? isWaitingForNextTutorial;
     public TutorialType? CurrentlyPlayingTutorialType => current?.Scenario.tutorialType;
 
     /// Stays as the last step left it: nobody asks when no lesson is playing.

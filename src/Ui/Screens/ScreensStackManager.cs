@@ -143,7 +143,7 @@ public sealed partial class ScreensStackManager(
 
     /// A step of a tutorial leads to one kind of screen; what belongs to that may open above it.
     bool IsAllowedInTutorial(PresentableScreen screen)
-        => !tutorialService.IsTutorialPlaying
+        => !tutorialService.IsBlockingInput
             || screen.TutorialScreenType == tutorialService.AllowedScreenType
             || screen.TutorialScreenType == TopScreen?.TutorialScreenType;
 

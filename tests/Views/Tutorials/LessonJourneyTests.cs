@@ -54,7 +54,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.See("Done").Settled().Miss("Skip");                  // the guest isn't part of the lesson
         Assert.Equal(4, started.Player.AllCharacters.Count);
         Assert.True(Lessons.TutorialWasPlayed(TutorialType.Summon));
-        Game.Tap("Done");
+        Game.Press(Key.Escape);
         ClickLights(TutorialType.Summon, from: 4, to: 5);
         Game.Until(() => Game.Stack.IsEmpty && !Lessons.IsTutorialPlaying, "be home").See("Summon 1 hero");        // nobody would have read it in the dark
     }

@@ -22,7 +22,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
     PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
 
     /// During a lesson only where it leads to a card.
-    bool IsAllowed => !tutorials.IsTutorialPlaying || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
+    bool IsAllowed => !tutorials.IsBlockingInput || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
 
     public async Task Show(InfoTooltipPayload payload)
     {
