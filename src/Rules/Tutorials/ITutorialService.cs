@@ -1,11 +1,11 @@
 namespace Game.Tutorials;
 
-/// Leads new players by the hand: as long as it does, it says which screens may open.
+/// Tells whether a tutorial is running, and which screens may be opened meanwhile.
 public interface ITutorialService
 {
     bool IsTutorialPlaying { get; }
 
-    /// False also while a step leaves the player free to look around.
+    /// False between tutorials, and during steps that leave all input to the player.
     bool IsBlockingInput => IsTutorialPlaying;
     TutorialScreenType AllowedScreenType { get; }
 }

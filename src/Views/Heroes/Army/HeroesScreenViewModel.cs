@@ -7,7 +7,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Army;
 
-/// All heroes of the player, or all dragons that there are.
+/// Provides the player's heroes or all existing dragons.
 public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDragonsNotificationHelper dragons) : IAllHeroesDataProvider
 {
     public event Action? OnResortRequired;
@@ -23,7 +23,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
         }
     }
 
-    /// A hand points at its hero, who stands first in the list.
+    /// The tutorial hand points at its hero, who is listed first.
     public HeroTask? Task { get; set; }
 
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);

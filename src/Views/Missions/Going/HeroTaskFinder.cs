@@ -8,12 +8,12 @@ using static Game.Missions.MissionType;
 
 namespace Game.Missions.Going;
 
-/// Finds the strongest hero with whom a quest about artifacts or talents can be done now.
+/// Finds the strongest hero whose artifacts or talents can be improved now.
 public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactOperations operations, ITalentsManager talents)
 {
     IEnumerable<ICharacter> Heroes => (players.LocalPlayer?.AllCharacters ?? []).OrderByDescending(hero => hero.Power);
 
-    /// None for all other quests, and while no hero can do it.
+    /// Returns null for other types, and if no hero can do it.
     public HeroTask? Find(MissionType type) => type switch
     {
         AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel
@@ -23,7 +23,7 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         _ => null,
     };
 
-    /// Who wears nothing that can be upgraded puts something on first.
+    /// If no equipped artifact can be upgraded, leads to a slot that can be filled.
     HeroTask? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
 
     HeroTask? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
