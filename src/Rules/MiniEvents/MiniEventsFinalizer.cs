@@ -22,7 +22,7 @@ public interface IMiniEventsFinalizer
 public sealed class MiniEventsFinalizer(
     IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator,
     ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
-    IProjectContextSignalBus signals)
+    IProjectContextSignalBus signals, IEventScheduler scheduler)
     : IMiniEventsFinalizer
 {
     public void FinalizeMiniEvent(IMiniEventViewModel? viewModel)
@@ -40,8 +40,14 @@ public sealed class MiniEventsFinalizer(
         SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
         SendMissedRewards(viewModel);
         quests.UnloadMiniEventMissions(viewModel.Type);
-        var title = "LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle));
-        if (!didWinAll) signals.TryFire(new PresentSimpleNotificationSignal(title, null, viewModel.BubbleIcon));
+        if (!didWinAll) Announce(new("LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle)), null, viewModel.BubbleIcon));
+    }
+
+    /// Waits until somebody shows notifications: at the start, events end before the home is loaded.
+    void Announce(PresentSimpleNotificationSignal message)
+    {
+        if (signals.IsSubscribed<PresentSimpleNotificationSignal>()) signals.Fire(message);
+        else scheduler.Schedule(new(clock.Now.AddSeconds(1), () => Announce(message)));
     }
 
     void SendMissedRewards(IMiniEventViewModel viewModel)

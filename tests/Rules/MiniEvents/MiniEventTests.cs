@@ -60,20 +60,26 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);                                   // nothing was earned in the second
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_has_not_won_the_great_prize_is_told_of_its_end(bool hasWon)
+    [Theory]
+    [InlineData(false, false, "First steps is over")]
+    [InlineData(true, false, "First steps is over")]
+    [InlineData(false, true, null)]
+    public void Whoever_has_not_won_the_great_prize_is_told_of_its_end(bool isAway, bool hasWon, string? news)
     {
-        List<string> toasts = [];
-        home.Get<IProjectContextSignalBus>().Subscribe<PresentSimpleNotificationSignal>(toast => toasts.Add(toast.title));
         Win(FirstStage);
         var one = home.Get<IMiniEventsManager>().ActiveEventsViewModels[0];
         if (hasWon) one.DidClaimCompleteAllMissions = true;
+        else if (isAway) Return(days: 5);
         else
         {
             home.Clock.Now = home.Clock.Now.AddDays(5);
             home.Get<IMiniEventsManager>().EndMiniEvent(one);
         }
-        Assert.Equal(hasWon ? [] : ["First steps is over"], toasts);
+        List<string> toasts = [];
+        home.Get<IProjectContextSignalBus>().Subscribe<PresentSimpleNotificationSignal>(toast => toasts.Add(toast.title));
+        home.Clock.Now = home.Clock.Now.AddSeconds(1);
+        Play();
+        Assert.Equal(news is null ? [] : [news], toasts);
     }
 
     /// A quarter of an hour brings four victories.
