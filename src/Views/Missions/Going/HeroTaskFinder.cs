@@ -1,6 +1,5 @@
 using Game.Artifacts;
 using Game.Characters;
-using Game.Characters.Talents;
 using Game.Heroes.Card;
 using Game.Players;
 using Game.Talents;
