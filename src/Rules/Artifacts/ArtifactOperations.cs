@@ -116,12 +116,16 @@ public sealed class ArtifactOperations(
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 
+    public ArtifactOperationError ObstacleToUpgrade(ArtifactInstanceData artifact, int targetLevel) =>
+        artifact.level >= MAX_LEVEL ? ArtifactOperationError.MaxLevel
+        : targetLevel > GetMaxArtifactLevelForPlayerLevel() ? ArtifactOperationError.PlayerLevelTooLow
+        : Player.gold < UpgradeGoldCost(artifact, targetLevel) ? ArtifactOperationError.InsufficientGold
+        : ArtifactOperationError.None;
+
     /// Upgrades up to this level. If that isn't possible, nothing changes.
     public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
-        if (artifact.level >= MAX_LEVEL) return ArtifactOperationError.MaxLevel;
-        if (targetLevel > GetMaxArtifactLevelForPlayerLevel()) return ArtifactOperationError.PlayerLevelTooLow;
-        if (Player.gold < UpgradeGoldCost(artifact, targetLevel)) return ArtifactOperationError.InsufficientGold;
+        if (ObstacleToUpgrade(artifact, targetLevel) is not ArtifactOperationError.None and var obstacle) return obstacle;
         using (saves.BeginTransaction())
             while (artifact.level < targetLevel) UpgradeOnce(artifact);
         return ArtifactOperationError.None;

@@ -19,6 +19,9 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     /// A dialog before the party selection, about heroes that are useful in this battle.
     public IReadOnlyList<StoryState> PartyAdvice { get; init; } = [];
+
+    /// The base id of the hero named in PartyAdvice, or 0.
+    public int AdvisedHeroId { get; init; }
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;

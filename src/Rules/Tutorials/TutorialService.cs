@@ -20,6 +20,7 @@ public sealed class TutorialService(
     bool isWaitingForNextTutorial;
 
     public bool IsTutorialPlaying => current is not null || isWaitingForNextTutorial;
+    public bool IsBlockingInput => current?.IsBlockingInput ?? isWaitingForNextTutorial;
     public TutorialType? CurrentlyPlayingTutorialType => current?.Scenario.tutorialType;
 
     /// Isn't reset when a tutorial ends, so it is only meaningful while one is running.

@@ -22,7 +22,7 @@ public sealed class BackButtonListener : Component, IUpdate
     public void Update()
     {
         if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.Confirm(Ground);
-        if (tutorialService.IsTutorialPlaying || !keyboard.Take(Key.Escape)) return;
+        if (tutorialService.IsBlockingInput || !keyboard.Take(Key.Escape)) return;
         if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }
 }

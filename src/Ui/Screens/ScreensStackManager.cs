@@ -143,7 +143,7 @@ public sealed partial class ScreensStackManager(
 
     /// During a tutorial, only the type of screen that the current step allows can open, and others that belong to the same type.
     bool IsAllowedInTutorial(PresentableScreen screen)
-        => !tutorialService.IsTutorialPlaying
+        => !tutorialService.IsBlockingInput
             || screen.TutorialScreenType == tutorialService.AllowedScreenType
             || screen.TutorialScreenType == TopScreen?.TutorialScreenType;
 

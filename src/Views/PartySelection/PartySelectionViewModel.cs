@@ -65,8 +65,9 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    /// Shown first in the list. The order stays unchanged until the list is sorted again.
-    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
+    /// Shown first in the list, followed by the hero whom the advice names. The order stays unchanged until the list is sorted again.
+    public IReadOnlyList<ICharacter> SelectedCharacters =>
+        listedFirst ??= [.. Draft.Heroes.Union((services.parties.Players.LocalPlayer?.AllCharacters ?? []).Where(IsAdvised))];
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -83,13 +84,18 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
+    /// The stage whose advice is shown. None after its first victory.
+    CampaignStageData? AdvisedStage => Battle.ShouldShowDialogs ? Battle.StageData as CampaignStageData : null;
+
     /// Returns the advice for this stage once. Empty after that, and if there is none.
     public IReadOnlyList<StoryState> TakeAdvice()
     {
-        var advice = !isAdviceTaken && Battle is { ShouldShowDialogs: true, StageData: CampaignStageData stage } ? stage.PartyAdvice : [];
+        var advice = isAdviceTaken ? [] : AdvisedStage?.PartyAdvice ?? [];
         isAdviceTaken = true;
         return advice;
     }
+
+    bool IsAdvised(ICharacter character) => character.BaseId == AdvisedStage?.AdvisedHeroId;
 
     static string PowerBeside(int party, (int Power, string Classes) enemies)
     {
@@ -112,7 +118,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
         : Draft.IsCharacterSelected(character) ? CellState.Selected
         : Draft.IsLocked(character) ? CellState.Locked
-        : Draft.IsOfNoUse(character) ? CellState.OfNoUse : CellState.Default;
+        : Draft.IsOfNoUse(character) ? CellState.OfNoUse
+        : IsAdvised(character) ? CellState.Advised : CellState.Default;
 
     /// True if the character can be selected. Otherwise asks the player to release it; onCharacterUnlocked is called after that.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)

@@ -51,7 +51,7 @@ public static class TavernScene
 
         return root.Add(new TavernManager
         {
-            backButton = root.BackButton(),
+            backButton = root.BackButton().Tagged("leave-summon"),
             topPanel = root.Purse(right: []),
             background = place,
             barkeeper = keeper.Object,

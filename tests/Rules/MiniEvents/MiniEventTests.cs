@@ -6,6 +6,7 @@ using Game.Dungeons;
 using Game.Empire;
 using Game.MiniEvents;
 using Game.Missions;
+using Game.Notifications;
 using Game.Offers;
 using Game.Players.Messages;
 using Game.Players.Seasons;
@@ -15,6 +16,7 @@ using Infrastructure.Signals;
 using Tests.Battles;
 using Tests.Players;
 using Tests.Saves;
+using Tests.Years;
 using Xunit;
 
 namespace Tests.MiniEvents;
@@ -56,6 +58,39 @@ public sealed class MiniEventTests : IDisposable
         Return(days: 5);
         Assert.Empty(Running);
         Assert.Single(Letters);                                   // nothing was earned in the second
+    }
+
+    [Theory]
+    [InlineData(false, false, "First steps is over")]
+    [InlineData(true, false, "First steps is over")]
+    [InlineData(false, true, null)]
+    public void Whoever_has_not_won_the_great_prize_is_told_of_its_end(bool isAway, bool hasWon, string? news)
+    {
+        Win(FirstStage);
+        var one = home.Get<IMiniEventsManager>().ActiveEventsViewModels[0];
+        if (hasWon) one.DidClaimCompleteAllMissions = true;
+        else if (isAway) Return(days: 5);
+        else
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(5);
+            home.Get<IMiniEventsManager>().EndMiniEvent(one);
+        }
+        List<string> toasts = [];
+        home.Get<IProjectContextSignalBus>().Subscribe<PresentSimpleNotificationSignal>(toast => toasts.Add(toast.title));
+        home.Clock.Now = home.Clock.Now.AddSeconds(1);
+        Play();
+        Assert.Equal(news is null ? [] : [news], toasts);
+    }
+
+    /// A quarter of an hour brings four victories.
+    [Fact]
+    public void Three_short_evenings_are_enough_for_the_first_steps()
+    {
+        using var player = new Lord(PlayStyle.Casual with { WinsADay = 4 });
+        for (var evening = 0; evening < 3; evening++) player.Live();
+        player.Manor.Start();
+        using var opened = player.Manor.Enter();
+        Assert.True(player.Data.MiniEventSaveDatas[SideQuestType.MiniEventStarter].didClaimCompleteAllMissions);
     }
 
     /// What was done beyond the first goal counts for the next one.

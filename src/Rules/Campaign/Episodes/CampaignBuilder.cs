@@ -65,6 +65,7 @@ sealed class CampaignBuilder(
             RecruitCharacterId = plan.Recruit?.id ?? 0,
             StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
             PartyAdvice = plan.Advice,
+            AdvisedHeroId = plan.AdvisedHero?.id ?? 0,
             DialogsPerWave = Tell(plan, maps.GetValueOrDefault(episode.MapOf(stage))?.Waves.Count ?? 0),
             EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.OffsetAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),

@@ -1,4 +1,5 @@
 using Game.Artifacts;
+using Game.Characters;
 
 namespace Game.Heroes.Card;
 
@@ -9,3 +10,6 @@ public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactTy
 
 /// Shows a suggested upgrade. If none is given, the card selects one.
 public readonly record struct HeroCardShowSuggestionInitialState(HeroUpgradeGenericSuggestionModel? SuggestionModel = null) : IHeroCardInitialState;
+
+/// Something to do on a tab of a hero's card. The tutorial hand points at the hero, at the tab, and then at the artifact slot or at the talents.
+public sealed record HeroTask(ICharacter Hero, TabTypes Tab, ArtifactType Slot = default) : IHeroCardInitialState;

@@ -25,6 +25,7 @@ sealed class TutorialScenarioRunner(
     public enum End { Done, Failed, Skipped, NotPrepared }
 
     public TutorialScenario Scenario => scenario;
+    public bool IsBlockingInput => current is not TutorialStepWait { shouldNotBlockInput: true };
 
     public async Task<End> PlayScenario()
     {

@@ -21,8 +21,8 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
 
-    /// False during tutorials, except for steps about a tooltip.
-    bool IsAllowed => !tutorials.IsTutorialPlaying || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
+    /// False while a tutorial blocks input, except for steps about a tooltip.
+    bool IsAllowed => !tutorials.IsBlockingInput || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
 
     public async Task Show(InfoTooltipPayload payload)
     {

@@ -30,7 +30,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     [Inject] readonly Stage stage = null!;
     TutorialsItemData items;
     TaggedObject? target;
-    bool isReading, hasMoved;
+    bool isReading, hasMoved, isSkipOffered;
     SKRect[] important = [];
     SKRect? glidesFrom;
     double glideBegan, doneAt = double.PositiveInfinity;
@@ -101,7 +101,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     {
         var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
         if (isBlocking != (keyboard.Writer == this)) keyboard.Writer = isBlocking ? this : null;
-        if (keyboard.Take(Key.Escape)) AskToSkip();
+        tapToSkip.Object.SetActive(isSkipOffered && inputBlocker.Object.ActiveSelf);
+        if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) AskToSkip();
         if (FindWhatMatters()) hasMoved = true;
         else if (hasMoved) MakeRoom();
         if (target is null) ShineOnExplained();
@@ -144,7 +145,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         };
         Listen(() => stage.Settled += LookAgain, () => stage.Settled -= LookAgain);
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
-        Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => tapToSkip.Object.SetActive(tutorials.ShouldShowSkipButton), token: DestroyToken);
+        Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => isSkipOffered = tutorials.ShouldShowSkipButton, token: DestroyToken);
     }
 
     protected override void OnDestroy()
