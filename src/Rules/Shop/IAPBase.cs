@@ -38,6 +38,9 @@ public abstract class IAPBase
     public virtual IReadOnlyList<PlayerReward> allRewards => Rewards;
     public virtual IReadOnlyList<PlayerReward> HeroRewards => [.. Rewards.Where(reward => reward.rewardType == RewardType.hero)];
 
+    /// For how many days it brings something, where it doesn't all come at once.
+    public virtual string DeliveryText => "";
+
     /// Whether the stock, the time and the limits allow so many now.
     public virtual bool IsOnSale(int quantity) => true;
 
