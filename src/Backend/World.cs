@@ -23,7 +23,7 @@ public sealed class World : IDisposable
     readonly Container services;
     bool isScrubbed;
 
-    /// a container with the clock and with the game's implementations of the interfaces that functions use.
+    /// <param name="game">Contains the clock, and the game's implementations of the interfaces that functions use.</param>
     public World(BackendStore store, Container game)
     {
         Store = store;

@@ -15,7 +15,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     bool isClosed;
     int waiting;
 
-    /// The folder for data of this server.</param> <param name="clock">Set to the server's time.
+    /// <param name="folder">For data of this server.</param> <param name="clock">Is set to the server's time.</param>
     public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, ServerClock? clock = null)
     {
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);

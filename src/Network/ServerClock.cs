@@ -17,8 +17,8 @@ public sealed class ServerClock : ITimeProvider
     long start;                                                   // the world's time when the computer was started; 0 if no server has sent it yet
     long guessedSince = DateTime.UnixEpoch.Ticks;                 // 0 while the world's time is certain
 
-    /// An id that changes when the computer is restarted. Null if the system has none.</param> <param name="uptime">Time since the computer was started,
-    /// which the player can't change.
+    /// <param name="boot">An id that changes when the computer is restarted. Null if the system has none.</param> <param name="uptime">Time since the
+    /// computer was started, which the player can't change.</param>
     public ServerClock(IDisk disk, string folder, ITimeProvider machine, string? boot, Func<TimeSpan> uptime)
     {
         (this.machine, this.boot, this.uptime, files, path) = (machine, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));

@@ -22,7 +22,7 @@ sealed class ServerConnection : IDisposable
     TaskCompletionSource? nextTry;
     int lastQuestion;
 
-    /// Runs an action on the game's context, in order.
+    /// <param name="post">Runs an action on the game's context, in order.</param>
     public ServerConnection(Uri server, Action<Action> post)
     {
         this.post = post;

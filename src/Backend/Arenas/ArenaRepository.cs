@@ -25,7 +25,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         FollowClock(userId, player, cycle);
         if ((int)player["cycle"]! == cycle) return player;
 
-        // true if the caller changes the record and saves it.
+        // While the player is in a battle of his own, attacks of the last cycle may still be due, and the cycle ends only when they have been fought. But if
+        // the caller saves something for the new cycle, the old one ends immediately, without those attacks.
         if (!isToBeSaved && player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
 
         ForgetMoves();

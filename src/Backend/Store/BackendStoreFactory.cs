@@ -126,7 +126,7 @@ public static class BackendStoreFactory
         e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
 }
 
-/// the newest sound copy of the world, if there is one.
+/// <param name="copy">The newest sound copy of the world. Null if there is none.</param>
 public sealed class CorruptStoreException(string path, string? copy) : IOException($"The world in {path} is damaged.")
 {
     public string? Copy => copy;

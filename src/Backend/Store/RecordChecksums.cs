@@ -58,7 +58,7 @@ static class RecordChecksums
         return (before, LayoutOf(empty));
     });
 
-    /// called with the path of each damaged row that a query has left out.
+    /// <param name="onDamage">Called with the path of each damaged row that a query has left out.</param>
     public static void RegisterFunctions(SqliteConnection file, Action<string>? onDamage = null)
     {
         const int Any = -1, Flags = raw.SQLITE_UTF8 | raw.SQLITE_DETERMINISTIC;

@@ -80,7 +80,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
         && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 
-    /// The known platform names, last used first.
+    /// The known platform names, last used first. <param name="withKingdom">Leaves out names that are no longer linked to a kingdom.</param>
     public List<string> KnownNames(bool withKingdom = false) =>
     [
         .. from child in store.Children(Names)

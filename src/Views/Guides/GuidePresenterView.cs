@@ -6,10 +6,10 @@ using Game.Widgets.Lists;
 
 namespace Game.Guides;
 
-/// The topics of a guide, one below the other or in two columns. Those of a kind that it has no view for are left out.
+/// Shows the topics of a guide in one or two columns. Topics without a matching view are omitted.
 public sealed class GuidePresenterView : Component
 {
-    /// Every presenter knows these.
+    /// The types of topics that all guides support.
     static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] usualKinds =
     [
         (GuideTopicType.Textual, (root, width) => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))),
@@ -47,7 +47,7 @@ public sealed class GuidePresenterView : Component
         });
     }
 
-    /// The one that it shows already stays as the player has folded it, unless a refresh is forced.
+    /// Shows a guide. If it is already shown, its topics stay collapsed or expanded, unless a refresh is forced.
     public void LoadGuideData(GuideDataObject guideDataObject, bool shouldForceRefresh = false)
     {
         if (!shouldForceRefresh && guideDataObject == currentGuide) return;

@@ -16,7 +16,7 @@ using Infrastructure.Localization;
 
 namespace Game.MultiBattles;
 
-/// What a series of battles has cost and brought.
+/// The costs and rewards of a series of battles.
 public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerView<SummaryData>
 {
     const float CellWidth = 100, CellGap = 14;

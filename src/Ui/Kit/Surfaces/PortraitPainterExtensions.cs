@@ -7,7 +7,8 @@ static class PortraitPainterExtensions
 {
     const float Left = -34, Top = -92, Width = 70, Height = 100;
 
-    /// Head and shoulders, cut off at the edge of the view; who is higher than a human is shown smaller. Creatures are seen whole: their heads may be anywhere.
+    /// Draws the portrait of a character, cropped to the view. Tall heroes are scaled down. Other creatures are shown completely, since their heads can be at
+    /// different positions.
     public static void Portrait(this SurfacePainter surfacePainter, string name, RoundedBox view, SKColorFilter? filter = null)
     {
         if (!Cast.Heroes.ContainsKey(name))

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A bar whose next barrel stands over it, with what it asks for. A tap tells what may be in it.
+/// A progress bar with the next reward barrel above it. A click shows the possible contents.
 public abstract class MilestonesProgressBarView : SegmentedProgressBarView
 {
     [Inject] readonly IChanceRewardDataManager chests = null!;
@@ -48,7 +48,7 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
     }
 }
 
-/// On a bar, and a little higher: the rows are low, and what it asks for stays inside.
+/// The barrel on a progress bar, with the amount needed to reach it.
 public sealed record MilestoneBadge(Button Button, SpriteGraphic Icon, Label Text)
 {
     public static MilestoneBadge Build(ISceneElement bar, string icon)

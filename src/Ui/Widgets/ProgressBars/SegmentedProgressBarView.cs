@@ -6,7 +6,7 @@ using Game.Rewards;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A bar with a prize at the end of each piece.
+/// Base class for progress bars with a reward at the end of each segment.
 public abstract class SegmentedProgressBarView : Component
 {
     readonly List<ProgressBarSegmentView> progressBarSegments = [];
@@ -16,10 +16,10 @@ public abstract class SegmentedProgressBarView : Component
 
     protected abstract ISegmentedProgressBarViewModel viewModel { get; }
 
-    /// Below each prize.
+    /// The text below each reward.
     protected virtual string? TextBelow(int place) => viewModel.SegmentItemsAmountText(place);
 
-    /// Tapped where a chest stands between two pieces.
+    /// Called when a chest between two segments is clicked.
     protected virtual void OnRewardDividerClicked(PlayerReward reward) { }
 
     protected override void OnCreate()

@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// One job level: what it brings, how long it takes, and the one thing that can be done about it now.
+/// A level of a workshop's jobs: its results, its duration and the currently possible action.
 public sealed class WorkshopJobRow : Component
 {
     public const float Width = 640, Height = 170;
@@ -117,7 +117,7 @@ public sealed class WorkshopJobRow : Component
         Tick();
     }
 
-    /// What the clock moves.
+    /// Updates the remaining time.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;
