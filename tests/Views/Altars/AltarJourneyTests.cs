@@ -172,7 +172,7 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Do(() => tome.plusButton.OnDown(new Pointer(Pointer.First, default, default)));
         Game.Host.Run(seconds: 1.5);
         Assert.Single(Game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false));
-        Game.See($"* gives this hero {altars.ShownAltar!.TargetCharacter!.GetExperienceNeededForMaxLevel().ToGameString()} XP*");
+        Game.See($"A Mega Tome gives this hero {altars.ShownAltar!.TargetCharacter!.GetExperienceNeededForMaxLevel().ToGameString()} XP*");
     }
 
     [Fact]

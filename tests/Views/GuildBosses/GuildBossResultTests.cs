@@ -56,14 +56,15 @@ public sealed class GuildBossResultTests
 
         game.Present(game.Victory() with
         {
+            CenteredContentTopLabelText = "1M",
             Battle = new(started.Player.Party, [])
             {
                 StageData = started.Get<GuildBossStageFactory>().Make(weekly, cycle.bossType, GuildBossDifficulty.Easy, league),
                 guildBossCategory = weekly, guildBossType = cycle.bossType, guildBossDifficulty = GuildBossDifficulty.Easy,
             },
-        }).Settled().Tap("chest");
+        }).Settled().Tap("IconPicture");
 
-        var factions = shown.Single().ArtifactRewardMutationData!.possibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)?.Faction).OfType<CharacterFaction>();
-        Assert.Equal([league], factions.Select(faction => faction.ToFactionGroup()).Distinct());
+        var sets = shown.Single().ArtifactRewardMutationData!.possibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)!);
+        Assert.Equal([league], sets.Select(set => set.Faction).OfType<CharacterFaction>().Select(faction => faction.ToFactionGroup()).Distinct());
     }
 }
