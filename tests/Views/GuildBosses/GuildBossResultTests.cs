@@ -60,7 +60,9 @@ public sealed class GuildBossResultTests
             Battle = new(started.Player.Party, [])
             {
                 StageData = started.Get<GuildBossStageFactory>().Make(weekly, cycle.bossType, GuildBossDifficulty.Easy, league),
-                guildBossCategory = weekly, guildBossType = cycle.bossType, guildBossDifficulty = GuildBossDifficulty.Easy,
+                guildBossCategory = weekly,
+                guildBossType = cycle.bossType,
+                guildBossDifficulty = GuildBossDifficulty.Easy,
             },
         }).Settled().Tap("IconPicture");
 
