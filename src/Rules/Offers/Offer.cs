@@ -4,6 +4,7 @@ using Game.Rewards;
 using Game.Shop;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 
 namespace Game.Offers;
@@ -40,6 +41,8 @@ public sealed partial class Offer(
     public override IReadOnlyList<PlayerReward> allRewards
         => Data.IsPackBuilderOffer ? Rewards : field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
     public override IReadOnlyList<PlayerReward> HeroRewards => [.. allRewards.Where(reward => reward.rewardType == RewardType.hero)];
+
+    public override string DeliveryText => RewardsPack?.GetTiersCountWithoutInstant() is > 1 and var days ? "Shop.EveryDayFor".Translate(("days", days)) : "";
 
     public int TimesPurchased => Data.GetPurchasedAmount(purchasedLocalOffers);
     public bool DidPurchase => Data.didPurchase || TimesPurchased > 0;

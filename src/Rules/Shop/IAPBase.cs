@@ -38,6 +38,9 @@ public abstract class IAPBase
     public virtual IReadOnlyList<PlayerReward> allRewards => Rewards;
     public virtual IReadOnlyList<PlayerReward> HeroRewards => [.. Rewards.Where(reward => reward.rewardType == RewardType.hero)];
 
+    /// Tells for how many days the rewards are given. Empty if everything is given at once.
+    public virtual string DeliveryText => "";
+
     /// True if the item can currently be bought in this quantity, considering stock, time and limits.
     public virtual bool IsOnSale(int quantity) => true;
 

@@ -35,7 +35,8 @@ public sealed class Checkout(
     public void PurchaseIAP(IAPBase item)
     {
         if (item.currency == PurchaseCurrency.RewardedAd) WatchFor(item, AdPlacements.PLACEMENT_REWARDED_OFFER);
-        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName)).Forget();
+        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0)
+            question.Show(new(item, item.DisplayName, item.DeliveryText)).Forget();
         else TryPurchase(item);
     }
 
