@@ -16,13 +16,13 @@ public sealed class TouchDispatcher
     readonly Queue<Touch> waiting = [];
     readonly List<Press> presses = [];
     readonly List<InputLock> locks = [];
-    readonly AccidentalPressFilter reflex;
+    readonly AccidentalPressFilter pressFilter;
     SceneObject? hovered;
 
     public TouchDispatcher(Stage stage)
     {
         this.stage = stage;
-        reflex = new(stage.Scene.Loop, this);
+        pressFilter = new(stage.Scene.Loop, this);
         stage.Scene.Loop.Input += HandOut;
     }
 
@@ -32,8 +32,8 @@ public sealed class TouchDispatcher
     /// So far must a finger move before it drags.
     public float DragBegins { get; set; } = 12;
 
-    /// So many seconds does a player need to see what has come, and to keep a finger back. At 0 every press is meant, as by a program that knows what is there.
-    public double AccidentalPressTime { get; set; }
+    /// A player needs a moment to see what has come, and to keep a finger back. A program that knows what is there means every press.
+    public bool FiltersPresses { get; set; }
 
     /// All that are down, the first one first.
     public IEnumerable<Pointer> Fingers => presses.Select(press => press.Pointer);
@@ -71,7 +71,7 @@ public sealed class TouchDispatcher
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
     /// A press there comes too soon to be meant for something new.
-    public bool IsAccidental(Vector2 point) => reflex.IsAccidental(Handler<IPointerHandler>(point), point);
+    public bool IsAccidental(Vector2 point) => pressFilter.IsAccidental(Handler<IPointerHandler>(point), point);
 
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
@@ -88,7 +88,7 @@ public sealed class TouchDispatcher
     void HandOut()
     {
         if (hovered is { IsAlive: false }) hovered = null;     // it would keep its whole screen in memory
-        reflex.Watch();
+        pressFilter.Watch();
         if (waiting.Count == 0) return;
         LastUsed = stage.Scene.Loop.UnscaledTime;
         var from = Mouse;
@@ -98,7 +98,6 @@ public sealed class TouchDispatcher
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
             if (touch.Kind != TouchKind.Move) from = Mouse;       // what a click brings comes to the mouse, and not the mouse to it
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
-            else if (touch.Kind == TouchKind.Down) reflex.Miss(touch.Point);
         }
         Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
         IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;
@@ -114,11 +113,11 @@ public sealed class TouchDispatcher
                 var draggable = Draggable(point);
                 var pressed = draggable is [var nearest, ..] && nearest.OnCatch() ? null : Handler<IPointerHandler>(point);
                 if (draggable.Count == 0 && pressed is null && OnlyList() is { } list) draggable.Add(list);
-                var isStray = reflex.IsStray(pressed, point);
-                if (isStray) pressed = null;
+                var isDropped = pressFilter.Drops(pressed, point);
+                if (isDropped) pressed = null;
                 press = new(new(finger, point, point), pressed, draggable);
                 presses.Add(press);
-                if (!isStray) Pressed?.Invoke(pressed);           // whoever writes since the first click may go on
+                if (!isDropped) Pressed?.Invoke(pressed);         // whoever writes since the first click may go on
                 press.Begin();
                 break;
             case TouchKind.Move:
@@ -131,7 +130,7 @@ public sealed class TouchDispatcher
                 if (!Group.IsQuiet(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
-                reflex.Forget();                                  // something else may lie there now, and a quick click means that
+                pressFilter.Forget();                             // something else may lie there now, and a quick click means that
                 (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), way);
                 break;
         }

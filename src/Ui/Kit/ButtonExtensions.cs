@@ -152,10 +152,17 @@ public static class ButtonExtensions
         return button;
     }
 
-    /// What it does can't be undone: only a click means it.
+    /// What there is to do on its screen: Enter presses it.
+    public static T AsDefault<T>(this T button, bool isDefault = true) where T : Button
+    {
+        button.IsDefault = isDefault;
+        return button;
+    }
+
+    /// What it does can't be undone, though it names no price.
     public static ActionButton Irreversible(this ActionButton button)
     {
-        button.IsGrave = true;
+        button.Cost = nameof(Irreversible);
         return button;
     }
 

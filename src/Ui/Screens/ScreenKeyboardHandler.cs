@@ -17,7 +17,7 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
     public void Confirm(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
-        if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefaultButton(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
+        if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefault(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
     /// Of those that can be touched, the last one lies above the others.
@@ -25,23 +25,12 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
         => stage.Root.GetAll<Button>(includeInactive: false)
             .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));
 
-    /// Where a hand leads the player, nothing else is asked for. What costs something that doesn't come back waits for a click.
+    /// Where a hand leads the player, nothing else is asked for. What costs something waits for a click, unless Enter presses it anyway.
     Button? FindPointedAt() => stage.Root.GetAll<PointingHand>(includeInactive: false).Select(hand => hand.Object.GetInParents<Button>())
-        .LastOrDefault(button => button is not null and not ActionButton { IsLight: false } && IsOnTop(button) && touchDispatcher.Reaches(button));
+        .LastOrDefault(button => button is { Cost: null } or { IsDefault: true } && IsOnTop(button) && touchDispatcher.Reaches(button));
 
-    /// The one yellow button; in a dialog, the one green button if none is yellow. Where there is neither, the same is looked for in lists.
-    /// What can't be undone waits for a click.
-    public ActionButton? FindDefaultButton(SceneObject? ground = null)
-    {
-        var screen = stack.TopScreen;
-        if ((screen?.Object ?? ground) is not { IsActive: true } place) return null;
-        var calls = place.GetAll<ActionButton>(includeInactive: false).Where(button => button.IsCall && touchDispatcher.Reaches(button))
-            .ToLookup(button => (button.Tone, IsListed: button.Object.GetInParents<Viewport>() is not null));
-        (Tone, bool)[] order = screen is { IsFullScreen: false }
-            ? [(Palette.Yellow, false), (Palette.Green, false), (Palette.Yellow, true), (Palette.Green, true)]
-            : [(Palette.Yellow, false), (Palette.Yellow, true), (Palette.Green, true)];
-        return calls[Array.Find(order, calls.Contains)].Take(2).ToArray() is [{ IsLight: true } call] ? call : null;
-    }
+    Button? FindDefault(SceneObject? ground) => (stack.TopScreen?.Object ?? ground)?.GetAll<Button>(includeInactive: false)
+        .FirstOrDefault(button => button.IsDefault && touchDispatcher.Reaches(button));
 
     /// What stands in a screen has its say only as long as no other has opened above it.
     bool IsOnTop(Button button)

@@ -55,7 +55,7 @@ public static class SacrificeCompletePopupScene
             auraUpgrades = [.. Enumerable.Range(0, MostAuras).Select(_ => new CharacterAuraUpgrade(rows))],
             abilityUpgrade = AbilityUpgradeView.Build(rows),
             extras = UnlockedAbilitiesView.Build(rows, MostAuras),
-            continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).Bottom(430, 110, y: 34).Pops(),
+            continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).AsDefault().Bottom(430, 110, y: 34).Pops(),
             skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable().PressedByEnter(),
         });
     }

@@ -34,10 +34,10 @@ public static class ChatScreenScene
             chatView = chat,
             rulesButton = rules,
             guildEmptyStateContainer = search.Object,
-            searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).Bottom(380, 110, y: 40),
+            searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).AsDefault().Bottom(380, 110, y: 40),
             guildLockedStateContainer = closed.Object,
             guildLockedText = closed.Object.GetAll<Label>(includeInactive: true).First(),
-            guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).Bottom(240, 110, y: 40),
+            guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).AsDefault().Bottom(240, 110, y: 40),
         });
 
         // Beside the host the title has gone to the window's corner.

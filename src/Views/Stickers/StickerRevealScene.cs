@@ -34,7 +34,7 @@ public static class StickerRevealScene
             waiting = pack.Waiting(110).Hidden().Object,
             tapHint = page.Text("Completion.Chest.Tap", TextStyles.Title(48)).AutoSize(30)
                 .Bottom(660, 80, y: 80).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0).Object,
-            collectButton = page.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(448, 116, y: 56).Hidden(),
+            collectButton = page.ActionButton("General.Collect", Palette.Yellow, textSize: 50).AsDefault().Bottom(448, 116, y: 56).Hidden(),
         });
     }
 }

@@ -120,7 +120,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
         rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : WhatGlyphBrings(model);
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
-        enchantButton.Offer = (model.SelectedSubstatIndex, model.SelectedGlyphRank);     // after the last small glyph comes a dearer one
         ShowPrice();
     }
 
@@ -135,7 +134,9 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     void ShowPrice()
     {
-        if (viewModel is { } model) enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
+        if (viewModel is not { } model) return;
+        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
+        enchantButton.Cost = (model.SelectedSubstatIndex, model.SelectedGlyphRank);      // after the last small glyph comes a dearer one
     }
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)

@@ -144,7 +144,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
         if (autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton))
-            autoUpgradeButton.Offer = autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
+            autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
         ShowPrices();
     }
 
@@ -156,6 +156,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         if (!viewModel.ShouldShowAutoUpgradeButton) return;
         var (cost, hasEnough) = viewModel.AutoUpgradeCost;
         autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
+        autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press goes on to another level
     }
 
     /// As the piece is after the last blow that was shown. Its sub-stats wait for the end.

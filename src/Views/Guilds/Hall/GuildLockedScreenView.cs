@@ -79,7 +79,7 @@ public static class GuildLockedScreenScene
         {
             card = card,
             lockedText = card.Text("", TextStyles.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
-            goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).Bottom(240, 92, y: 26),
+            goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).AsDefault().Bottom(240, 92, y: 26),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
     }
