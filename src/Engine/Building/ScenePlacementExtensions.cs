@@ -51,6 +51,13 @@ public static class ScenePlacementExtensions
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
 
+        /// For a page's ground, a veil or a field to click: it is seen and touched as the window where its parent fills the stage. Its children keep that.
+        public T FillWindow()
+        {
+            item.Object.FillsWindow = true;
+            return item.Fill();
+        }
+
         /// As wide as its parent less both sides, and from so far below its upper edge to so far above the lower one.
         public T Fill(float sides, float top, float bottom) => item.Fill(sides, ends: (top + bottom) / 2).Move(y: (bottom - top) / 2);
 

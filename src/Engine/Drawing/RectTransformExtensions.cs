@@ -35,8 +35,8 @@ public static class RectTransformExtensions
             }
         }
 
-        /// As large as it is drawn: what fills the stage is seen as the window.
-        public Vector2 SeenSize => WorldRect.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
+        /// As large as it is drawn.
+        public Vector2 SeenSize => rect.Object.FillsWindow && rect.Object.Size == rect.StageSize ? rect.WindowSize : rect.Object.Size;
 
         /// The corners on the stage, from its upper left one.
         public (Vector2 Min, Vector2 Max) PointBounds

@@ -30,13 +30,13 @@ public static class SceneryExtensions
 
     extension(ISceneElement at)
     {
-        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).Fill();
+        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).FillWindow();
 
         /// The same behind somebody who stands there large where a list has room beside him: seen from as near as he is.
         public SpriteGraphic HostLandscape(string name)
         {
             var (far, near) = (new Landscape(name), new Landscape(name) { Zoom = BehindHost });
-            var picture = at.Child("Landscape").Add(new SpriteGraphic()).Fill();
+            var picture = at.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
             var besideList = picture.BesideList(near);
             picture.Show(() => SidePanelLayout.WidthBeside(at) > 0 ? besideList() : far);
             return picture;

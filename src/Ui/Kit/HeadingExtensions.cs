@@ -62,7 +62,7 @@ public static class HeadingExtensions
         public SpriteGraphic HeadShade() => at.Paint(new SceneTopFade()).Head(200).FromEdgeToEdge();
 
         /// Behind words on the left of a landscape.
-        public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).Fill();
+        public SpriteGraphic WordShade() => at.Paint(new SceneLeftFade()).FillWindow();
 
         /// On the upper edge of a frame.
         public Tabs SheetTabs(float width, string[] names)

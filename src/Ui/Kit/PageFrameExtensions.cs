@@ -23,7 +23,7 @@ public static class PageFrameExtensions
         /// The ground of a whole page, its title, and the way back.
         public Button Page(string title)
         {
-            at.Paint(new PageBackground()).Solid().Fill();
+            at.Paint(new PageBackground()).Solid().FillWindow();
             at.PageTitle(title);
             return at.BackButton();
         }
@@ -53,7 +53,7 @@ public static class PageFrameExtensions
         public void Host(string name) => at.Child("Host").Bottom(0, 0, y: HostFoot).Actor(name, HostHeight);
 
         /// The dark in which a landscape ends, behind the sheet below it. A wide stage shows it beside the sheet.
-        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().Fill();
+        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().FillWindow();
 
         /// Beside the way back. Toasts leave it free.
         public Label PageTitle(string title)
@@ -75,7 +75,7 @@ public static class PageFrameExtensions
         }
 
         /// Shows what lies below dark and out of focus, and keeps touches from it.
-        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().Fill().AwaitsPop();
+        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().FillWindow().AwaitsPop();
 
         public SpriteGraphic Frame() => at.Paint(new DialogFrame());
 

@@ -22,7 +22,7 @@ public abstract class ArenaPage : Component
     /// Dark ground with the name of the page, and how long the cycle lasts.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)
     {
-        page.Paint(new Kit.Surfaces.PageBackground()).Solid().Fill();
+        page.Paint(new Kit.Surfaces.PageBackground()).Solid().FillWindow();
         page.SceneTitle(title);
         if (hasTimer) CycleTimer.Build(page).Top(y: 172);
     }

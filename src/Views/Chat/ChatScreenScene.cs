@@ -14,8 +14,8 @@ public static class ChatScreenScene
     public static ChatScreenView Build(SceneObject root)
     {
         var parts = root.Fill().PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
-        var page = parts.Lower.Viewport().Fill();
-        page.Paint(new ChatBackground()).Solid().Fill();
+        var page = parts.Lower.Viewport().FillWindow();
+        page.Paint(new ChatBackground()).Solid().FillWindow();
         var room = page.Child("Room");
         var chat = ChatView.Build(room);
         var head = page.Child("Head");

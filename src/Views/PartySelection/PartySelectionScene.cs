@@ -24,7 +24,7 @@ public static class PartySelectionScene
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);

@@ -19,7 +19,7 @@ public static class PlayModesScene
     {
         root.Fill();
         root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         root.SceneTitle("General.Battle");
         var list = root.Viewport().Broad(720, top: 224, broad: PanelColumnsLayout.Broad).Child("Modes")
             .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();

@@ -16,7 +16,7 @@ public static class StickerRevealScene
     public static StickerPackReveal Build(SceneObject root)
     {
         root.Fill();
-        var ground = root.Paint(new Sunburst(0x5FA8F5, 0x24408F, Middle: .56f)).Fill();
+        var ground = root.Paint(new Sunburst(0x5FA8F5, 0x24408F, Middle: .56f)).FillWindow();
         var page = root.Poster();
         page.CompactHeight = () => 1312;
         var (lower, upper) = (page.Part(up: -20, scale: .8f), page.Part(up: 90));

@@ -22,7 +22,7 @@ public static class BookOfHeroesScene
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         root.PageTitle("Book.Title").AutoSize(24);
         root.Purse(right: [TopPanelCurrency.Gold]);
         return root.Add(new BookOfHeroesScreenContainerView
