@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// The rectangle that an object spans, seen from its pivot, and how it lies in the space that all share.
+/// An object's rectangle relative to its pivot, with the transformation to world space.
 readonly record struct WorldRect(Matrix3x2 World, Vector2 Size, Vector2 Min)
 {
     public static readonly WorldRect Empty = new(Matrix3x2.Identity, default, default);
 
     public static WorldRect Of(SceneObject o) => (o.Parent is { } parent ? Of(parent) : Empty).Around(o);
 
-    /// That of a child.
+    /// The rectangle of a child.
     public WorldRect Around(SceneObject child)
     {
         var size = Size * (child.AnchorMax - child.AnchorMin) + child.SizeDelta;

@@ -2,52 +2,51 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// Drops presses that can't be meant for what they reach. What has just come where the last press fell, or under the same key, takes none for a moment,
-/// nor does a button that has just cost something. Whoever presses on and on there pays no other price until he pauses.
+/// Ignores accidental presses, each compared with the last one at the same place or with the same key. Nothing can be pressed for a moment after it has
+/// appeared or has cost something, and during rapid presses no button with another price, until the player pauses.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
-    const float SamePlace = 32;
-    static readonly Vector2 elsewhere = new(float.PositiveInfinity);
-
-    /// In seconds: until a player has seen what is new, and until somebody who presses on and on has stopped.
+    /// In seconds.
     const double Moment = .4, Pause = 1.4;
+    const float SamePlace = 32;
+    static readonly Vector2 nowhere = new(float.PositiveInfinity);
 
-    (object? Target, object? Cost) taken;
-    Vector2 place = elsewhere;
+    (object? Target, object? Cost) pressed;
+    Vector2 place = nowhere;
     double changed, last, beforeLast;
 
-    /// Once a frame. What comes only when the last target has gone, or when the stage is free again, isn't seen any earlier.
+    /// Called once per frame. Whatever was below the last target, or appeared while the stage was locked, only becomes clickable now.
     public void Watch()
     {
-        var isGone = taken.Target is Component { IsOn: false };
-        if (isGone) taken = default;                              // it would keep its whole screen in memory
+        var isGone = pressed.Target is Component { IsOn: false };
+        if (isGone) pressed = default;                            // otherwise its whole screen would stay in memory
         if (isGone || touchDispatcher.IsLocked) changed = loop.UnscaledTime;
     }
 
-    public bool IsAccidental(object? next, Vector2 point = default) => IsHurried(next, point) || IsThere(point)
-        && (IsNew(next) || CostOf(next) is not null) && IsWithin(Moment, Math.Max(changed, (next as Component)?.OnSince ?? 0));
+    public bool IsAccidental(object? target, Vector2 point = default) => IsRapid(target, point) || IsSamePlace(point)
+        && (IsOther(target) || CostOf(target) is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.OnSince ?? 0));
 
-    /// Asked once for each press.
-    public bool Drops(object? next, Vector2 point = default)
+    /// Must be called once for each press. True if the press must be ignored.
+    public bool Ignores(object? target, Vector2 point = default)
     {
-        var isDropped = IsAccidental(next, point);
-        if (IsHurried(next, point)) ((Button)next!).Rest(Pause);
-        if (!isDropped) (taken, changed) = ((next, CostOf(next)), loop.UnscaledTime);
-        (place, last, beforeLast) = (point, loop.UnscaledTime, IsThere(point) ? last : double.NegativeInfinity);
-        return isDropped;
+        var isAccidental = IsAccidental(target, point);
+        if (IsRapid(target, point)) ((Button)target!).Rest(Pause);
+        if (!isAccidental) (pressed, changed) = ((target, CostOf(target)), loop.UnscaledTime);
+        (place, last, beforeLast) = (point, loop.UnscaledTime, IsSamePlace(point) ? last : double.NegativeInfinity);
+        return isAccidental;
     }
 
-    /// Whatever is pressed next is meant.
-    public void Forget() => place = elsewhere;
+    /// Accepts the next press, whatever it hits.
+    public void Reset() => place = nowhere;
 
-    /// One press is no row yet: who has looked at a prize and closes it may soon want the next one.
-    bool IsHurried(object? next, Vector2 point) => CostOf(next) is not null && IsNew(next) && IsThere(point) && IsWithin(Pause, last)
-        && (taken.Target == next || last - beforeLast < Pause);
+    /// A single press before isn't rapid: a player who has closed a reward may want to buy the next one soon.
+    bool IsRapid(object? target, Vector2 point) => CostOf(target) is not null && IsOther(target) && IsSamePlace(point) && IsWithin(Pause, last)
+        && (pressed.Target == target || last - beforeLast < Pause);
 
-    bool IsThere(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
-    bool IsNew(object? next) => !taken.Equals((next, CostOf(next)));
-    static object? CostOf(object? next) => (next as Button)?.Cost;
+    bool IsSamePlace(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
+    bool IsOther(object? target) => !pressed.Equals((target, CostOf(target)));
+    static object? CostOf(object? target) => (target as Button)?.Cost;
 
-    /// A press may have waited for as long as the last frame took.
+    /// The press may have been made at the start of the last frame.
     bool IsWithin(double seconds, double since) => touchDispatcher.FiltersPresses && loop.UnscaledTime - since < seconds + loop.UnscaledDelta;
 }
