@@ -51,8 +51,7 @@ public static class ScenePlacementExtensions
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
 
-        /// For a page's background, a veil or a click area: if the parent fills the stage, this is drawn, clipped and clicked as large as the window.
-        /// Its children are still laid out in the stage.
+        /// For a page's background, a veil or a click area: where the parent fills the stage, it fills the window. Its children are laid out in the stage.
         public T FillWindow()
         {
             item.Object.FillsWindow = true;

@@ -73,8 +73,7 @@ sealed class DrawList(Stage stage)
             if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
     }
 
-    static View InWindow(SceneObject at, View view)
-        => at.FillsWindow ? view with { Room = new(view.Room.World, at.SeenSize, -at.Pivot * at.SeenSize) } : view;
+    static View InWindow(SceneObject at, View view) => at.FillsWindow ? view with { Room = new(view.Room.World, at.SeenSize, -at.Pivot * at.SeenSize) } : view;
 
     static View Through(SceneObject at, View view)
     {

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Kit;
 using Game.Screens.Tooltips;
 
 namespace Game.Screens;
