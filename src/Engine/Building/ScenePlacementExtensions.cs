@@ -51,6 +51,13 @@ public static class ScenePlacementExtensions
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
 
+        /// For a page's background, a veil or a click area: where the parent fills the stage, it fills the window. Its children are laid out in the stage.
+        public T FillWindow()
+        {
+            item.Object.FillsWindow = true;
+            return item.Fill();
+        }
+
         /// Fills the parent, with these margins at both sides, at the top and at the bottom.
         public T Fill(float sides, float top, float bottom) => item.Fill(sides, ends: (top + bottom) / 2).Move(y: (bottom - top) / 2);
 

@@ -35,8 +35,8 @@ public static class RectTransformExtensions
             }
         }
 
-        /// The size in which it is drawn: what fills the stage is extended to the window.
-        public Vector2 SeenSize => WorldRect.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
+        /// The size in which it is drawn.
+        public Vector2 SeenSize => rect.Object.FillsWindow && rect.Object.Size == rect.StageSize ? rect.WindowSize : rect.Object.Size;
 
         /// Its corners on the stage, counted from the stage's upper left corner.
         public (Vector2 Min, Vector2 Max) PointBounds

@@ -31,13 +31,13 @@ public static class SceneryExtensions
 
     extension(ISceneElement at)
     {
-        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).Fill();
+        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).FillWindow();
 
         /// Shows the landscape behind a large character. If there is a list beside him, the landscape is enlarged to match his size.
         public SpriteGraphic HostLandscape(string name)
         {
             var (far, near) = (new Landscape(name), new Landscape(name) { Zoom = BehindHost });
-            var picture = at.Child("Landscape").Add(new SpriteGraphic()).Fill();
+            var picture = at.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
             var besideList = picture.BesideList(near);
             picture.Show(() => SidePanelLayout.WidthBeside(at) > 0 ? besideList() : far);
             return picture;

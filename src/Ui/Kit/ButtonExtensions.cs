@@ -151,10 +151,17 @@ public static class ButtonExtensions
         return button;
     }
 
-    /// For actions that can't be undone. The button then can't be pressed with the keyboard.
+    /// Marks a screen's main action, which Enter triggers.
+    public static T AsDefault<T>(this T button, bool isDefault = true) where T : Button
+    {
+        button.IsDefault = isDefault;
+        return button;
+    }
+
+    /// For actions that can't be undone and show no price: rapid clicks don't trigger them.
     public static ActionButton Irreversible(this ActionButton button)
     {
-        button.IsGrave = true;
+        button.Cost = nameof(Irreversible);
         return button;
     }
 

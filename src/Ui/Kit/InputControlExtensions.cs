@@ -82,7 +82,7 @@ public static class InputControlExtensions
         /// A joystick that appears where the player touches this area.
         public FloatingJoystick Joystick()
         {
-            var area = at.Child("Joystick").Fill();
+            var area = at.Child("Joystick").FillWindow();
             var ring = area.Paint(new JoystickRing()).Center(97, 97).Hidden();
             return area.Add(new FloatingJoystick { Ring = ring.Object, Knob = ring.Paint(new SwitchKnob()).Center(47, 47).Object, IsTouchTarget = true });
         }

@@ -23,7 +23,7 @@ public static class PageFrameExtensions
         /// Adds the background of a page, its title and the back button, which is returned.
         public Button Page(string title)
         {
-            at.Paint(new PageBackground()).Solid().Fill();
+            at.Paint(new PageBackground()).Solid().FillWindow();
             at.PageTitle(title);
             return at.BackButton();
         }
@@ -53,7 +53,7 @@ public static class PageFrameExtensions
         public void Host(string name) => at.Child("Host").Bottom(0, 0, y: HostFoot).Actor(name, HostHeight);
 
         /// A dark background that continues a landscape, behind the panel below it. Visible beside the panel in wide windows.
-        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().Fill();
+        public void GroundBelowScene() => at.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().FillWindow();
 
         /// The title beside the back button. Toasts don't cover it.
         public Label PageTitle(string title)
@@ -75,7 +75,7 @@ public static class PageFrameExtensions
         }
 
         /// Darkens and blurs everything behind it, and blocks its clicks.
-        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().Fill().AwaitsPop();
+        public BlurredBackground Veil() => at.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().FillWindow().AwaitsPop();
 
         public SpriteGraphic Frame() => at.Paint(new DialogFrame());
 

@@ -31,11 +31,6 @@ public sealed class SplitActionButton : Component
         }
     }
 
-    public void SetBadgeVisible(bool isVisible)
-    {
-        diamondsBadge.SetActive(isVisible);
-        Button.IsGrave = isVisible;
-    }
-
+    public void SetBadgeVisible(bool isVisible) => diamondsBadge.SetActive(isVisible);
     public void SetBadgeText(string? text) => BadgeText.Text = text ?? "";
 }

@@ -33,7 +33,7 @@ public sealed class ArenaBackgroundView : Component
     /// The plain ground that continues below the landscape.
     public required SpriteGraphic ground { get; init; }
 
-    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).Fill();
+    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();
 
     public static ArenaBackgroundView Build(SceneObject head, SpriteGraphic ground, bool isRaids) => head.Add(new ArenaBackgroundView
     {

@@ -32,7 +32,7 @@ public static class VazovidiScene
     public static VazovidiView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new HexSeaPicture()).Solid().Fill();
+        root.Paint(new HexSeaPicture()).Solid().FillWindow();
         var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);
         root.HeadShade().FromEdgeToEdge();

@@ -23,7 +23,7 @@ public sealed class MainBattleButtonView : Component
 
     internal static Button Build(SceneObject hud)
     {
-        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Center(347, 117);
+        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").AsDefault().Center(347, 117);
         button.Object.Add(new MainBattleButtonView
         {
             button = button,

@@ -31,7 +31,7 @@ public static class MultiBattleSummaryScene
         return root.Add(new MultiBattleSummaryView
         {
             closeButton = dialog.CloseButton(),
-            doneButton = dialog.ActionButton("Done", Palette.Yellow).Bottom(380, 104, y: 42),
+            doneButton = dialog.ActionButton("Done", Palette.Yellow).AsDefault().Bottom(380, 104, y: 42),
             battlesStat = battles,
             currencyStat = spent,
             xpStat = xp,

@@ -26,8 +26,8 @@ public static class PartySelectionScene
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
-        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().Fill().Object;
+        root.Paint(new PageBackground()).Solid().FillWindow();
+        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().FillWindow().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);

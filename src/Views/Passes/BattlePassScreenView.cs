@@ -198,7 +198,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     void ShowNextTrack(PassSubscriptionState state)
     {
         var isFree = state == PassSubscriptionState.Free;
-        premiumPassButton.Tone = isFree ? Palette.Yellow : Palette.Purple;
+        (premiumPassButton.Tone, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
         premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
         premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);

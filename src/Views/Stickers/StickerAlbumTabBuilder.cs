@@ -52,7 +52,7 @@ static class StickerAlbumTabBuilder
         var header = desk.Frame().Top(688, HeaderHeight, y: HeaderTop);
         var pile = header.Child("Packs").Left(290, 220, x: 14, y: 2);
         SpriteGraphic[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new SpriteGraphic()).Turned(pack.Angle).Center(176, 176, x: pack.X))];
-        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 88, x: -24, y: 24);
+        var open = header.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).AsDefault().BottomRight(360, 88, x: -24, y: 24);
         open.Object.Name = "OpenPacks";
         var foot = desk.Child("Foot").Bottom(720, FootHeight);
         var joker = foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 90, x: 18, y: 12);

@@ -25,7 +25,7 @@ public static class TavernScene
     public static TavernManager Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().Fill();
+        root.Paint(new PageBackground()).Solid().FillWindow();
         var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         room.SizeDelta = new(0, -PanelHeight - 28);
         var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);

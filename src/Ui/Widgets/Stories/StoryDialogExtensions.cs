@@ -25,8 +25,8 @@ public static class StoryDialogExtensions
     public static CharacterStoryDialogView CharacterStoryDialog(this ISceneElement at, CharacterStoryDialogViewModel viewModel)
     {
         var root = at.Child("CharacterStoryDialog").Fill();
-        var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
-        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().PressedByEnter();
+        var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).FillWindow();
+        var touch = root.Child("Touch").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
         var room = root.Child("Room").Fill();
         var content = room.Child("Content").Bottom(SpeechWidth, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);

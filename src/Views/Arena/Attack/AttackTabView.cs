@@ -72,7 +72,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     public static AttackTabView Build(SceneObject page, string title, bool isRaids)
     {
         var ground = ArenaBackgroundView.Ground(page);
-        var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
+        var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).FillWindow();
         var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
         ArenaBackgroundView.Build(head, ground, isRaids);
         var statues = head.Child("Statues").Top(720, 533);

@@ -37,7 +37,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
 
     public static RuzOriCompletionView Build(SceneObject root)
     {
-        var background = root.Child("Background").Fill().Add(new TouchArea());
+        var background = root.Child("Background").FillWindow().Add(new TouchArea());
         var page = root.Poster();
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
         var (middle, party) = (page.Part(MiddleRise), page.Part(MiddleRise).StageVictoryParty());

@@ -76,7 +76,7 @@ public static class ArtifactEquipDialogScene
             picker = ArtifactPickerView.Build(list, root).Tagged("artifact-bag"),
             autoEquipButton = bar.ActionButton("HeroCard.Artifacts.AutoEquip", Palette.Slate, textSize: 30, icon: "auto").Center(0, BarHeight).Grows(),
             removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
-            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).Center(0, BarHeight).Grows(1.3f).Tagged("put-on"),
+            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).AsDefault().Center(0, BarHeight).Grows(1.3f).Tagged("put-on"),
             sellCancelButton = bar.ActionButton("General.Back", Palette.Slate, textSize: 30).Center(0, BarHeight).Grows(),
             sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
         });

@@ -60,7 +60,7 @@ public sealed class GlyphPickerView : Component
             tabs = [.. Enumerable.Range(0, Tabs).Select(place => Tongue(root, place, width / Tabs))],
             cells = cells,
             emptyStateText = field.Text("", TextStyles.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
-            emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).Bottom(200, 50, y: 12),
+            emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).AsDefault().Bottom(200, 50, y: 12),
         });
     }
 

@@ -40,7 +40,7 @@ public static class BattlePreviewScene
             abilityDescription = description,
             abilitySelectionPanel = panel.Child("AbilityRoom").Bottom(632, 104, y: 138).AbilityPanel(AbilitySlots, size: 104),
             refreshButton = panel.IconButton("auto", Palette.Slate, iconSize: 46).BottomLeft(100, 88, x: 172, y: 24),
-            playButton = panel.ActionButton("BattlePreview.Play", Palette.Yellow).BottomRight(374, 88, x: -28, y: 24),
+            playButton = panel.ActionButton("BattlePreview.Play", Palette.Yellow).AsDefault().BottomRight(374, 88, x: -28, y: 24),
             actorPicker = screen.Picker(x: -188),
             targetPicker = screen.Picker(x: 188),
             Covered = new(Top: 100, Bottom: 440),

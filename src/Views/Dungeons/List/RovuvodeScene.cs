@@ -24,7 +24,7 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();
+        root.Paint(new Landscape("dungeon") { IsEmpty = true }).FillWindow().Solid();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => Hang(torches, isWide) });
         var list = Doors(root, ListTop);

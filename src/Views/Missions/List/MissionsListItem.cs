@@ -193,7 +193,7 @@ public sealed class MissionsListItem : Component
         actionButton.Object.SetActive(!isHidden);
         var isDone = quest.status == QuestStatus.Completed;
         actionButton.Text = isDone || IsLogin(quest.questID) ? GameConsts.GeneralStrings.Claim : GameConsts.GeneralStrings.Go;
-        actionButton.Tone = isDone ? Palette.Green : Palette.Blue;
+        (actionButton.Tone, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
         actionButton.Interactable = isDone || !IsLogin(quest.questID);
     }
 

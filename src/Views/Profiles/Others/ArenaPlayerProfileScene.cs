@@ -45,8 +45,8 @@ public static class ArenaPlayerProfileScene
             playerStatIcons = icons,
             reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(56, 56, x: 22, y: 15),
             negativeButton = Deed(actions, "Negative", Palette.Red),
-            positiveButton = Deed(actions, "Positive", Palette.Green),
-            inviteToGuildButton = Deed(actions, "Invite", Palette.Green),
+            positiveButton = Deed(actions, "Positive", Palette.Green).AsDefault(),
+            inviteToGuildButton = Deed(actions, "Invite", Palette.Green).AsDefault(),
             muteButton = Deed(actions, "Mute", Palette.Red),
             actionButtonsContainer = actions.Object,
         });

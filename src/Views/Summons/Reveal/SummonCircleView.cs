@@ -39,8 +39,8 @@ public sealed class SummonCircleView : Component, IUpdate
     {
         var back = root.Poster();
         var place = back.Backdrop("tavern", line: Feet, at: Feet);
-        var darkness = root.Paint(new SolidTintPicture(night)).Solid().Fill();
-        var rays = root.Child("Rays").Add(new SpriteGraphic()).Fill();
+        var darkness = root.Paint(new SolidTintPicture(night)).Solid().FillWindow();
+        var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var floor = root.Poster().Child("Floor").Top(0, 0, y: Feet);
         var disc = floor.Child("Disc").Center(0, 0);
         var glow = disc.Child("Glow").Add(new SpriteGraphic()).Center(Size * 1.5f, Size * 1.5f);
@@ -54,7 +54,7 @@ public sealed class SummonCircleView : Component, IUpdate
             runes = disc.Child("Runes").Add(new SpriteGraphic()).Center(Size, Size),
             column = floor.Child("Column").Add(new SpriteGraphic()).Bottom(460, 1060, y: -70),
             sparks = floor.Child("Sparks"),
-            flash = front.Paint(new SolidTintPicture(Tone.White)).Fill(),
+            flash = front.Paint(new SolidTintPicture(Tone.White)).FillWindow(),
         });
     }
 

@@ -39,7 +39,7 @@ public static class TrainingGroundsScene
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
-        var elsewhere = choice.Child("Elsewhere").Add(new TouchArea()).Fill();
+        var elsewhere = choice.Child("Elsewhere").Add(new TouchArea()).FillWindow();
         var sheet = choice.Child("Lower").HeightShare(0, .62f).SlidesIn().Frame().Solid().Tall(704, bottom: 8);
         return root.Add(new TrainingGroundsScreenView
         {
