@@ -22,8 +22,10 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
         token = new(disk, folder);
         ReturnToRememberedUser();
-        files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
-        serverConnection = new(server.Uri, Post);
+        var handler = new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) };
+        handler.SslOptions.RemoteCertificateValidationCallback = server.CertificateValidation;
+        files = new(handler) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
+        serverConnection = new(server, Post);
         serverConnection.Opened += OnOpened;
         serverConnection.Closed += () => ReachabilityChanged?.Invoke();
         serverConnection.Told += (listener, json) => Hear(listener, json);
