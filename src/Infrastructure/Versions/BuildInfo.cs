@@ -1,9 +1,9 @@
 namespace Infrastructure.Versions;
 
-/// Every build for players raises the number.
 public static class BuildInfo
 {
-    public const string BUILD_VERSION = "1223";
+    /// Later sources have a higher number. tools/build-number finds it.
+    public static string BUILD_VERSION { get; } = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "build-number.txt")).Trim();
 
     /// As the server's lists of blocked builds name it.
     public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";

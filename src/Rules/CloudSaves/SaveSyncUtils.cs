@@ -80,9 +80,9 @@ public static class SaveSyncUtils
                : $"{expected.Key}: metadata = {given}, content = {expected.Value}",
     ];
 
-    public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
+    public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > AppVersion.Exact;
 
     /// Only a save of this version gets a new time when it is taken over. An older one keeps its version until it has been migrated.
-    public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion)
-        => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
+    public static bool IsSaveVersionEqualTo(PlayerSaveData save, Version appVersion)
+        => Version.TryParse(save.version, out var version) && version == appVersion;
 }

@@ -33,7 +33,7 @@ public partial class PlayerSaveData
     }
 
     /// Only a newer program can play it, and no other may write it.
-    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
+    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > AppVersion.Exact;
 
     /// Who leaves in the prologue has nothing to lose.
     public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };
@@ -43,7 +43,7 @@ public partial class PlayerSaveData
     /// False when the save cannot come to its present form.
     public bool PerformDataMigrationsIfNeeded()
     {
-        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
+        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Exact}");
         return new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
     }
 

@@ -1,13 +1,12 @@
 using Engine;
 using Engine.Typography;
 using Game.CloudSaves.Linking;
+using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Start;
 using Game.Tutorials;
-using Game.Widgets.Links;
 using Game.Wording;
-using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -19,8 +18,8 @@ namespace Game.CloudSaves;
 sealed class CloudDialogs(
     ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
     PlatformAccountUIController nameDialog,
-    Lazy<ITutorialService> tutorials, IPlatformServices platformServices, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
-        FrameLoop loop)
+    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
+    FrameLoop loop)
     : SignalListenerService, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;
@@ -71,34 +70,32 @@ sealed class CloudDialogs(
         LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, "Ok", "Cancel", DialogSentiment.Negative)
             .onAccept += connection.Disconnect;
 
-    void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();
-
-    void AskForRestart(CloudRestartRequiredSignal why) => End(
-        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
-        GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
-
-    void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(
-        GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", DialogSentiment.Positive, () =>
-        {
-            platformServices.Open(new(WhitelistedUrl.Of("store")));
-            SaveOnQuit.GameQuit();
-        });
-
-    /// A tutorial may keep every touch from the dialog: then the game doesn't wait for one.
-    void End(string text, string title, string button, DialogSentiment sentiment, Action leave)
+    async void ShowConflict(ConflictResolutionArgs conflict)
     {
-        var dialog = LoadDialog(text, title, button.Translate(), sentiment: sentiment, forceDialogToDisplayOnTopOfEverything: true);
+        await saves.Value.TellOfLoss();
+        await conflictDialog.Show(conflict);
+    }
+
+    void AskForRestart(CloudRestartRequiredSignal why)
+    {
+        var text = why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName)));
+        var dialog = LoadDialog(text, GameConsts.Cloud.Attention, "General.Ok".Translate(), forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.cannotBeDismissed = dialog.IsSystemModal = true;
         dialog.AcceptButton.Shortcut = null;
-        var hasLeft = false;
-        dialog.onAccept += LeaveOnce;
-        if (tutorials.Value.IsTutorialPlaying) loop.Later(SecondsInTutorial, LeaveOnce, unscaled: true);
+        dialog.onAccept += () => SaveOnQuit.GameQuit();
+        LeaveTutorial();
+    }
 
-        void LeaveOnce()
-        {
-            if (!hasLeft) leave();
-            hasLeft = true;
-        }
+    void AskForUpdate(CloudSaveNeedsUpdateSignal signal)
+    {
+        StartupDialogs.DemandUpdate(supportMail.Value);
+        LeaveTutorial();
+    }
+
+    /// It may keep every touch from a dialog: then the game doesn't wait for one.
+    void LeaveTutorial()
+    {
+        if (tutorials.Value.IsTutorialPlaying) loop.Later(SecondsInTutorial, () => SaveOnQuit.GameQuit(), unscaled: true);
     }
 }

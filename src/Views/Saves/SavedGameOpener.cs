@@ -14,31 +14,37 @@ namespace Game.Saves;
 
 /// Opens the save, or begins a new game. Where the save is in the way, the player decides.
 public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
-    IFirebaseManager backend, ITimeProvider clock)
+    ISupportMailSender supportMail, IFirebaseManager backend, ITimeProvider clock)
 {
+    long? toldLoss;
+
     /// False when there is no game to play: the program ends, or a dialog stays.
     public async Task<bool> Open()
     {
         var start = flow.Init();
         while (start == SaveLoadResult.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive))
             start = flow.Init();
-        if (start == SaveLoadResult.Continued && files.RestoredBackupTime is { } time) await TellOfLoss(time.localTimeFromTimestamp());
+        if (start == SaveLoadResult.Continued) await TellOfLoss();
         if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
-            StartupDialogs.DemandUpdate();
+            StartupDialogs.DemandUpdate(supportMail);
         }
 
         if (start is SaveLoadResult.Unreadable or SaveLoadResult.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
         return start is SaveLoadResult.Continued or SaveLoadResult.New;
     }
 
-    Task TellOfLoss(DateTime saved)
+    /// If the copy of a day stands in for a damaged save. Each is told once, also before a question about it.
+    public async Task TellOfLoss()
     {
+        if (files.RestoredBackupTime is not { } time || time == toldLoss) return;
+        toldLoss = time;
+        var saved = time.localTimeFromTimestamp();
         var age = TimeFormatter.FormatTimeAgo(clock.Now > saved ? clock.Now - saved : TimeSpan.Zero);
         var text = "Loading.Save.Restored".Translate(("time", $"{saved:yyyy-MM-dd HH:mm}"), ("age", age));
-        return Answer(LoadDialog(text, "General.Attention".Translate(), "General.Continue".Translate(), null, DialogSentiment.Positive,
+        await Answer(LoadDialog(text, "General.Attention".Translate(), "General.Continue".Translate(), null, DialogSentiment.Positive,
             forceDialogToDisplayOnTopOfEverything: true));
     }
 

@@ -60,7 +60,7 @@ public sealed class CloudConnectionViewModel(
         if (!IsStranger(out var local) || local?.HasBegun() != true) return true;
         var cloud = await conflicts.DownloadCloudSaveData();
         if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
-            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return true;
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true || cloud != null && IsLaterStateOf(local, cloud)) return true;
         PostponeStartupConflict();
         if (cloud == null) return false;
         conflicts.IsConflictOpen = true;
@@ -84,6 +84,11 @@ public sealed class CloudConnectionViewModel(
         var user = backend.UserId ?? GameFlow.userIdFromPrefs;
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
+
+    /// As after a damage, when the copy of a day that stands in for the save is older than the sign-in.
+    static bool IsLaterStateOf(PlayerSaveData local, PlayerSaveData cloud) =>
+        cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
+        && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
     /// Handles the result even if the view has been closed, since uploads are switched off until then.
     async Task Work(Func<Task> work, bool showsDialog)

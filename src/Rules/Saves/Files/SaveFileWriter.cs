@@ -86,7 +86,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
     /// A save from elsewhere keeps the time of its last visit: by that the player is welcomed back.
     SaveSnapshot Stamp(PlayerSaveData save)
     {
-        save.version = AppVersion.Text;
+        save.version = $"{AppVersion.Exact}";
         save.build = BuildInfo.BUILD_VERSION;
         save.savesCounter++;
         ReportSetback(new(save));

@@ -34,5 +34,5 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
     }
 
     /// A version that can't be read, such as a slip of the pen on the server, locks nobody out.
-    static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
+    static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && AppVersion.Exact < wanted;
 }
