@@ -125,12 +125,21 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     /// The server may have lost the account, or this device its token. If no name leads to it, nobody could ever sign in again,
-    /// and the kingdom goes on as after a deletion.
-    async Task ReleaseLostSave()
+    /// and the kingdom goes on as after a deletion. A game that is being played takes a new account at once.
+    async Task ReleaseLostSave(bool isPlaying = false)
     {
         try
         {
-            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IServerRequests.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
+            var isFromAnotherWorld = previous != null && previous.UserId == DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
+            if (isFromAnotherWorld && await Find(previous!) is { } known)      // the server ran with another file for a while
+            {
+                Admit(known with { Token = previous!.Token });
+                return;
+            }
+            if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
+            if (token.Current?.Name is { } name) DeviceSettings.Store.SetString(ISaveOwners.LostNameSetting, name);
+            NoteDeletion(owner);
+            if (isPlaying) await SignInAnonymously();
         }
         catch (CloudException) { }                                // the next start asks again
     }

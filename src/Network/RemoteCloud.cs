@@ -96,7 +96,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     /// What comes first decides who everybody after it is.
     async void OnOpened()
     {
-        var kept = token.Current;
+        var (kept, isPlaying, early) = (token.Current, CurrentUser != null, earlyDenials = []);
         provenName = null;                                        // the server has forgotten the proof with the line
         try
         {
@@ -114,7 +114,14 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
             EndPastTokens();
             ReachabilityChanged?.Invoke();
         }
-        if (CurrentUser == null) await ReleaseLostSave();
+        if (CurrentUser == null) await ReleaseLostSave(isPlaying);
+        if (early == earlyDenials) earlyDenials = null;
+        foreach (var (listener, denial) in early)
+        {
+            if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, denial);
+            else if (subscriptions.TryGetValue(listener, out var subscription))
+                serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
+        }
     }
 
     Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>

@@ -15,6 +15,9 @@ public interface ISaveOwners
     /// The device setting that names who has signed in by a name. Until it is decided that the game goes on with them, they aren't the last user.
     const string GuestSetting = "GuestUser";
 
+    /// The device setting with the name that led to the kingdom, until the server lost it and the player has been told.
+    const string LostNameSetting = "LostName";
+
     /// Null before the services are there, and for a save that nobody owns yet.
     static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 

@@ -7,6 +7,8 @@ using Game.Shell.Start;
 using Game.Support;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
@@ -24,7 +26,11 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         var start = flow.Init();
         while (start == SaveLoadResult.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive))
             start = flow.Init();
-        if (start == SaveLoadResult.Continued) await TellOfLoss();
+        if (start == SaveLoadResult.Continued)
+        {
+            await TellOfLoss();
+            await TellOfLostName();
+        }
         if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
@@ -46,6 +52,18 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         var text = "Loading.Save.Restored".Translate(("time", $"{saved:yyyy-MM-dd HH:mm}"), ("age", age));
         await Answer(LoadDialog(text, "General.Attention".Translate(), "General.Continue".Translate(), null, DialogSentiment.Positive,
             forceDialogToDisplayOnTopOfEverything: true));
+    }
+
+    /// The server may have gone back to a time before the name was linked.
+    async Task TellOfLostName()
+    {
+        var name = DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting);
+        if (name == "") return;
+        DeviceSettings.Store.Delete(ISaveOwners.LostNameSetting);
+        DeviceSettings.Store.Save();
+        if (backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)) return;
+        await Answer(LoadDialog("Cloud.NameIsLost".Translate(("name", Markup.Literal(name))), "General.Attention".Translate(), "General.Continue".Translate(),
+            sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true));
     }
 
     async Task<SaveLoadResult> OfferWayOut()
