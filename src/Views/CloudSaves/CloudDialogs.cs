@@ -6,6 +6,7 @@ using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Start;
 using Game.Tutorials;
+using Game.Widgets.Links;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -76,26 +77,36 @@ sealed class CloudDialogs(
         await conflictDialog.Show(conflict);
     }
 
-    void AskForRestart(CloudRestartRequiredSignal why)
-    {
-        var text = why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName)));
-        var dialog = LoadDialog(text, GameConsts.Cloud.Attention, "General.Ok".Translate(), forceDialogToDisplayOnTopOfEverything: true);
-        dialog.DisableDismissAndClose();
-        dialog.cannotBeDismissed = dialog.IsSystemModal = true;
-        dialog.AcceptButton.Shortcut = null;
-        dialog.onAccept += () => SaveOnQuit.GameQuit();
-        LeaveTutorial();
-    }
+    void AskForRestart(CloudRestartRequiredSignal why) => End(
+        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
+        GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
     void AskForUpdate(CloudSaveNeedsUpdateSignal signal)
     {
-        StartupDialogs.DemandUpdate(supportMail.Value);
-        LeaveTutorial();
+        var store = WhitelistedUrl.Of("store");
+        var button = store == "" ? "Loading.OfflineStart.Quit" : "General.Update";
+        End(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, button, DialogSentiment.Positive, () =>
+        {
+            if (store != "") ClickableLink.OpenURL(store);
+            SaveOnQuit.GameQuit();
+        });
     }
 
-    /// It may keep every touch from a dialog: then the game doesn't wait for one.
-    void LeaveTutorial()
+    /// A tutorial may keep every touch from the dialog: then the game doesn't wait for one.
+    void End(string text, string title, string button, DialogSentiment sentiment, Action leave)
     {
-        if (tutorials.Value.IsTutorialPlaying) loop.Later(SecondsInTutorial, () => SaveOnQuit.GameQuit(), unscaled: true);
+        var dialog = LoadDialog(text, title, button.Translate(), sentiment: sentiment, forceDialogToDisplayOnTopOfEverything: true);
+        dialog.DisableDismissAndClose();
+        dialog.cannotBeDismissed = dialog.IsSystemModal = true;
+        dialog.AcceptButton.Shortcut = null;
+        var hasLeft = false;
+        dialog.onAccept += LeaveOnce;
+        if (tutorials.Value.IsTutorialPlaying) loop.Later(SecondsInTutorial, LeaveOnce, unscaled: true);
+
+        void LeaveOnce()
+        {
+            if (!hasLeft) leave();
+            hasLeft = true;
+        }
     }
 }
