@@ -5,17 +5,17 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// The database and the files.
+/// Database and file storage on a server.
 public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly Dictionary<int, Subscription> subscriptions = [];
     readonly List<Task> underWay = [];
     int lastListener;
-    List<(int Listener, CloudException Denial)>? earlyDenials;   // until it is clear who is signed in
+    List<(int Listener, CloudException Denial)>? earlyDenials;   // collected while signing in
 
     public async Task<DataSnapshot> Read(DatabaseQuery query) => new(query.Path, await Ask<string?>(nameof(IServerRequests.Read), query));
 
-    /// Outlives the line: when it is back, the server tells anew, and only what is new is handed on.
+    /// Listens to a query. Continues after a lost connection: the server then sends the value again, and only differences are reported.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         var listener = ++lastListener;

@@ -5,26 +5,27 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Network;
 
-/// Where a server is. Without encryption the game only talks with its own machine.
-/// A fingerprint behind a "#" is that of the server's certificate, which then needs no authority.
+/// A server's address. Only connections to the same computer may be unencrypted.
+/// Behind a "#" may stand the fingerprint of the server's certificate, which then needs no certificate authority.
 public sealed record ServerAddress(Uri Uri)
 {
     const int FingerprintLength = 32;
 
-    /// Its folder for saves: a kingdom doesn't move between worlds, but a server known by its fingerprint may get another address.
+    /// The name of the save folder for this server. Each server has its own, since a kingdom can't move between worlds.
+    /// A server with a fingerprint keeps its folder when its address changes.
     public string Folder => Fingerprint ?? $"{Uri.IdnHost}-{Uri.Port}".Replace(':', '_');
 
-    /// Null for the usual check.
+    /// Null for .NET's usual check.
     public RemoteCertificateValidationCallback? CertificateValidation =>
         Fingerprint is null ? null : (_, certificate, _, _) => certificate is not null && FingerprintOf(certificate) == Fingerprint;
 
     string? Fingerprint => Uri.Fragment is ['#', .. var fingerprint] ? fingerprint.ToLowerInvariant() : null;
 
-    /// The first half of the SHA-256: nobody can make another certificate with the same, and it can still be typed.
+    /// The first half of the certificate's SHA-256 hash: short enough to type, and too long to forge.
     public static string FingerprintOf(X509Certificate certificate) =>
         certificate.GetCertHashString(HashAlgorithmName.SHA256)[..FingerprintLength].ToLowerInvariant();
 
-    /// "host", "host:port" or a whole address, each perhaps with a fingerprint; null for what is none.
+    /// Parses "host", "host:port" or a whole URL, with or without a fingerprint. Null if it is invalid.
     public static ServerAddress? Parse(string text)
     {
         text = text.Trim();
@@ -38,7 +39,7 @@ public sealed record ServerAddress(Uri Uri)
         return uri.Scheme == Uri.UriSchemeHttps && (uri.Fragment == "" || IsFingerprint(uri.Fragment[1..])) ? new(uri) : null;
     }
 
-    /// Only by the names that no other machine can have.
+    /// True for addresses that always mean this computer.
     public static bool IsOwnMachine(Uri uri) => uri.Host == "localhost" || IPAddress.TryParse(uri.IdnHost, out var address) && IPAddress.IsLoopback(address);
 
     static bool IsFingerprint(string text) => text.Length == FingerprintLength && text.All(char.IsAsciiHexDigit);

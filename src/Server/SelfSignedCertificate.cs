@@ -8,7 +8,7 @@ using Network;
 
 namespace Server;
 
-/// The server's own certificate, used where no other is configured. Games know the server by its fingerprint, so it is made once and kept beside the world.
+/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept beside the world.
 sealed class SelfSignedCertificate(string folder)
 {
     X509Certificate2? loaded;
@@ -25,14 +25,14 @@ sealed class SelfSignedCertificate(string folder)
         return loaded = X509CertificateLoader.LoadPkcs12(disk.Read(path), password: null);
     }
 
-    /// What friends type to join at these addresses. Empty where the certificate isn't used.
+    /// Returns the commands with which others join at the given addresses. Empty if the certificate isn't used.
     public IEnumerable<string> JoinCommands(IEnumerable<string> addresses) =>
         from address in loaded is null ? [] : addresses.Select(BindingAddress.Parse)
         where address.Scheme == Uri.UriSchemeHttps
         let host = address.Host is "+" or "*" or "0.0.0.0" or "[::]" ? FindLocalAddress() : address.Host
         select $"./play --server {host}:{address.Port}#{ServerAddress.FingerprintOf(loaded!)}";
 
-    /// Of several networks, the one with a way out.
+    /// Returns an address of this computer, preferably in a network that has a gateway.
     static string FindLocalAddress() =>
         (from card in NetworkInterface.GetAllNetworkInterfaces()
          where card is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }

@@ -1,11 +1,11 @@
 namespace Infrastructure.Versions;
 
-/// The version of the running program.
+/// The running program's version.
 public static class AppVersion
 {
-    /// As players read it. It changes when there is something to tell them.
+    /// As shown to players. Raised when there is news for them.
     public static string Text { get; } = typeof(AppVersion).Assembly.GetName().Version!.ToString(3);
 
-    /// With the number of the build, so it is higher in every program of later sources. Saves bear it: an older program leaves them alone.
+    /// Includes the build number, so every later program has a higher version. Written into saves, which older programs then refuse to open.
     public static Version Exact { get; } = Version.Parse($"{Text}.{BuildInfo.BUILD_VERSION}");
 }

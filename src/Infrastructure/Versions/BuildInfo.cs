@@ -1,11 +1,12 @@
 namespace Infrastructure.Versions;
 
+/// Identifies this build.
 public static class BuildInfo
 {
-    /// Later sources have a higher number. tools/build-number finds it.
+    /// Higher for later sources. Computed by tools/build-number.
     public static string BUILD_VERSION { get; } = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "build-number.txt")).Trim();
 
-    /// As the server's lists of blocked builds name it.
+    /// The operating system's name, as in the server's list of blocked builds.
     public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
 #if DEBUG

@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Brings the saves of this device and of the cloud together.
+/// Synchronizes the saves of this device and of the cloud.
 public interface IGameDataManager
 {
     event Action? OnBlocked;
@@ -13,7 +13,7 @@ public interface IGameDataManager
     void Load();
     void StartUpdateFromFirebaseStorage(Action<bool>? onComplete);
     void CheckMultiDeviceChanges();
-    /// The cloud first, then this device. False when the cloud could not be told: then nothing is deleted.
+    /// Deletes the account in the cloud first, then the local data. False if the cloud can't be reached; nothing is deleted then.
     Task<bool> DeleteAccount();
     void DeleteDataForNewGame();
 }

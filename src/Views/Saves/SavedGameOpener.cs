@@ -14,13 +14,13 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Saves;
 
-/// Opens the save, or begins a new game. Where the save is in the way, the player decides.
+/// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
 public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
     ISupportMailSender supportMail, IFirebaseManager backend, ITimeProvider clock)
 {
     long? toldLoss;
 
-    /// False when there is no game to play: the program ends, or a dialog stays.
+    /// False if no game can be started. The game then quits or a dialog stays open.
     public async Task<bool> Open()
     {
         var start = flow.Init();
@@ -42,7 +42,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         return start is SaveLoadResult.Continued or SaveLoadResult.New;
     }
 
-    /// If the copy of a day stands in for a damaged save. Each is told once, also before a question about it.
+    /// Tells the player, once, that a daily copy has replaced damaged files. Does nothing if none has.
     public async Task TellOfLoss()
     {
         if (files.RestoredBackupTime is not { } time || time == toldLoss) return;
@@ -54,7 +54,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
             forceDialogToDisplayOnTopOfEverything: true));
     }
 
-    /// The server may have gone back to a time before the name was linked.
+    /// Tells the player that the server no longer knows the kingdom's name, as after its world was restored from a copy.
     async Task TellOfLostName()
     {
         var name = DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting);

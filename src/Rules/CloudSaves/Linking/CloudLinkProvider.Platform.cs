@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves.Linking;
 
-/// The platform's side: its sign-in and its codes.
+/// The part for the platform's sign-in and its credentials.
 public sealed partial class CloudLinkProvider : IInitializable
 {
     const double SecondsForCredential = 5;
@@ -18,7 +18,7 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
 
-    /// If the player himself has asked for it, he always gets the list of names: the last one may belong to another kingdom.
+    /// Signs in to the platform. If the player has requested it himself, he can always choose the account, since the last one may belong to another save.
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
@@ -35,7 +35,7 @@ public sealed partial class CloudLinkProvider : IInitializable
         }
     }
 
-    /// Who looks for a kingdom under a name that has none is asked first: it may be mistyped, and the save of this device would be tied to it.
+    /// Asks for confirmation before the local save is linked to a name without a save, since the name may be mistyped.
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
