@@ -125,12 +125,21 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     /// Handles a server that has lost the account, or a device that has lost its token. If no name is linked to the account, nobody could sign in again, so
-    /// the kingdom continues with a new one.
-    async Task ReleaseLostSave()
+    /// the kingdom continues with a new one: at once if it is being played, else when the player says so.
+    async Task ReleaseLostSave(bool isPlaying = false)
     {
         try
         {
-            if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IServerRequests.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
+            var isFromAnotherWorld = previous != null && previous.UserId == DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
+            if (isFromAnotherWorld && await Find(previous!) is { } known)      // the server had another world for a while
+            {
+                Admit(known with { Token = previous!.Token });
+                return;
+            }
+            if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
+            if (token.Current?.Name is { } name) DeviceSettings.Store.SetString(ISaveOwners.LostNameSetting, name);
+            NoteDeletion(owner);
+            if (isPlaying) await SignInAnonymously();
         }
         catch (CloudException) { }                                // repeated at the next start
     }

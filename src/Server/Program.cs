@@ -6,6 +6,7 @@ using Infrastructure.Logging;
 using Infrastructure.Storage;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server;
 
@@ -26,6 +27,8 @@ try
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
+    foreach (var command in app.Services.GetRequiredService<SelfSignedCertificate>().JoinCommands(app.Urls))
+        DefaultLogFormatter.Write(Console.Out, $"Friends join with: {command}");
     await Task.WhenAny(app.WaitForShutdownAsync(), world.Lost);
     return world.Lost.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.") : 0;
 }

@@ -60,13 +60,15 @@ public sealed class WorldHost : IDisposable
         MayGrow = address.TryStore,
     });
 
+    internal string Folder => world.Store.Folder;
+
     /// The free disk space in bytes.
-    internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(world.Store.Folder);
+    internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(Folder);
 
     /// The file is deleted when it is closed or the server ends.
     internal FileStream CreateTemporaryFile()
     {
-        var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");
+        var path = Path.Combine(Folder, $"{Guid.NewGuid():N}.draft");
         var options = new FileStreamOptions
         {
             Mode = FileMode.CreateNew,

@@ -77,7 +77,7 @@ public sealed class StartupCloudSaveSync(
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
-        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
+        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Exact);
         if (!saver.StartFrom(save, isOfThisVersion)) return Outcome.Kept;
         if (isOfThisVersion && local != null) SaveSyncUtils.CompareSaveDatas(new(local), new(save), analytics);
 

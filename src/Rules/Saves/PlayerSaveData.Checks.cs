@@ -33,7 +33,7 @@ public partial class PlayerSaveData
     }
 
     /// True if a newer version of the game has written the save. This version must neither load nor overwrite it.
-    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
+    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > AppVersion.Exact;
 
     /// False during the prologue, when there is no progress yet that could be lost.
     public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };
@@ -43,7 +43,7 @@ public partial class PlayerSaveData
     /// Migrates the save to the current format. False if that fails.
     public bool PerformDataMigrationsIfNeeded()
     {
-        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
+        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Exact}");
         return new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
     }
 

@@ -68,7 +68,7 @@ public sealed partial class GameFlow(
         disk.PrepareNewGame();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
-        var save = new PlayerSaveData { playerData = data, version = AppVersion.Text };
+        var save = new PlayerSaveData { playerData = data, version = $"{AppVersion.Exact}" };
         save.InitPlayerEnergy(energy);
         Take(save);
         return SaveLoadResult.New;

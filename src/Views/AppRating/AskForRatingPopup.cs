@@ -47,8 +47,8 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
     {
         analyticsManager.ReportRatingResult(rating);
         Close();
-        if (rating >= goodReviewThreshold) ClickableLink.Open(new(WhitelistedUrl.Of("store")));
-        else if (rating is not null) AskForFeedback();
+        if (rating < goodReviewThreshold) AskForFeedback();
+        else if (rating is not null && WhitelistedUrl.Of("store") is not "" and var store) ClickableLink.OpenURL(store);
     }
 
     void AskForFeedback()

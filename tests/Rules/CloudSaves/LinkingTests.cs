@@ -221,6 +221,7 @@ public sealed class LinkingTests : IDisposable
         var device = world.Playing().Play(xpInCloud).Pass();
         var (save, user) = (device.InCloud!, device.UserId);
         save.playerData.userIDsHistory.Clear();
+        save.playerData.playingStartTime++;
         (save.playerData.playerXp, save.savesCounter) = (xp, xp);
         device.Kill();
         foreach (var path in device.Disk.Files.Keys.Where(path => !path.EndsWith("entry.json")).ToList()) device.Disk.Files.Remove(path, out _);
@@ -250,6 +251,19 @@ public sealed class LinkingTests : IDisposable
         if (isOpen) return;
         var stays = choice == "local" ? xp : xpInCloud;
         Assert.Equal((stays, stays, user), (device.Data.playerXp, device.InCloud!.playerData.playerXp, device.UserId));
+    }
+
+    /// The copy of a day stands in for damaged saves, and nobody had signed in when it was made.
+    [Fact]
+    public void An_earlier_state_of_a_kingdom_gives_way_to_the_clouds_without_a_question()
+    {
+        var device = sky.Playing().Play(xp: 80).Pass();
+        var save = device.InCloud!;
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (4, 1);
+        device.Kill();
+        device.SaveFile = CloudSaveTests.Pack(save);
+        Assert.Equal((80, null), (device.Start().Data.playerXp, device.Conflict));
     }
 
     [Fact]

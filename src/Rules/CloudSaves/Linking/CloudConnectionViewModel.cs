@@ -60,7 +60,7 @@ public sealed class CloudConnectionViewModel(
         if (!IsStranger(out var local) || local?.HasBegun() != true) return true;
         var cloud = await conflicts.DownloadCloudSaveData();
         if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
-            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return true;
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true || cloud != null && IsLaterStateOf(local, cloud)) return true;
         PostponeStartupConflict();
         if (cloud == null) return false;
         conflicts.IsConflictOpen = true;
@@ -84,6 +84,11 @@ public sealed class CloudConnectionViewModel(
         var user = backend.UserId ?? GameFlow.userIdFromPrefs;
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
+
+    /// True if both saves are of the same kingdom and the cloud's is ahead. The local one may be an old daily copy that replaces damaged files.
+    static bool IsLaterStateOf(PlayerSaveData local, PlayerSaveData cloud) =>
+        cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
+        && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
     /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.
     async Task Work(Func<Task> work, bool showsDialog)

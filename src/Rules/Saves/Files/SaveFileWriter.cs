@@ -86,7 +86,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
     /// Updates version and counter, but not the time of the last save, since the welcome back reward depends on it.
     SaveSnapshot Stamp(PlayerSaveData save)
     {
-        save.version = AppVersion.Text;
+        save.version = $"{AppVersion.Exact}";
         save.build = BuildInfo.BUILD_VERSION;
         save.savesCounter++;
         ReportSetback(new(save));

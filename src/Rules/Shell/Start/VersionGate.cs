@@ -34,5 +34,5 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
     }
 
     /// False if the server's value isn't a valid version, so that a typing error doesn't lock players out.
-    static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
+    static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && AppVersion.Exact < wanted;
 }

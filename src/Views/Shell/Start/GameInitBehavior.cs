@@ -129,10 +129,14 @@ public sealed class GameInitBehavior : Component
         if (state != VersionStates.Normal) gate.Report(state);
         if (state == VersionStates.Block)
         {
-            StartupDialogs.DemandUpdate();
+            StartupDialogs.DemandUpdate(supportMailSender);
             return false;
         }
-        if (state == VersionStates.Recommend && StartupDialogs.RecommendUpdate() is var advice) await Loop.Until(() => !advice.IsDisplayedInStack);
+        if (state == VersionStates.Recommend)
+        {
+            var advice = StartupDialogs.RecommendUpdate(supportMailSender);
+            await Loop.Until(() => !advice.IsDisplayedInStack);
+        }
         saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
         analytics.Report("ToggleSaveStatePostInit", ("versionState", $"{state}"), ("isSavingEnabled", saves.IsSavingEnabled));
         return true;
@@ -188,7 +192,7 @@ public sealed class GameInitBehavior : Component
     void HandleBlockedGame()
     {
         analytics.Report("BlockPlayerFirebaseError");
-        StartupDialogs.DemandUpdate();
+        StartupDialogs.DemandUpdate(supportMailSender);
     }
 
     void Fail()
