@@ -115,7 +115,7 @@ public sealed class HeroCardTabsPanel : Component
         ISceneElement target = tabs.Chosen != place ? tabs[place]
             : task.Tab == TabTypes.Artifacts ? artifacts!.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == task.Slot)
             : talentTreePreview.treeButton;
-        hand = target.HandBesideWords();
+        hand = target.PointingHand();
     }
 
     IEnumerable<GuideTopicDataObject> StatsTopics(HeroCardViewModel card)

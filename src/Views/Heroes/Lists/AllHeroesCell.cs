@@ -53,7 +53,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 
     public void ShowHand(bool isOn)
     {
-        if (isOn) hand ??= this.HandBesideWords();
+        if (isOn) hand ??= this.PointingHand();
         hand?.Object.SetActive(isOn);
     }
 
