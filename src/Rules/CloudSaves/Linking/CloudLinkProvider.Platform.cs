@@ -41,11 +41,11 @@ public sealed partial class CloudLinkProvider : IInitializable
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
         if (await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn) return true;
         if (!await picker.Value.AskForNewKingdom(name)) return false;
-        if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);
+        if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // for IsKingdomInCloud
         return true;
     }
 
-    /// Whoever looks for a name finds the kingdom from the first moment on: where the cloud has none yet, the one that is played goes up before it is linked.
+    /// Whoever looks for a name must find the kingdom from the first moment on. Where the cloud has none yet, the one that is played goes up first.
     async Task<bool> IsKingdomInCloud()
     {
         if (!backend.IsAuthenticated || players.LocalPlayer == null) return true;
