@@ -10,9 +10,10 @@ namespace Tests.Walks;
 /// A kingdom may vanish only if somebody gives it up, or if the last file that leads to it is destroyed.
 sealed class AccountWalk : RandomWalk
 {
-    /// Nobody waits for his turn.
-    static readonly string[] limits =
+    /// Nobody has to wait for a turn.
+    static readonly string[] serverSettings =
     [
+        "--Logging:LogLevel:Default=None",
         "--Limits:SignUpsPerAddressAndHour=100000", "--Limits:GuessesPerAddressAndHour=100000", "--Limits:CallsPerSecond=100000", "--Limits:CallsAtOnce=100000",
         "--Limits:FilesPerAddressAndSecond=10000", "--Limits:ConnectionsPerAddress=10000",
     ];
@@ -50,7 +51,7 @@ sealed class AccountWalk : RandomWalk
     public override void Begin(Random dice)
     {
         Directory.CreateDirectory(folder);
-        sky = new(isPeopled: false, isServed: true, serverSettings: limits);
+        sky = new(isPeopled: false, isServed: true, serverSettings: serverSettings);
         Names = [.. new[] { "Ansa", "Bram", "Cleo" }.Take(dice.Next(1, 4))];
         for (var count = dice.Next(2, 4); players.Count < count;) players.Add(new(this, $"{(char)('A' + players.Count)}", sky.Add()));
     }

@@ -78,10 +78,10 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
 
     public void Link(Random dice)
     {
-        if (!GoHome(dice) || device.Get<ICloudConnectionViewModel>().LinkedName != null) return;
+        if (!GoHome(dice) || device.Get<ICloudConnectionViewModel>() is not { LinkedName: null } profile) return;
         device.WantsNewKingdom = true;
         device.Connect(AnyName(dice)).Pass(20);
-        walk.Tell($"    {name} links to {device.Name}: {device.LinkState}");
+        walk.Tell($"    {name} asks for {device.Name}, and is linked to {profile.LinkedName ?? "no name"}. {device.LinkState?.errorMessage}");
         GoHome(dice);
     }
 
