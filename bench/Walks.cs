@@ -13,7 +13,7 @@ static class Walks
         QuietLog.Begin();
         if (seed == 0) seed = Random.Shared.Next(1, int.MaxValue - count);
         var seedsByKind = new ConcurrentDictionary<string, ConcurrentBag<int>>();
-        Parallel.For(seed, seed + count, each =>
+        Parallel.For(seed, seed + count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, each =>
         {
             if (WalkRunner.Run<TWalk>(each) is not { } failure) return;
             var seeds = seedsByKind.GetOrAdd(failure.Kind, _ => []);

@@ -1,9 +1,9 @@
 namespace Infrastructure.Clocks;
 
-/// Where a moment lies inside a cycle of days.
+/// Calculates periods within repeating cycles of days.
 public static class DateTimeUtils
 {
-    /// The next moment at which a period of so many days ends at this hour, but never after the end of the cycle.
+    /// The next end of a period of this many days at this hour, but no later than the end of the cycle.
     public static long UpdateToEndOfNextPeriod(ITimeProvider timeProvider, long cycleEndTimestamp, int periodLengthDays, int hourOfTheDay)
     {
         var now = timeProvider.Now;
@@ -16,7 +16,7 @@ public static class DateTimeUtils
         double WholePeriods(TimeSpan time) => Math.Ceiling(time.TotalDays / periodLengthDays) * periodLengthDays;
     }
 
-    /// The first day of a cycle belongs to the last period of the one before.
+    /// The index of the current period, counted from the cycle's end. The first day of a cycle belongs to the last period of the previous one.
     public static int GetPeriodIndexRelativeToEndDate(ITimeProvider timeProvider, DateTime endDate, int cycleLength, int resolution = 1)
     {
         if (resolution == 0) return 0;

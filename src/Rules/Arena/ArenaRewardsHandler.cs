@@ -18,7 +18,7 @@ sealed class ArenaRewardsHandler(
     public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
     public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
 
-    /// Worked out from the session: a win may be paid right after the start, when nothing else is known.
+    /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
     public ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel)

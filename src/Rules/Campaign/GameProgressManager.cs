@@ -82,8 +82,8 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    /// If the clock once stood far ahead, the next gift waits for a day at most.
-    /// The saved time stays, so that no gift comes twice when the clock is right again.
+    /// The time of the next daily gift. At most a day from now, even if the saved time is later because the clock was wrong. The saved time isn't changed, so
+    /// that no gift is given twice after the clock is corrected.
     public DateTime GetNextDailyCalendarUnlockTime()
     {
         if (players.LocalPlayer == null) return clock.Now;

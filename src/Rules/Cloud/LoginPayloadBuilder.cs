@@ -11,7 +11,7 @@ using Infrastructure.Logging;
 
 namespace Game.Cloud;
 
-/// What the login tells of the player.
+/// Creates the data about the player that are sent at login.
 public sealed class LoginPayloadBuilder(IEnergyManagerProvider energies, IGameProgressManager progress, ITimeProvider clock)
 {
     static readonly (SummonCurrency Currency, string Name)[] summonNames =

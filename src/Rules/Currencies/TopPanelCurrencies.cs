@@ -9,7 +9,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Currencies;
 
-/// Between the currencies of the bars and the names that the features have for them.
+/// Converts between the currencies of the top bar and the types that the features use.
 public static class TopPanelCurrencies
 {
     static readonly (TopPanelCurrency Bar, EnergyType Type)[] energies =
@@ -87,7 +87,7 @@ public static class TopPanelCurrencies
         public PillarsCurrencyType? AsPillarsCurrency
             => currency is >= BronzePillarsCurrency and <= GoldPillarsCurrency ? (PillarsCurrencyType)(currency - BronzePillarsCurrency) : null;
 
-        /// How the top bar shows it: what comes back with time has its countdown, and what stays a small number a short bar.
+        /// How the top bar shows the currency by default: with a countdown if it is refilled by time, and in a shorter bar if the number is always small.
         public CurrencyBarInfo BarInfo => new(currency, IsRecharging: currency.AsEnergy is not null || currency.AsBattleCurrency is not null)
         {
             shouldHideRechargeTimer = false,

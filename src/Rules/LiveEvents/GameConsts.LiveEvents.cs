@@ -11,7 +11,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// A deck event counts coins where the others count points.
+    /// Texts for live events. Events with a deck count coins, all others count points.
     public static class LiveEvents
     {
         public static string POINT => "LiveEvents.Point".Translate();

@@ -16,7 +16,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents;
 
-/// Where a deed becomes points: for each event that counts it, by the event's own rules.
+/// Converts the player's actions to points for each live event that counts them, by the event's own rules.
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
     IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
@@ -41,7 +41,7 @@ public sealed class LiveEventsActionsNotifier(
         listening.To<LiveEventsRefreshedSignal>(signals, _ => TryNotifySignInEvent());
     }
 
-    /// A scope within another changes nothing. If the outer one is never closed, the points go out after some seconds all the same.
+    /// Combines points until the result is disposed. Nested scopes have no effect. If a scope is never closed, the points are sent after some seconds anyway.
     public IDisposable BeginAggregation(string source)
     {
         var lastAggregationState = isAggregating;
@@ -57,7 +57,7 @@ public sealed class LiveEventsActionsNotifier(
         return new Scope(() => suppressionDepth--);
     }
 
-    /// The summons of a hero pool count nowhere.
+    /// Summons from a hero pool don't count.
     public void NotifySummonActionByCurrency(SummonCurrency currency)
     {
         if (currency.CountsTowardSummonProgress()) Count(new Summoned(currency), "Summon");
@@ -85,7 +85,7 @@ public sealed class LiveEventsActionsNotifier(
 
     public void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) => Count(payload, payload.Origin);
 
-    /// Gives the points for today's visit, once for each event. A call serves one event, and the next call the next.
+    /// Gives the points for today's login. Each call handles one event that hasn't got them yet.
     void TryNotifySignInEvent()
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)
@@ -105,7 +105,7 @@ public sealed class LiveEventsActionsNotifier(
         Count(new ArtifactFound(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
-    /// In each event whose rules know such a deed.
+    /// Adds points to each event whose rules support this type of action.
     void Count<TDeed>(TDeed deed, string origin)
     {
         if (suppressionDepth > 0) return;
@@ -153,7 +153,7 @@ public sealed class LiveEventsActionsNotifier(
         if (!isAggregating) aggregationStartTime = null;
     }
 
-    /// Ends once, however often it is told to.
+    /// Executes the action once, even if it is disposed several times.
     sealed class Scope(Action end) : IDisposable
     {
         Action? end = end;

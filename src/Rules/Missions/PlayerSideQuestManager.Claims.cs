@@ -22,7 +22,7 @@ public sealed partial class PlayerSideQuestManager
         return rewards;
     }
 
-    /// The next goal counts on a counter of its own, which begins with what was done beyond the last one.
+    /// Continues a quest with its next goal. It has its own counter, which starts with what exceeds the previous goal.
     void AdvanceMilestone(SideQuest quest)
     {
         var (mission, done, target, oldId) = (GetMissionBySideQuest(quest), GetMissionCurrentProgress(quest), quest.targetValue, quest.subdivisionId);

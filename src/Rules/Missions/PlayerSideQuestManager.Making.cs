@@ -3,12 +3,12 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// From a row of the tables to a quest and who counts it.
+/// The part that creates quests and missions from their definitions.
 public sealed partial class PlayerSideQuestManager
 {
     readonly Dictionary<MissionType, List<Mission>> missionTypeToMission = [];
 
-    /// A row of which nothing can be made is left out.
+    /// Definitions for which no quest can be created are omitted.
     List<(SideQuestData Data, Mission Mission)> GetSideQuestDatas(IReadOnlyList<MissionDto> definitions, SideQuestType type)
     {
         ForgetMissions(type);
@@ -25,7 +25,7 @@ public sealed partial class PlayerSideQuestManager
         return made;
     }
 
-    /// Quests with several goals go on from their saved records, which stand in the order of the definitions.
+    /// Creates a quest with its mission. Quests with several goals continue with their saved progress, which is stored in the order of the definitions.
     (SideQuestData Data, Mission Mission) GetSideQuestDataAndMission(MissionDto definition, SideQuestType type, int index)
     {
         var mission = MissionTypeRegistry.Create(services, definition, type);
@@ -53,7 +53,7 @@ public sealed partial class PlayerSideQuestManager
         data.subdivisionId = mission.SubdivisionId;
     }
 
-    /// Of a list that is made anew.
+    /// Removes the missions of a list that is created again.
     void ForgetMissions(SideQuestType type)
     {
         foreach (var missions in missionTypeToMission.Values) missions.RemoveAll(mission => mission.SideQuestType == type);

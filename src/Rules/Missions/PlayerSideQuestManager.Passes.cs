@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Passes and mini events bring their quests themselves, and say when.
+/// The part for passes and mini events, which provide their own quests and decide when they begin.
 public sealed partial class PlayerSideQuestManager
 {
     public void InitBattlePassMissions(
@@ -50,7 +50,7 @@ public sealed partial class PlayerSideQuestManager
 
     public void UnloadMiniEventMissions(SideQuestType type) => quests[type].Clear();
 
-    /// A slot keeps its mission for a period, and what that asks for until the record is cleared.
+    /// Selects the mission of each slot. It stays the same for a period, and so does its requirement until the progress is reset.
     List<(SideQuestData Data, Mission Mission)> ChooseMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, IPlayerPeriodicData record, DateTime cycleEnd, int cycleNumber, int cycleLength)
     {
@@ -76,12 +76,12 @@ public sealed partial class PlayerSideQuestManager
         BattlePassMissionSlotConfig ChoiceOf(int place, int count)
         {
             if (!choices.TryGetValue(place, out var choice)) choices[place] = choice = new() { missionIndex = period % count };
-            choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // there were more of them once
+            choice.missionIndex = Math.Min(choice.missionIndex, count - 1);       // the number of missions may have been reduced
             return choice;
         }
     }
 
-    /// Saved progress goes by place. Goals may have changed, and be met by now.
+    /// Adapts the saved progress, which is stored by index, to changed quests. New goals may already be reached.
     void EnsureQuestsDataIntegrity(IPlayerPeriodicData record, List<(SideQuestData Data, Mission Mission)> made)
     {
         record.Quests.Clear();

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.Missions;
 
-/// A day's list ends at midnight; that of a week and of a month when its great prize is taken, and never by the calendar.
+/// The part for periodic lists. Daily quests end at midnight. Weekly and monthly ones end only when the reward for completing all of them is claimed.
 public sealed partial class PlayerSideQuestManager
 {
     readonly Dictionary<SideQuestType, QuestGenerator> generators = [];
@@ -45,7 +45,7 @@ public sealed partial class PlayerSideQuestManager
 
     void ResetGuildActivityData() => Reset(SideQuestType.GuildActivity);
 
-    /// Its quests come with the season.
+    /// Resets the daily quests of a season. The quests themselves are part of the season.
     void ResetDailySeasonalData()
     {
         if (LocalPlayer is not { } player) return;
@@ -53,7 +53,7 @@ public sealed partial class PlayerSideQuestManager
         playerActionsCountManager.ResetCounters(SideQuestType.SeasonalDaily, null, resetAll: true);
     }
 
-    /// Draws a new list. Its first quest only asks the player to come, and is done at once.
+    /// Creates a new list. Its first quest only requires the player to log in, so it is completed immediately.
     void Reset(SideQuestType type)
     {
         if (LocalPlayer is not { } player || !generators.TryGetValue(type, out var generator)) return;
@@ -65,7 +65,7 @@ public sealed partial class PlayerSideQuestManager
         NotifyLoginMission();
     }
 
-    /// Both lists of the record belong together; of a damaged one the missing progress begins anew.
+    /// Loads the saved quests with their progress. If some progress is missing because the save is damaged, those quests start again.
     void LoadCurrentQuests(SideQuestType type, IPlayerPeriodicData record)
     {
         for (var i = record.QuestsProgress.Count; i < record.Quests.Count; i++) record.QuestsProgress.Add(Begin(record.Quests[i].questID));
@@ -74,15 +74,15 @@ public sealed partial class PlayerSideQuestManager
         sortings++;
     }
 
-    /// Drops quests that are gone from the tables, or need a guild that the player has left: the list's great prize would be out of reach.
-    /// Those that are done already are still paid.
+    /// Removes quests that no longer exist or require a guild that the player has left, since the reward for completing all quests would be impossible.
+    /// Completed ones are kept, so that they can be claimed.
     void DropLostQuests(SideQuestType type, IPlayerPeriodicData record)
     {
         var list = quests[type];
         for (var i = list.Count - 1; i >= 0; i--)
         {
             if (list[i].status != QuestStatus.InProgress || GetMissionBySideQuest(list[i]) is not null && availability.IsPossible(list[i].data)) continue;
-            var place = record.Quests.IndexOf(list[i].data);         // what is done has moved up in the list
+            var place = record.Quests.IndexOf(list[i].data);         // completed quests are moved up in the list, so the index differs
             list.RemoveAt(i);
             record.Quests.RemoveAt(place);
             record.QuestsProgress.RemoveAt(place);

@@ -4,10 +4,10 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// From a deed to counters, and from there to the quests. A deed raises each counter once. If counting fails, the deed is done all the same.
+/// The part that counts actions and updates quests. Each action increases a counter once. An exception while counting doesn't affect the action itself.
 public sealed partial class PlayerSideQuestManager
 {
-    /// The quest that was opened just now. Its first measurement is no progress, so no toast tells of it.
+    /// The quest that was just unlocked. Its initial progress isn't announced.
     SideQuest? nextSideQuestToSkipNotifcation;
 
     public void NotifyCountMission(ICountMissionPayload payload)
@@ -75,14 +75,14 @@ public sealed partial class PlayerSideQuestManager
         }
     }
 
-    /// Lets a quest count the deed, for its own list alone.
+    /// Lets a quest count an action, for its own list only.
     void Offer(ICountMissionPayload payload, SideQuest quest)
     {
         if (GetMissionBySideQuest(quest) is not ICountMission mission || quest.progress.isLocked && IsStillLocked(quest)) return;
         if (mission.Count(payload) is not 0 and var amount) Raise(quest, amount);
     }
 
-    /// The battle pass opens the quests of all passes.
+    /// True if quests of this pass are counted. The battle pass must be unlocked for all of them.
     bool DoPassesCount(SideQuestType type) =>
         unlockConditionsManager.IsUnlocked(UnlockItemType.BattlePass)
             && (!type.IsDragonPassType() || unlockConditionsManager.IsUnlocked(UnlockItemType.Dragons));
@@ -94,7 +94,7 @@ public sealed partial class PlayerSideQuestManager
         RefreshSideQuest(quest, amount, quest.subdivisionId, shouldNotifyProgress: true);
     }
 
-    /// Measures anew for a quest that is open, or that may already count for its next goal. Nothing measured changes nothing.
+    /// Updates the progress of a quest that checks the current state. Does nothing if the result is 0.
     void UpdateQueryMission(SideQuest quest)
     {
         if (GetMissionBySideQuest(quest) is not IQueryMission mission
@@ -110,13 +110,14 @@ public sealed partial class PlayerSideQuestManager
             playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, quest.subdivisionId, quest.type);
             recentQuestsActivityLogger.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
-        // Assigning workers shows a toast only when the quest is done, not for each worker. Errands have no toasts: their bar counts along.
+        // Assigning workers is only announced when the quest is completed, not for each worker. Exploration quests are never announced, since their progress
+        // is always visible.
         var isWorthTelling = count != before
             && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || quest.type == SideQuestType.ExploreTemplate || count >= quest.targetValue);
         RefreshSideQuest(quest, Math.Max(0, count - before), quest.subdivisionId, isWorthTelling);
     }
 
-    /// A deed of which every list hears. The first quest of its type in each list takes it, if it asks for this subdivision.
+    /// Reports an action to all lists. In each, the first matching quest counts it.
     void Report(MissionType questId, int amount, string? subdivisionId = null)
     {
         if (LocalPlayer is not null && amount != 0) SafeInvoker.Run(() => TellAll(questId, amount, subdivisionId));
@@ -146,7 +147,7 @@ public sealed partial class PlayerSideQuestManager
             else if (CountsAlone(quest, subdivisionId)) Raise(quest, amount);
     }
 
-    /// True for the later goals of a quest: each has a counter of its own, under a name that no deed reports.
+    /// True for later goals of a quest. Each has its own counter, with a subdivision id that no action reports.
     static bool CountsAlone(SideQuest quest, string? subdivisionId) => quest.type.HasMilestones() && quest.level > 0
         && (quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(null, quest.level)
             || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level));
@@ -155,7 +156,7 @@ public sealed partial class PlayerSideQuestManager
         quest.type.IsPassType() ? string.IsNullOrEmpty(subdivisionId) || subdivisionId == quest.subdivisionId
         : !quest.type.IsProgressionLikeType() || quest.status == QuestStatus.InProgress;
 
-    /// A pass counts such a deed by a mission of its own, as it counts payloads.
+    /// True if a quest of a pass counts this action by its own mission, as it does with payloads.
     bool IsPassGenericActiveMission(MissionType questId, string? subdivisionId)
     {
         foreach (var type in SideQuestData.ALL_PASS_TYPES)
@@ -171,7 +172,7 @@ public sealed partial class PlayerSideQuestManager
 
     bool IsPassUnlocked(SideQuestType type) => unlockConditionsManager.IsUnlocked(type.ToPassType()?.ToUnlockItemType() ?? UnlockItemType.BattlePass);
 
-    /// Quests of a season may ask for one of several subdivisions.
+    /// Counts an action for the quests of a season, which may accept one of several subdivisions.
     void UpdateSeasonalMissionIfApplicable(MissionType questId, int amount, string? subdivisionId)
     {
         foreach (var type in (ReadOnlySpan<SideQuestType>)[SideQuestType.Seasonal, SideQuestType.SeasonalDaily])

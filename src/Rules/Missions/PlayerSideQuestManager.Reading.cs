@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Badges and bars ask all the time, so a look leaves no garbage.
+/// The part that returns quests. It is used by badges and progress bars all the time, so it allocates nothing.
 public sealed partial class PlayerSideQuestManager
 {
     public List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result)
@@ -89,7 +89,7 @@ public sealed partial class PlayerSideQuestManager
         HasUnclaimedCompleteAllQuest(SideQuestType.DailyTemplate) || HasUnclaimedCompleteAllQuest(SideQuestType.WeeklyTemplate)
         || HasUnclaimedCompleteAllQuest(SideQuestType.MonthlyTemplate);
 
-    /// A quest whose target is met is done as soon as somebody looks.
+    /// Updates the quests of a list. Those that have reached their target are completed.
     List<SideQuest> UpToDate(SideQuestType type)
     {
         var list = quests[type];
@@ -97,12 +97,13 @@ public sealed partial class PlayerSideQuestManager
         {
             var before = sortings;
             RefreshSideQuest(list[i], 0, null, shouldNotifyProgress: false);
-            if (sortings != before) i = -1;                       // they have changed places
+            if (sortings != before) i = -1;                       // the order has changed, so start again
         }
         return list;
     }
 
-    /// Several missions of a type may serve a list: the one with the same goals. A quest that was drawn before its table changed keeps those that it had.
+    /// Finds the mission of a quest. If several have the same type, uses the one with the same goals. A quest keeps its goals even if the definition has
+    /// changed since.
     Mission? FindMission(SideQuest quest)
     {
         if (!missionTypeToMission.TryGetValue(quest.questID, out var known))

@@ -6,7 +6,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Missions;
 
-/// One deed may be told twice: to the lists, and as a payload to passes, tracks and mini events, each under its own type.
+/// The part for reports by features. An action may be reported twice with different types: to the periodic lists, and as a payload to passes, tracks and mini
+/// events.
 public sealed partial class PlayerSideQuestManager
 {
     const int HIGH_TALENT_TIER = 7;

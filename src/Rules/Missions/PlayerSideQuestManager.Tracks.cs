@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// One quest of a section is open at a time. With its last one the section is finished, and the next one begins.
+/// The part for tracks. Only one quest of a section is unlocked at a time. After the last one, the next section begins.
 public sealed partial class PlayerSideQuestManager
 {
     readonly Dictionary<SideQuestType, IReadOnlyList<MissionConfigsDataObject>> sections = [];
@@ -86,7 +86,7 @@ public sealed partial class PlayerSideQuestManager
         TellOfNewList();
     }
 
-    /// The open quest of a track. None when the track is finished.
+    /// The current quest of a track. Null if the track is completed.
     SideQuest? GetActiveSideQuest(SideQuestType type)
     {
         if (!type.IsProgressionLikeType() || LocalPlayer is null || DidFinishAllProgressionSections(type)) return null;
@@ -100,7 +100,7 @@ public sealed partial class PlayerSideQuestManager
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Unsupported progression quest type"),
     };
 
-    /// Of the chapter that is under way. Whoever is through with all chapters stays in the last one.
+    /// The sections of the current chapter. After all chapters, those of the last one.
     IReadOnlyList<MissionConfigsDataObject> ResolveActiveProgressionSections(SideQuestType type)
     {
         if (type != SideQuestType.ProgressionTemplate)
@@ -125,11 +125,11 @@ public sealed partial class PlayerSideQuestManager
             || record.activeSectionIndex == count - 1 && record.sectionRewardCollectionState.Count == count && record.sectionRewardCollectionState[^1];
     }
 
-    /// A finished section keeps its reward for as long as the chapter lasts.
+    /// True if the reward of a completed section can be claimed. This is possible until the end of the chapter.
     bool CanCollectAnyProgressionCompletionReward(SideQuestType type) => LocalPlayer is not null && type.IsProgressionLikeType()
         && GetProgressionData(type).sectionRewardCollectionState.Contains(false);
 
-    /// Makes the quests of the present section, and opens the first that isn't done.
+    /// Creates the quests of the current section, and unlocks the first one that isn't completed.
     void InitProgressionData(SideQuestType type)
     {
         quests[type].Clear();
@@ -157,10 +157,10 @@ public sealed partial class PlayerSideQuestManager
             else if (quest.status != QuestStatus.Claimed) (open, record.activeQuestIndex) = (quest, i);
         }
         record.activeQuestSubdivisionId = definitions.ElementAtOrDefault(record.activeQuestIndex)?.subdivisionId;
-        if (open is not null) Open(open);                         // last, since a listener may claim a quest that is done already
+        if (open is not null) Open(open);                         // last, since a listener may claim a quest that is already completed
     }
 
-    /// A quest whose target is met already is done as soon as it opens.
+    /// Unlocks a quest. It is completed immediately if its target is already reached.
     void Open(SideQuest quest)
     {
         if (quest.status == QuestStatus.NotStarted)
@@ -173,7 +173,7 @@ public sealed partial class PlayerSideQuestManager
         nextSideQuestToSkipNotifcation = null;
     }
 
-    /// Moves on from a section that was finished before there was a next one.
+    /// Continues with the next section if all previous ones were already completed before it was added.
     void AdvanceToNewProgressionSectionIfNeeded(PlayerProgressionQuestsData record, IReadOnlyList<MissionConfigsDataObject> all)
     {
         var last = record.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);
@@ -184,7 +184,7 @@ public sealed partial class PlayerSideQuestManager
         static bool IsDone(List<SideQuestProgress> section) => section.Count > 0 && section.TrueForAll(progress => progress.status == QuestStatus.Claimed);
     }
 
-    /// The open quest keeps its progress when others were put before it, or taken away.
+    /// Moves the progress of the current quest if quests before it were added or removed.
     static void RealignProgressIfNeeded(PlayerProgressionQuestsData record, List<SideQuestProgress> progresses, IReadOnlyList<MissionDto> definitions)
     {
         if (string.IsNullOrEmpty(record.activeQuestSubdivisionId)) return;
@@ -205,7 +205,7 @@ public sealed partial class PlayerSideQuestManager
         record.activeQuestIndex = index;
     }
 
-    /// After the open one was claimed.
+    /// Unlocks the next quest after the current one was claimed.
     void OpenNextQuest(SideQuestType type)
     {
         var record = GetProgressionData(type);

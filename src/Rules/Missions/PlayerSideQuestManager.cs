@@ -9,8 +9,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions;
 
-/// One list of live quests for each kind, all over records of the save. The files beside tell how quests are made, counted and claimed,
-/// and how the lists of periods, tracks, passes and mini events come and go.
+/// Manages all quests. There is a list for each type, based on the saved data. The class is split into files: creating, counting and claiming quests, and the
+/// different kinds of lists.
 public sealed partial class PlayerSideQuestManager(
     ILocalPlayerProvider localPlayerProvider, IPlayerActionsCountManager playerActionsCountManager,
     QuestManager conditions, QuestAvailabilityFilter availability,
@@ -33,7 +33,7 @@ public sealed partial class PlayerSideQuestManager(
     readonly List<Action> whenInitialized = [];
     bool isInitialized;
 
-    /// Grows whenever quests change their places.
+    /// Increased whenever the order of quests changes.
     int sortings;
 
     public event Action<SideQuest, string?, int>? OnSideQuestComplete;
@@ -52,7 +52,7 @@ public sealed partial class PlayerSideQuestManager(
         else whenInitialized.Add(toRun);
     }
 
-    /// The new day comes first, then the tracks: what is reported here concerns only the lists.
+    /// Initializes the lists. A new day is handled before the tracks, since the actions reported by it only concern the periodic lists.
     void Init()
     {
         if (LocalPlayer is not { } player) return;
@@ -75,7 +75,7 @@ public sealed partial class PlayerSideQuestManager(
         whenInitialized.Clear();
     }
 
-    /// What is done comes first, what is claimed last. All others keep their order.
+    /// Sorts the quests: completed ones first, claimed ones last. Otherwise the order is kept.
     void SortQuests()
     {
         foreach (var type in SideQuestData.ALL_QUESTS_TYPES)

@@ -4,7 +4,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Rewards;
 
-/// What rewards are called in events, in whatever language the game is played.
+/// The names of rewards in analytics events. They don't depend on the language.
 public static class RewardAnalyticsNames
 {
     extension(PlayerReward reward)

@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// Changes that belong together. Never awaits anything: the game may end before the answer.
+/// Saves several changes together when it is disposed. Never await within a transaction, since the game could be closed in between.
 public readonly struct SaveGameServiceTransaction(ISaveGameService? service, bool forceCloudSave) : IDisposable
 {
     public void Dispose() => service?.Save(forceCloudSave);

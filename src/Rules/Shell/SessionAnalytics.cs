@@ -29,7 +29,7 @@ public static class SessionAnalytics
             ("CurrBoosterX5?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
         ]);
 
-        /// Nobody before the first sign-in.
+        /// Does nothing before the first login.
         public void RefreshUserIDS()
         {
             if (GameFlow.userIdFromPrefs is not GameFlow.LocalUserId and var userId) analytics.SetUserId(userId);

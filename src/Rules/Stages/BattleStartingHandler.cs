@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// Counts the attempt on the stage of every battle that starts, and tells of the start.
+/// Counts the player's attempts at a stage and reports started battles to analytics.
 sealed class BattleStartingHandler(
     IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons,
     IVazovidiManager island, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
@@ -26,7 +26,7 @@ sealed class BattleStartingHandler(
         SafeInvoker.Run(() => analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null));
     }
 
-    /// None where nobody counts them.
+    /// Null for battles whose attempts aren't counted.
     int? CountAttempt(BattleInfo battle)
     {
         switch (battle.StageData)

@@ -5,7 +5,7 @@ namespace Game.Summons;
 
 public static class SummonCurrencyExtensions
 {
-    /// The item that pays for the summon; 0 for the seasonal currency, which changes with the season.
+    /// The id of the item that pays for the summon. 0 for the seasonal currency, whose item depends on the season.
     public static int ToItemId(this SummonCurrency currency) => currency switch
     {
         SummonCurrency.COMMON => ITEM_ID_COMMON_SUMMON_CURRENCY,
@@ -32,11 +32,11 @@ public static class SummonCurrencyExtensions
     public static bool IsDragonSummonCurrency(this SummonCurrency currency) =>
         currency is SummonCurrency.DRAGON_COMMON or SummonCurrency.DRAGON_FEATURED || currency.IsExclusivelySeasonalDragonSummonCurrency();
 
-    /// Of no use when its season is over.
+    /// True for dragon currencies that can only be used during their season.
     public static bool IsExclusivelySeasonalDragonSummonCurrency(this SummonCurrency currency) =>
         currency is >= SummonCurrency.DRAGON_HALLOWEEN and <= SummonCurrency.DRAGON_TAINTED_FALL or SummonCurrency.DRAGON_CHRISTMAS_2026;
 
-    /// Missions and events count what it pays for.
+    /// True if summons with this currency count for missions and events.
     public static bool CountsTowardSummonProgress(this SummonCurrency currency) => currency != SummonCurrency.HERO_POOL;
 
     public static string GetAnalyticsName(this SummonCurrency currency) => currency switch

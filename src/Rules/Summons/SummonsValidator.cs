@@ -9,7 +9,7 @@ using static Game.Summons.Featured.FeaturedSummonType;
 
 namespace Game.Summons;
 
-/// What the odds promise must be able to come, all year round.
+/// Checks that everything that summons offer or guarantee can actually be drawn at any time of the year.
 sealed class SummonsValidator(SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan) : IContentValidator
 {
     const string Summons = "summons/summons.json", Seasons = "players/seasons.json", Events = "online/featured-summons.json";
@@ -32,7 +32,7 @@ sealed class SummonsValidator(SummonDefinitionsObject definitions, SeasonConfigs
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// Only keeps the counters of a seasonal summon from year to year.
+    /// True for hidden summons that only store the counters of a seasonal one from year to year.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)

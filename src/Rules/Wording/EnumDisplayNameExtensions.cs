@@ -18,7 +18,7 @@ using Sprites = Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Wording;
 
-/// What the player calls the members of the game's enumerations.
+/// The localized names of enum values.
 public static class EnumDisplayNameExtensions
 {
     public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{Existing(difficulty)}".Translate();
@@ -48,7 +48,7 @@ public static class EnumDisplayNameExtensions
         return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
     }
 
-    /// Boots and gauntlets come in pairs anyway.
+    /// The names of boots and gauntlets are already plural.
     public static string PluralDisplayName(this ArtifactType type)
         => type is ArtifactType.Gauntlets or ArtifactType.Boots or ArtifactType.RandomArtifact ? type.Translate() : $"ArtifactType.{type}s".Translate();
 
@@ -61,7 +61,7 @@ public static class EnumDisplayNameExtensions
     public static string Translate(this CharacterRole role, bool wrapWithIconAndLink = false)
         => Name($"Role.{role}".Translate(), role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
 
-    /// All who have the role, whom English names by it.
+    /// The name for all characters with this role. In English, it is the same as that of the role.
     public static string TranslateGroup(this CharacterRole role, bool wrapWithIconAndLink = false) => Name(
         Texts.Language == GameLanguages.English ? role.Translate() : GameConsts.InfoTooltips.PluralizeRole(role),
         role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
@@ -69,7 +69,7 @@ public static class EnumDisplayNameExtensions
     public static string Translate(this CharacterRoleCategory category, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.RoleCategorySpriteName(category) : null) + $"CharacterRoleCategory.{category}".Translate();
 
-    /// With the icon of a hero in the colour of the rarity before it, if colours are given.
+    /// With iconColors, an icon in the colour of the rarity precedes the name.
     public static string Translate(this ObjectRarity rarity, IColorsLibrary? iconColors = null)
         => (iconColors is null ? null : Sprites.HeroRarityIcon(rarity, iconColors)) + $"Rarity.{rarity}".Translate();
 
@@ -79,11 +79,11 @@ public static class EnumDisplayNameExtensions
     public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".TranslateFor(energyType);
     public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
 
-    /// For a value that may not exist: it is reported, and has no text unless there is another for it.
+    /// For values that may be invalid, for example from a server. They are reported and replaced by `instead`.
     internal static string TranslateFor<T>(this string key, T value, string instead = "") where T : struct, Enum
         => Enum.IsDefined(value) ? key.Translate() : SwitchCaseUtils.UnhandledEnumValue(value, instead);
 
-    /// For a value that has to exist.
+    /// Throws if the value isn't valid.
     internal static T Existing<T>(T value, [CallerArgumentExpression(nameof(value))] string? name = null) where T : struct, Enum
         => Enum.IsDefined(value) ? value : throw new ArgumentOutOfRangeException(name, value, null);
 

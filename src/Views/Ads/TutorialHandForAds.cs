@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// For films of the game: while Shift is held, a large hand takes the place of the mouse, and presses with it.
+/// For recording videos: while Shift is held, a large hand replaces the mouse pointer and shows clicks.
 public sealed class TutorialHandForAds : Component, IUpdate
 {
     const float clickScale = .9f, clickLerpSpeed = 12;

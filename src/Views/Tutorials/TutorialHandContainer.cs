@@ -7,12 +7,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
 
-/// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
+/// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// Of a thing's height.
+    /// The position on an object at which the hand points from below, as a share of the object's height.
     const float LowerEdge = .85f;
-    /// To the side, with its swing.
+    /// The width that the hand needs beside its target, including its movement.
     const float Reach = 110;
 
     [Inject] readonly IScreensStackManager screens = null!;
@@ -21,16 +21,16 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     ISceneElement? guarded;
     Action? onBgClicked;
 
-    /// Places of the world are seen as this one is.
+    /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
-    /// The control at which it points. None while it points at the board.
+    /// The control at which the hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
-    /// Takes the touches that are meant for a button: the button itself, or what guards it.
+    /// The button that receives the clicks for this button: the button itself, or the one that covers it.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
     public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition)
@@ -39,7 +39,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         ShowHand(() => world.PointAt(worldPosition), handRelativePosition);
     }
 
-    /// With a button only a click on it goes on, else any click.
+    /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
     public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
@@ -51,7 +51,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// At something of the user interface, wherever it goes. From below only at the lower edge, so that the thing itself stays in sight.
+    /// Points at a UI element and follows it. From below, it points at the lower edge, to keep the element visible.
     public void ShowTutorialHand(ISceneElement target, HandPositions handPosition)
     {
         Target = target;
@@ -71,7 +71,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         clickCatcher.Object.SetActive(false);
     }
 
-    /// Another size of the window moves the button, too.
+    /// Updates the positions, since the target can move when the window's size changes.
     public void LateUpdate()
     {
         if (guarded is not null)
@@ -96,10 +96,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
     }
 
-    /// It lies over all screens and may take every touch, but points at what lies below them.
+    /// Hides the hand while a screen is open, since it points at something below.
     void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
-    /// A page at home may have changed just before it fell asleep under the battle.
+    /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
         GiveWay(screens.ScreenCount);
@@ -113,7 +113,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         then?.Invoke();
     }
 
-    /// It comes from the other side where the window's edge would cut it off.
+    /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
     HandPositions SideInSight()
     {
         var (x, edge) = (hand.Object.Position.X, Object.WindowSize.X / 2 - Reach);

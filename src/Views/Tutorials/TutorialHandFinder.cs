@@ -4,10 +4,10 @@ using Engine.Platform;
 
 namespace Game.Tutorials;
 
-/// For whoever plays by names: the hands that lead the player, on the board, in a lesson or anywhere else.
+/// Finds the visible tutorial hands for scripted play.
 public static class TutorialHandFinder
 {
-    /// The point on the stage that one means, if a click there reaches it.
+    /// The position at which a hand points, if a click there reaches its target. Null if there is none.
     public static Vector2? Find(GameHost game) =>
         game.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false).Where(hand => hand.IsOn)
             .Select(hand => (Holder: HolderOf(hand), Point: hand.PointAt(hand.WorldPosition)))
@@ -15,10 +15,10 @@ public static class TutorialHandFinder
             .Select(found => (Vector2?)found.Point)
             .FirstOrDefault();
 
-    /// A copy has a wrapping of its own.
+    /// The object to which the hand is attached. Hands that were created from a template have an additional parent.
     static SceneObject HolderOf(TutorialHandObject hand) => hand.Object.Parent is { Children.Count: 1, Parent: { } holder } ? holder : hand.Object.Parent!;
 
-    /// It hangs on what it points at, or floats over the board with its own guards.
+    /// True if the clicked object is the hand's target. Hands above the board belong to a TutorialHandContainer.
     static bool Means(SceneObject holder, SceneObject? touched) =>
         touched is not null && (holder.Get<TutorialHandContainer>() is not null || IsIn(touched, holder) || IsIn(holder, touched));
 

@@ -5,16 +5,16 @@ using Game.Screens;
 
 namespace Game.Tutorials;
 
-/// The hand that points at its own place, from one of four sides. Made a child of something, it follows that.
+/// The hand that points at its own position from one of four sides. Follows its parent.
 public sealed class TutorialHandObject : PointingHand
 {
-    /// It is drawn at the lower right.
+    /// The mirroring and rotation for each side. The hand is drawn for the lower right.
     static readonly (Vector2 Mirror, int Angle)[] HAND_POSITIONS_MULT = [(new(1, 1), 0), (new(-1, 1), 0), (new(1, 1), 90), (new(1, -1), 90)];
 
-    /// It is mirrored and turned by itself.
+    /// The part that is mirrored and rotated.
     public required SceneObject Arm { get; init; }
 
-    /// Swells twice: here, not there. Nobody sees one that is hidden.
+    /// Enlarges the hand twice, to draw attention to it.
     public void Pulse()
     {
         const float Seconds = .7f, Growth = .45f;
@@ -29,6 +29,6 @@ public sealed class TutorialHandObject : PointingHand
         (Object.Scale, Object.Rotation) = (mirror * scaleFactor, angle);
     }
 
-    /// Keeps its size, but not how it was mirrored before.
+    /// Changes the side without changing the size.
     public void SetRotation(HandPositions handPosition) => SetScaleAndRotation(Math.Abs(Object.Scale.X), handPosition);
 }

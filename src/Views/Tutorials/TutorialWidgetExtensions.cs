@@ -21,7 +21,7 @@ public static class TutorialWidgetExtensions
             return hand.Add(new TutorialHandObject { Arm = arm });
         }
 
-        /// On a button, at the end of its words: they can still be read. It lies over whatever stands beside the button.
+        /// Adds a hand at the end of a button's text, so that it stays readable. Drawn above neighbouring elements.
         public TutorialHandObject HandBesideWords()
         {
             var hand = at.PointingHand().Place(new(.8f, .4f), width: 0, height: 0, x: 0, y: 0);
@@ -29,7 +29,7 @@ public static class TutorialWidgetExtensions
             return hand;
         }
 
-        /// Fills the stage; a picture that somebody holds up stands above his words.
+        /// Creates a dialog that fills the screen. Pictures are shown above the text.
         public TutorialDialog TutorialDialog()
         {
             var root = at.Child("TutorialDialog").Fill();
@@ -48,7 +48,7 @@ public static class TutorialWidgetExtensions
             });
         }
 
-        /// Fills the stage, above all screens; nothing is seen of it until it is asked.
+        /// Creates a hand above all screens. It is initially hidden.
         public TutorialHandContainer TutorialHand(ISceneElement seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);

@@ -8,7 +8,7 @@ using Infrastructure.Logging;
 
 namespace Game.Campaign.Prizes;
 
-/// The chest for an episode whose stages were all won quickly, once on each difficulty.
+/// Gives the chest for winning all stages of an episode as a blitz, once per difficulty.
 public sealed class BlitzChestCollector(
     ISagaProgressManager saga, IEpisodeMapLookupService episodes, ILocalPlayerProvider players, IChanceRewardDataManager chests,
     ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics)

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Campaign.Prizes;
 
-/// One tier of a track of stars at a time, on the difficulty that the player looks at.
+/// Shows one tier of star rewards at a time, for the selected difficulty.
 public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     IProgressDataManager track, IDifficultyHolder difficultyHolder, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : FixedSizeCollectibleSegmentedProgressBarViewModel(rewards, saves)

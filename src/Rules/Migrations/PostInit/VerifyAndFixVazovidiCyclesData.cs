@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Migrations.PostInit;
 
-/// The order of the islands may change. Whoever is on one that isn't due now comes to the right one.
+/// Corrects the current island after the order of the islands has changed.
 public sealed class VerifyAndFixVazovidiCyclesData(
     ILocalPlayerProvider localPlayerProvider, IVazovidiManager manager, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPostInitPermanentMigration
 {

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Rewards.Items;
 
-/// The places of like rewards in a list, the first one lowest. Other rewards come last.
+/// The sort order of similar rewards, ascending. Rewards of other kinds come last.
 public static partial class ConsumableItemSystem
 {
     public static readonly IReadOnlyList<int> BREW_SORT_ORDER =
@@ -32,7 +32,7 @@ public static partial class ConsumableItemSystem
     public static int GetDragonSoulSort(PlayerReward reward) =>
         reward.IsItemOf(PurchaseableItemTypes.DragonSoul) ? RankForDragonSoulItemId(reward.itemId) : int.MaxValue;
 
-    /// The only one whose lists go from the highest to the lowest.
+    /// Sorts dragon teeth from the highest to the lowest rarity, in contrast to the other sort orders.
     public static int GetDragonToothSortDesc(PlayerReward reward) =>
         reward.IsItem && IsDragonSkillItem(reward.itemId) ? DragonSkillItemIdToRarity(reward.itemId).RarityIndex() : int.MaxValue;
 

@@ -113,7 +113,7 @@ public static partial class ConsumableItemSystem
             $"RandomDragonFoodItemIdToSize.{itemId}", DragonFoodSize.Tiny),
     };
 
-    /// The same amount of food in a colour that chance chooses.
+    /// Converts random dragon food to food of the same size and amount in a random colour.
     public static PlayerReward ResolveRandomDragonFood(PlayerReward reward)
     {
         if (!reward.IsRandomDragonFood)

@@ -22,7 +22,7 @@ public static class BattleHudExtensions
 
     extension(ISceneElement at)
     {
-        /// Fills the stage, and hears the taps on the board below it.
+        /// Creates the HUD, which fills the screen and receives the clicks on the board behind it.
         public BattleUI BattleHud(ISceneElement board)
         {
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
@@ -35,7 +35,7 @@ public static class BattleHudExtensions
 
             var flow = upper.Child("BattleFlowButtons").Fill();
             var counters = flow.Child("Counters").Add(new Row { Spacing = 16, Fits = true }).Top(0, 40, y: 72);
-            counters.Paint(new ChipBackground()).Fill(sides: -16, ends: -3).Free();          // some grounds have a statue there
+            counters.Paint(new ChipBackground()).Fill(sides: -16, ends: -3).Free();          // keeps the text readable on every background
             counters.WavesCounter();
             counters.BlitzCounter();
             var right = lower.Child("RightButtons").Bottom(PanelWidth, 60, y: BattleHudLayout.ButtonsFoot);
@@ -127,7 +127,7 @@ public static class BattleHudExtensions
             return hint;
         }
 
-        /// Over the lowest line of the panel, so that it hides no blow on the board.
+        /// The turn banner. Covers the lower edge of the panel, so that the board stays visible.
         internal BattleAnnouncement Announcement()
         {
             var band = at.Paint(new TurnBannerBackground(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();

@@ -20,7 +20,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Dialog;
 
-/// Who works in a building or stands guard on it. They are changed in the party selection.
+/// The page of a building's workers or defenders. They are changed in the party selection.
 public sealed class EmpireStructureAssignmentTabView(
     EmpireStructureProductionTabView production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
     IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals,

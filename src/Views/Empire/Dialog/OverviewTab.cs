@@ -12,7 +12,7 @@ using static Game.Empire.EmpireStructureDialogInfoViewMode;
 
 namespace Game.Empire.Dialog;
 
-/// The page that tells what a building gives as it stands.
+/// The page that shows what a building provides at its current level.
 public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProductionTabView production, EmpireStructureAssignmentTabView assignments)
 {
     internal static TopPanelCurrency[] GoodsOf(IStructureManager structure) => structure.StructureType switch
@@ -22,7 +22,7 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         _ => [],
     };
 
-    /// Returns the goods that the top bar is to show.
+    /// Creates the page. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;

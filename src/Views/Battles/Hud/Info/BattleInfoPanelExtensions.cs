@@ -16,14 +16,14 @@ using Game.Widgets.Presses;
 
 namespace Game.Battles.Hud.Info;
 
-/// What takes turns in the panel below the board. Each fills it.
+/// Creates the panels that alternate below the board.
 public static class BattleInfoPanelExtensions
 {
     public const float PortraitSize = 112, SmallItem = 42;
 
     extension(ISceneElement at)
     {
-        /// The lowest line of the panel, beside the button that ends the turn.
+        /// The place for abilities at the lower edge of the panel, beside the button that ends the turn.
         public SceneObject AbilityPlace() => at.Child("AbilityPlace").BottomLeft(526, 120, x: 23, y: 21);
 
         public BattleCharacterInfoPanel CharacterInfoPanel()
@@ -120,7 +120,7 @@ public static class BattleInfoPanelExtensions
                 area.Text("", TextStyles.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
-        /// Small tiles beside the portrait, as many as there are.
+        /// The row of small icons beside the portrait.
         Row Belongings(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
         Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);

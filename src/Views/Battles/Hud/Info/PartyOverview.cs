@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// How the party fares, while the player looks at nobody else. A face is as grey as its hero on the field, and a tap on it is one on him.
+/// The state of the party while no other panel is shown. A click on a portrait selects the hero.
 public sealed class PartyOverview : Component, IUpdate
 {
     [Inject] readonly BattleEngineUtils battle = null!;
