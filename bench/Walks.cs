@@ -1,13 +1,13 @@
 using System.Collections.Concurrent;
 using Tests.Walks;
 
-/// Random stories. Each kind has its own line here.
+/// Runs the random walks of the tests with many seeds.
 static class Walks
 {
     [Benchmark("walk accounts", "plays so many random stories (1000) of computers, names and a server, from SEED on or anywhere: is a kingdom lost, or somebody locked out?")]
     public static int WalkAccounts(int count = 1000, int seed = 0) => Run<AccountWalk>(count, seed);
 
-    /// Of each kind of failure the first is told with as few steps as it needs.
+    /// Shortens and prints the first failure of each kind.
     static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
     {
         QuietLog.Begin();
