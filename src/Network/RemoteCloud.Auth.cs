@@ -94,6 +94,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
             NoteDeletion(last.UserId);
             return null;
         }
+        catch (CloudException) when (!serverConnection.IsOpen) { return last; }      // the sign-in is repeated when the connection is back
     }
 
     /// Sends a request that changes the user. If it times out, the server is told who is really signed in, so that a late answer has no effect.

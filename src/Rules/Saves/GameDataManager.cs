@@ -38,6 +38,7 @@ public sealed partial class GameDataManager(
 
     public async Task<bool> DeleteAccount()
     {
+        if (await connections.Value.ReopenPostponedConflict()) return false;
         if (backend.IsAuthenticated)
         {
             // Uploads a last backup, so that the support can restore the account. If that fails, nothing is deleted.

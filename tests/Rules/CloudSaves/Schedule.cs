@@ -106,7 +106,6 @@ sealed class Schedule(int seed)
         parents.Add(0);
         kingdomsOfNobody.Add(parents.Count - 1);
         save.playerData.userIDsHistory.Clear();
-        save.playerData.playingStartTime += parents.Count;        // another kingdom
         (save.playerData.numOfDaysPlaying, save.playerData.playerXp, save.savesCounter) = (parents.Count - 1, random.Next(1, 90), random.Next(1, 9));
         device.SaveFile = CloudSaveTests.Pack(save);
     }

@@ -3,6 +3,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Shell;
 using Game.Wording;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
@@ -57,24 +58,34 @@ public sealed class CloudConnectionViewModel(
     public async Task<bool> ResolveStartupConflict()
     {
         if (conflicts.IsConflictPostponed) return false;
-        if (!IsStranger(out var local) || local?.HasBegun() != true) return true;
-        var cloud = await conflicts.DownloadCloudSaveData();
-        if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
-            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true || cloud != null && IsLaterStateOf(local, cloud)) return true;
-        PostponeStartupConflict();
-        if (cloud == null) return false;
-        conflicts.IsConflictOpen = true;
-        if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
-        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
+        if (!IsStranger(out var local) || local?.HasBegun() != true || !await OpenStartupConflict(local)) return true;
         await frameScheduler.Until(() => !conflicts.IsConflictOpen);
         return false;
     }
+
+    public async Task<bool> ReopenPostponedConflict() =>
+        conflicts.IsConflictPostponed && players.LocalPlayer?.savedData is { } played && await OpenStartupConflict(played);
 
     public void PostponeStartupConflict()
     {
         if (!IsStranger(out _)) return;
         conflicts.IsConflictPostponed = true;
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+    }
+
+    /// True if the account has another kingdom, or may have one. If that could be downloaded, the player is asked which one to keep.
+    async Task<bool> OpenStartupConflict(PlayerSaveData local)
+    {
+        var cloud = await conflicts.DownloadCloudSaveData();
+        if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true
+            || players.LocalPlayer is null && cloud != null && IsRestoredCopyOf(cloud, local)) return false;
+        PostponeStartupConflict();
+        if (cloud == null) return true;
+        conflicts.IsConflictOpen = true;
+        if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
+        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
+        return true;
     }
 
     /// True if the local save never belonged to the signed-in user, or if there is no save and another user was signed in last.
@@ -85,9 +96,10 @@ public sealed class CloudConnectionViewModel(
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
-    /// True if both saves are of the same kingdom and the cloud's is ahead. The local one may be an old daily copy that replaces damaged files.
-    static bool IsLaterStateOf(PlayerSaveData local, PlayerSaveData cloud) =>
-        cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
+    /// True if damaged files were replaced by a daily copy that is an earlier state of the cloud's kingdom.
+    static bool IsRestoredCopyOf(PlayerSaveData cloud, PlayerSaveData local) =>
+        DeviceSettings.Store.GetString(IDataFileLoader.RestoredKingdomSetting) == $"{cloud.playerData.playingStartTime}"
+        && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
         && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
     /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.

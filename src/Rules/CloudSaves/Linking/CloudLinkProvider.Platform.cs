@@ -39,7 +39,24 @@ public sealed partial class CloudLinkProvider : IInitializable
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
-        return await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn || await picker.Value.AskForNewKingdom(name);
+        if (await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn) return true;
+        if (!await picker.Value.AskForNewKingdom(name)) return false;
+        if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // see EnsureCloudSave
+        return true;
+    }
+
+    /// Uploads the running game if the account has no save yet. Otherwise another device that looks for the name would find an empty account.
+    /// False if the cloud can't be reached.
+    async Task<bool> EnsureCloudSave()
+    {
+        if (!backend.IsAuthenticated || players.LocalPlayer == null) return true;
+        await backend.StorageManager.RefreshSavedFileMetaData();
+        if (backend.StorageManager.Status == FileStatus.HasFile) return true;
+        signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        saves.Value.Save(forceCloudSave: true);
+        var isUploaded = await frameScheduler.TryWaitUntil(() => backend.StorageManager.Status == FileStatus.HasFile);
+        signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+        return isUploaded;
     }
 
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)

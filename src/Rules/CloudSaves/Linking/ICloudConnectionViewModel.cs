@@ -30,6 +30,8 @@ public interface ICloudConnectionViewModel
     Task<bool> ResolveStartupConflict();
     /// Called if the account can't be reached at the start. A save that was begun without it is kept separate until the next start.
     void PostponeStartupConflict();
+    /// Called before the account is deleted. True if the player must still choose between its save and the local one; he is asked again then.
+    Task<bool> ReopenPostponedConflict();
 }
 
 public sealed record ConflictResolutionArgs(PlayerSaveData localSaveData, PlayerSaveData cloudSaveData);

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Analytics;
+using Infrastructure.Device;
 using Infrastructure.Logging;
 
 namespace Game.Saves.Files;
@@ -48,6 +49,11 @@ public sealed class SaveFileReader : IDataFileLoader
         }
         if (save == null) return false;
         var time = save.playerData.lastSaveTime;
+        if (hasTakenDayCopy)
+        {
+            DeviceSettings.Store.SetString(IDataFileLoader.RestoredKingdomSetting, $"{save.playerData.playingStartTime}");
+            DeviceSettings.Store.Save();
+        }
         RestoredBackupTime = hasTakenDayCopy || RestoredBackupTime == time ? time : null;     // null if a newer save was loaded from the cloud since
         return true;
     }
