@@ -26,7 +26,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
     /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
     public float ShareAside { get; init; } = .86f;
 
-    /// How far the upper part overlaps the line between the two.
+    /// How far the upper part extends below the line between both parts, and the lower part above it.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 

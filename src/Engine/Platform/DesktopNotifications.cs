@@ -23,7 +23,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
     /// The time after which a call to a service that hangs is given up.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
-    /// Draws the icon into a file, since the service reads it from one.
+    /// Draws the icon into a file, from which the desktop's notification service reads it.
     public static string SaveIcon(StaticSprite icon, string file)
     {
         const int Size = 128;

@@ -19,8 +19,8 @@ public sealed class DailyCalendarData
     /// True if the calendar restarts after its last day.
     public bool IsInfinite { get; init; }
 
-    /// The number of days at the beginning without defined rewards. They are filled with rewards that suit players who earn DiamondsADay. The tiles in Tiles
-    /// follow.
+    /// The number of days at the beginning whose rewards are chosen automatically. They suit a player who earns DiamondsADay diamonds a day. The days defined
+    /// in Tiles follow.
     public int FilledDays { get; init; }
     public int DiamondsADay { get; init; }
     public IReadOnlyList<DailyCalendarTile> Tiles { get; init; } = [];

@@ -31,7 +31,7 @@ static class LiveEventInboxMessages
             return false;
         }
 
-        /// Informs the player that the server knows of more points than this device. Sent once for each key, as long as the message exists.
+        /// Informs the player that the server knows of more points than this device. Does nothing while he has a message with the same key.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
             {

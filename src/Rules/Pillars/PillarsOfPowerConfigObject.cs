@@ -14,7 +14,7 @@ public sealed class PillarsOfPowerConfigObject
 
     public float BonusPerLevel { get; init; }
 
-    /// The levels of a stone. The first one is the state before any upgrade.
+    /// The levels that each stone of a pillar can have. The first one is the state before any upgrade.
     public IReadOnlyList<PillarsLevelConfig> Levels { get; init; } = [];
 
     /// The stats of each pillar's stones. Stones are saved by index, so new ones must be added at the end.

@@ -6,7 +6,7 @@ public interface ILocalPlayerProvider
     /// Null until the game is loaded.
     IPlayer? LocalPlayer { get; }
 
-    /// Waits for the player without blocking.
+    /// Completes as soon as the local player is loaded.
     Task<IPlayer> LocalPlayerAsync { get; }
 
     void RunWhenLocalPlayerReady(Action<IPlayer> onReady);

@@ -53,7 +53,7 @@ public sealed class DailyCalendarItem : Component
         set => background.Show(new RewardCellBackground(value == TileType.Milestone ? milestoneColor : defaultColor));
     }
 
-    /// The state of the reward. A tile that was current keeps its colour until its type is set again.
+    /// The state of the reward. The current tile has its own colour. When it is no longer current, Type must be set again to restore the normal one.
     public RewardTierState State
     {
         get;

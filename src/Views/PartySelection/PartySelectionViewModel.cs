@@ -114,7 +114,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         : Draft.IsLocked(character) ? CellState.Locked
         : Draft.IsOfNoUse(character) ? CellState.OfNoUse : CellState.Default;
 
-    /// True if the character can be selected. Otherwise asks the player to release it; onCharacterUnlocked is called after that.
+    /// True if the character can be selected. If it has another task or is in training, asks the player to release it from that, and then calls
+    /// onCharacterUnlocked.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;

@@ -82,7 +82,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         bool CanAct(ICharacter character) => !character.ContextData.IsCharacterDisabled && State.ActingTeamTurnCharacters.Contains(character);
     }
 
-    /// True if the character's abilities can give others a turn, so that those should act first.
+    /// True if the character can give others a turn, and there are others who should act before that.
     bool ShouldWaitForOthers(ICharacter character)
     {
         if (!CanGiveTurns(character)) return false;

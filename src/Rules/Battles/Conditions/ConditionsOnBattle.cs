@@ -123,7 +123,7 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// The number of minions in battle that the actor has summoned.
+/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }

@@ -61,7 +61,8 @@ public partial class ManualBattlePlayerActionManager
         }
     }
 
-    /// Shows information about the tile's character. For the player's own, also why it can't be selected.
+    /// Shows information about the tile's character, or about the tile if there is none. For the player's own characters, also shows why they can't be
+    /// selected.
     void ShowInfo(BattleMapTileData tile)
     {
         if (InspectedCharacter is not { } character || !HasInfoPanel(character))

@@ -156,7 +156,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// Called when the time is over. All parts end at the same time.
+    /// Called when the time of the whole offer is over. Ends each of its parts.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();

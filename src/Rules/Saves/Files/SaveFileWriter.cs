@@ -121,7 +121,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    /// Only the game's own saves are offered to the cloud. Writing a replacement can fail, and the game then continues with its own save.
+    /// Writes a save to the disk. isOwn is false if it replaces the game's own save, for example by one from the cloud. Such a save isn't offered to the
+    /// cloud, since writing it can fail, and the game then continues with its own one.
     void Write(SaveSnapshot snapshot, bool isOwn)
     {
         if (isOwn)

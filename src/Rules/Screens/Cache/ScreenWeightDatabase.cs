@@ -2,7 +2,8 @@ namespace Game.Screens.Cache;
 
 public sealed class ScreenWeightDatabase : IScreenWeightDatabase
 {
-    /// The weights of screens that need less memory than usual. Chosen so that all screens preloaded for the kingdom fit into the highest tier.
+    /// The weights of screens that need less memory than usual. Chosen so that a computer with much memory can keep all screens loaded that are preloaded for
+    /// the kingdom.
     public IReadOnlyDictionary<string, float> Weights { get; init; } = new Dictionary<string, float>
     {
         ["InfoTooltipScene"] = .25f,

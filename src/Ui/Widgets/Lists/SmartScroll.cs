@@ -170,7 +170,8 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     void MoveTo(float offset) => ScrollRect.Put(ScrollRect.Object.Position with { Y = offset });
 
-    /// Filling a row can make others invisible. They are removed in the next frame.
+    /// Removes rows that are no longer visible and fills those that have become visible. If filling a row makes others invisible, they are removed in the
+    /// next frame.
     void UpdateItems(ISmartScrollDataProvider data)
     {
         var top = Math.Max(ScrollRect.Object.Position.Y, 0);

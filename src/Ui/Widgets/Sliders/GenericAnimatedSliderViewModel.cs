@@ -13,7 +13,7 @@ public sealed class GenericAnimatedSliderViewModel
     public readonly record struct State(int minValue, int maxValue, int value, RgbaColor? fillColor = null, int secondValue = 0,
         RgbaColor? secondFillColor = null, int thirdValue = 0, RgbaColor? thirdFillColor = null, string? textFormat = null);
 
-    /// An animation between two states. After a new level, the next change starts with an empty bar.
+    /// One step of the bar's animation, from one state to another. After a new level, the next step starts with an empty bar.
     public readonly record struct StateChange(State startState, State endState, float postDelayInSeconds = 0, Action? onStepFinished = null,
         bool shouldUseFastAnimationSpeed = false);
 

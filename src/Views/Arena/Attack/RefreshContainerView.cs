@@ -125,7 +125,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         if (await opponents.ManuallyRefresh(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
     }
 
-    /// Replaces the opponents after a puppet play. On failure, the player can retry without watching another one.
+    /// Replaces the opponents after the player has watched an advertisement. On failure, he can retry without watching another one.
     async Task ReplaceForAd(AdCompletedResultArgs watched)
     {
         if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is null) ads.NotifyRewardAccepted(watched);

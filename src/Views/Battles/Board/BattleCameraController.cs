@@ -26,7 +26,8 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     /// The camera on the object that contains the board.
     public required Camera Camera { get; init; }
 
-    /// The parts of the window that the HUD covers. A change is applied immediately, since dialogs use an image of the same frame as their background.
+    /// The parts of the window that the HUD covers. The board is shown in the rest. The camera moves immediately, not only at the end of the frame, since a
+    /// dialog that opens now uses this frame's image as its background.
     public EdgeInsets Covered
     {
         get;

@@ -16,7 +16,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
-    /// The relative width of the lines that round off inner corners.
+    /// The width of the lines that round off an area's inner corners, as a share of the width of its other lines.
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 

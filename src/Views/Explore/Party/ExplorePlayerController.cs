@@ -92,7 +92,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         (lastPlace, record) = (place, map.SaveData);
     }
 
-    /// Stops the player while the camera shows something else. A position that is clicked meanwhile becomes the next target.
+    /// Stops the player while the camera shows something else. If a position is clicked meanwhile, he walks there afterwards.
     public void SetInputBlocked(bool isBlocked)
     {
         isInputBlocked = isBlocked;

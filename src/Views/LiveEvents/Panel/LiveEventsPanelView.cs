@@ -100,7 +100,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     sealed record Ground(LiveEventsPanelViewModel Shown, bool IsClosed, float Footer);
 }
 
-/// The time until an event begins or ends.
+/// Creates the label with the time until an event begins or ends.
 static class EventCountdownBuilder
 {
     static readonly Tone ended = 0xFF9A8A;

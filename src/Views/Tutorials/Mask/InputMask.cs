@@ -96,7 +96,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// Receives all keys while the mask blocks the screens below.
+    /// Takes all keyboard input while the mask blocks the screens below, and moves the spotlight with its target.
     public void LateUpdate()
     {
         var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
