@@ -34,7 +34,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     public IEnumerable<Call> Each(string key) => (Data[key] as JsonArray ?? throw FunctionException.InvalidParameter(key))
         .Select(entry => this with { Data = entry as JsonObject ?? throw FunctionException.InvalidParameter(key) });
 
-    /// Null if the field is missing or has another type.
+    /// Reads an optional field. Null if it is missing or has another type.
     public static T? Optional<T>(JsonNode? data, string key)
         => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 

@@ -61,7 +61,7 @@ public sealed class World : IDisposable
 
     public IPlayerSimulation Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
-    /// Called after a server was off, so that guild members don't count as absent for that time.
+    /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
     /// Simulates the other players up to now, also while no function is called.
@@ -76,7 +76,7 @@ public sealed class World : IDisposable
         Store.Copy(Clock.Now);
     }
 
-    /// Simulates a part of the time since the last run. False if there is more to simulate.
+    /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
     public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
 
     /// Brings the simulated players up to date before this path is read.

@@ -24,7 +24,7 @@ public sealed class SceneLoadOperation
     readonly TaskCompletionSource<Scene> done = new();
     TaskCompletionSource? held;
 
-    /// The share of its graphics that is ready. At 1 the scene is added, unless MayJoin is false.
+    /// The share of the scene's graphics that is ready. At 1 the scene is added, unless MayJoin is false.
     public float Progress { get; internal set; }
 
     /// False delays a scene that is already built, before its services are created. Setting it to true adds the scene in the same frame.

@@ -7,7 +7,7 @@ public static class SceneObjectExtensionMethods
 {
     extension(SceneObject sceneObject)
     {
-        /// Sets whether it is active and returns that value, for use within an expression.
+        /// Sets whether the object is active and returns that value, for use within an expression.
         public bool SetActiveState(bool state)
         {
             sceneObject.SetActive(state);

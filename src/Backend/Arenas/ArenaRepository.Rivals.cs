@@ -29,7 +29,7 @@ sealed partial class ArenaRepository
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         SimulatedPlayerRepository.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
-    /// Gives the attacked player the battle's points. A real one suffers no more battles in a day than one rival could fight.
+    /// Adds a battle's points to the attacked player's score. For a real player, only FightsADay battles count in a day, as many as one opponent can fight.
     public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
     {
         var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Arenas;
 
-/// Chooses the simulated players who attack today: those whose score is close enough to the defender's.
+/// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
 sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated,
     ISimulationContent content, IDefenseBattleSimulator battles, ArenaConfig kind)
 {
@@ -49,7 +49,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         return player;
     }
 
-    /// When the clock was set back, the score stays. If it goes forward again to the cycle that was begun before, that cycle goes on.
+    /// Adjusts the player's cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that was begun
+    /// before, that cycle goes on.
     void FollowClock(string userId, JsonObject player, int cycle)
     {
         var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
@@ -103,7 +104,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
         var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
-        // If the clock once stood ahead, this line goes behind those of that time, or it would count as the oldest and be deleted at once.
+        // If the clock once stood ahead, the log has entries in the future. The new one goes behind them, or it would count as the oldest and be deleted at
+        // once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
         var fought = battle.DeepClone();
         (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
@@ -115,18 +117,18 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
     /// A new id for an offered opponent. Ids only rise, so none is used twice.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
-    /// A player who is new to the arena begins with the score that others of his level have.
+    /// Creates the record of a player who is new to the arena. He begins with the score that others of his level have.
     JsonObject Welcome(string userId, int cycle)
     {
         var start = content.ArenaStepOf(content.ArenaScoreAtLevel(people.LevelOf(userId))).MinScore;
         return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
     }
 
-    /// The next cycle begins with the lowest score of the tier in which the last one has ended.
+    /// Begins a new cycle for the player, with the lowest score of the tier in which his last one has ended.
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
-        // other players' ranks are still computed from it
+        // other players' ranks are still computed from the last cycle's score
         player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };
         ForgetAttacks(player);
         player.Remove("later");

@@ -99,7 +99,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
             .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
     }
 
-    /// What a simulated player has earned in that time, sitting by sitting. It depends on nobody else.
+    /// The points that a simulated player has earned between these times, and when he last earned some. Depends only on his own play sessions.
     public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun planned, int pointsADay, int step, long from, long until)
     {
         const double Luck = .3, RarestVisits = .45;

@@ -15,7 +15,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         return call.Now < cycle.endTime ? State(call, cycle, guilds.GuildIdOf(call.UserId)) : End(call, cycle);
     }
 
-    /// Empty for a cycle that is no longer stored.
+    /// The state of the given cycle. Empty if it is no longer stored.
     [Function("guilds-boss-getCycleData")]
     public JsonNode? GetCycle(Call call) => bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? End(call, cycle) : new JsonObject();
 

@@ -54,7 +54,8 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         return new JsonObject { ["posted"] = place >= 0, ["rank"] = place < 0 ? null : place + 1, ["cutoffMs"] = Cutoff(runs) };
     }
 
-    /// Refuses a board that the game doesn't have. At the first look at a board, simulated players are entered.
+    /// The database path of the leaderboard that the call names. Throws if the game has no such leaderboard. Adds simulated players when it is used for the
+    /// first time.
     string BoardOf(Call call)
     {
         var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));

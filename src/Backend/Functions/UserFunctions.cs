@@ -21,7 +21,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
     });
 
-    /// Also changes the player's name.
+    /// Changes what the client may set itself: the player's name, his power, and ids for other services.
     [Function("users-updateUserData", SkipsSimulation = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {

@@ -22,7 +22,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// No cycle's id is used twice, even when the clock was set back.
+    /// The present boss cycle. Begins a new one when the last is over. No cycle's id is used twice, even when the clock was set back.
     public BossCycle Current(string category, long now)
     {
         var last = Read<BossCycle>($"boss-cycles/{category}");
@@ -61,7 +61,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return beaten + 1;
     }
 
-    /// What a player has dealt, and for which guild last.
+    /// The damage that a player has dealt in a cycle, and the guild for which he fought last.
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
@@ -78,7 +78,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return wounds;
     }
 
-    /// A battle counts once, however often and for whatever cycle it is reported.
+    /// Adds a battle's damage to that of the player and his guild. A battle counts once, however often and for whatever cycle it is reported.
     public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
@@ -202,14 +202,14 @@ sealed class BossCycle
     public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
-/// What a player has dealt in one cycle, by difficulty.
+/// The damage that a player has dealt in one cycle, by difficulty.
 sealed class PlayerBossDamage
 {
     public string? guildId;
     public int[] damage = new int[GuildBossRepository.Difficulties.Length];
 }
 
-/// What a guild has dealt in one cycle.
+/// The damage that a guild has dealt in one cycle.
 sealed class GuildBossDamage
 {
     /// The time up to which battles of simulated members are counted. Unix milliseconds.

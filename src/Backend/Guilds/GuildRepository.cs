@@ -125,7 +125,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
 
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
 
-    // Requests and invitations end by themselves.
+    // Stores a user's request to join the guild. It expires by itself, like an invitation.
     public void Ask(Guild guild, string userId, JsonObject request)
     {
         store.Write($"{Requests}/{guild.guildId}/{userId}", request);

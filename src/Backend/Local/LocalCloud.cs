@@ -145,7 +145,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
-    /// The answer is posted like the database events of the work, so that it arrives after them.
+    /// Runs the work in the world. Its answer is posted like the database events that the work causes, so that it arrives after them.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();
@@ -196,7 +196,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Tells of changes in their order, and only when the disk has them: else the game would remember what a power cut has taken from the world.
+    /// Calls `news` in order, and only when the disk has all changes so far. Otherwise the game would remember what a power cut has taken from the world.
     /// <param name="news">Is told whether the disk has the change.</param>
     void Say(Action<bool> news)
     {

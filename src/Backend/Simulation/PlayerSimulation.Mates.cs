@@ -57,7 +57,7 @@ sealed partial class PlayerSimulation
         }
     }
 
-    /// True the first time for each chest of the guild.
+    /// Marks the guild's present chest as seen. True the first time for each chest.
     bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
     /// Sends the player a gift from another member, one per interval of this length. A player who was away gets only the latest.

@@ -70,7 +70,7 @@ sealed partial class PlayerSimulation(
         Chatter(shared, now);
     }
 
-    /// Lives through some of the days that have been missed; false while there are more. So a long absence holds up no frame.
+    /// Simulates some of the days that have been missed, so that a long absence delays no frame. False while there are more.
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();

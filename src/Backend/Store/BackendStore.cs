@@ -93,7 +93,7 @@ public sealed partial class BackendStore : IDisposable
         if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
     }
 
-    /// Like Transact, and also returns by how many bytes the user's own records have grown.
+    /// Runs the work in a transaction, and also returns by how many bytes the user's own records have grown.
     internal (T Answer, long Growth) Count<T>(Func<T> work, string userId)
     {
         (counted, growth) = ($"/{userId}", 0);
@@ -233,7 +233,7 @@ public sealed partial class BackendStore : IDisposable
     int Execute(string sql, params ReadOnlySpan<object?> values)
     {
         try { return Command(sql, values).ExecuteNonQuery(); }
-        catch (SqliteException e) when (BackendStoreFactory.IsDamage(e))    // what is to be replaced can't be found any more
+        catch (SqliteException e) when (BackendStoreFactory.IsDamage(e))    // the next transaction repairs the damage
         {
             isDamaged = true;
             throw;

@@ -107,7 +107,7 @@ public static class BackendStoreFactory
         return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(file);
     }
 
-    /// A file of an older version is rewritten once, so that it can give free pages back one by one.
+    /// Rewrites a file of an older version once, so that it can give free pages back one by one.
     static void AllowSmallSteps(SqliteConnection file)
     {
         const long Incremental = 2;

@@ -15,7 +15,7 @@ public static class PlayerInboxExtensions
     const string Had = "letter";
     const int KeptOfTooMany = 400, PurchaseTold = 13, MatesGift = 12;
 
-    /// The message has the inbox's own field names, with enumerations as numbers. A letter whose key the player has had before isn't sent again.
+    /// Sends a letter. The message has the inbox's own field names, with enumerations as numbers. False if the player has had a letter with this key before.
     public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
         if (!DatabaseKeyValidator.IsValidFirebaseKey(key)) throw FunctionException.InvalidParameter("key");

@@ -14,7 +14,7 @@ public static class LayoutItemExtensions
             return item;
         }
 
-        /// Ignored by the layout: stays where it was placed.
+        /// Makes the layout ignore the object, so that it stays where it was placed.
         public T Free()
         {
             item.Layout.IsIgnored = true;

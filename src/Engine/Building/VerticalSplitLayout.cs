@@ -20,7 +20,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public float Share { get; init; }
     public float MostShare { get; init; } = 1;
 
-    /// If set, the parts stand side by side in a wide window, and this share of the height stays free below the upper part.
+    /// If set, the upper and the lower part stand side by side in a wide window, and this share of the height stays free below the upper part.
     public float? FreeBelowAside { get; init; }
 
     /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
@@ -30,7 +30,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
-    /// True while the parts are side by side.
+    /// True while the upper and the lower part are side by side.
     public bool IsAside { get; private set; }
 
     public void LayOut()

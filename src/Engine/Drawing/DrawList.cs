@@ -21,7 +21,7 @@ sealed class DrawList(Stage stage)
         Add(stage.Root, View.Plain);
     }
 
-    /// Adds the canvases of a branch in their order. A group adds its own inside.
+    /// Adds the canvases of a branch to the list in drawing order. A group adds those inside it.
     void Add(SceneObject top, View view)
     {
         var first = layers.Count;
@@ -73,7 +73,7 @@ sealed class DrawList(Stage stage)
             if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
     }
 
-    /// Lets what fills the stage fill the window. Not within a camera's world.
+    /// Extends a view that fills the stage to the whole window, except within a camera's world.
     View InWindow(View view) => view.Camera is null ? view with { Room = view.Room.InWindow(stage.Root.SizeDelta, stage.Scene.Window) } : view;
 
     static View Through(SceneObject at, View view)

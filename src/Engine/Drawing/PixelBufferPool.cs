@@ -9,8 +9,8 @@ static unsafe class PixelBufferPool
     const nuint Large = 1 << 18;
     const long MostSpare = 8 << 20;
 
-    /// Larger buffers are mapped separately, so that they are returned to the system at once and don't fragment the heap. Above 64 KB, because drawing
-    /// without a graphics chip allocates hundreds of such blocks per frame.
+    /// Buffers above this size, in bytes, are mapped separately, so that they are returned to the system at once and don't fragment the heap. Above 64 KB,
+    /// because drawing without a graphics chip allocates hundreds of such blocks per frame.
     const int Mapped = 72 << 10;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);

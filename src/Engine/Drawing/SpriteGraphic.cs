@@ -19,7 +19,7 @@ public sealed class SpriteGraphic : Graphic
     /// Shows a sprite that depends on a state, such as a pressed button's.
     public SpriteGraphic(Func<StaticSprite> choose) => this.choose = choose;
 
-    /// The sprite that it shows now.
+    /// The sprite that the graphic shows now.
     public StaticSprite? Picture => choose is null ? staticSprite : choose();
 
     /// The visible share, from 0 to 1, beginning at one side.

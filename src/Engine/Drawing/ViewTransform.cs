@@ -8,7 +8,7 @@ public abstract class ViewTransform : Component
     /// The next transform around this one. Valid while a frame is drawn.
     internal ViewTransform? Outer => View.Lens;
 
-    /// The view of its own object.
+    /// The view of the component's own object.
     internal View View { get; private set; }
 
     protected abstract bool IsClear { get; }

@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
-/// until he can have seen it. A button that takes something offers the next deed at once, at another price: that counts as new, too.
-/// But whoever presses on and on means what is there now, unless it takes something and he began on something else, or on another offer:
-/// he may want to hurry a show, or more of the same. So it rests until he pauses. One press is no row yet: who has looked at a prize
-/// and closes it may soon want the next one.
+/// Ignores presses that were meant for something else. When something new appears at the pressed place, or a button that costs something offers its next
+/// purchase, presses there are ignored until the player can have noticed that. If he keeps pressing, they soon count again, except on a button that costs
+/// something: it ignores him until he pauses.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
     const int MostStrays = 2;
     const float SamePlace = 32;
 
-    /// In reflex times. The first, as long as a double click may take, is enough after a single press, the other after a row of them.
+    /// The pause after which a press counts as a new decision, as a multiple of AccidentalPressTime. ShortPause, as long as a double click may take, is
+    /// enough after a single press; Pause is needed after several quick ones.
     const double ShortPause = 1.2, Pause = 3.5;
 
-    object? taker;                                                // or this, once it is no more
+    object? taker;                                                // what took the last press; this filter once that is destroyed
     Vector2 place;
     double since = double.NegativeInfinity, begun, last = double.NegativeInfinity;
     bool isGone, isMeant;
     int strays, row;
 
-    /// Once a frame. What comes only when the taker has gone, or when the stage is free again, isn't seen any earlier.
+    /// Called once per frame. Notes when the object that took the last press has disappeared, or when touches were still locked: the player can notice
+    /// something new only after that.
     public void Watch()
     {
         if (touchDispatcher.IsLocked && IsFresh(since)) since = loop.UnscaledTime;
         if (taker is not Component { IsOn: false } part) return;
         if (!isGone) (isGone, since) = (true, loop.UnscaledTime);
-        if (!part.IsAlive) taker = this;                          // it would keep its whole screen in memory
+        if (!part.IsAlive) taker = this;                          // otherwise a destroyed object would keep its whole screen in memory
     }
 
     public bool IsAccidental(object? next, Vector2 point = default) => IsEager(next, point) || !isMeant && taker is not null && IsNew(next) && IsThere(point)
@@ -51,10 +51,10 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
         return isStray;
     }
 
-    /// Whatever is pressed next is meant.
+    /// Lets the next press count, whatever it hits.
     public void Forget() => (isMeant, last) = (true, double.NegativeInfinity);
 
-    /// A press on a locked stage means the same when it comes again, but it belongs to its row.
+    /// Called for a press while touches are locked. It is part of a row of quick presses. If it wasn't accidental, the next press isn't, either.
     public void Miss(Vector2 point)
     {
         if (IsOnAndOn(point)) last = loop.UnscaledTime;
@@ -68,7 +68,8 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     bool IsThere(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
     bool IsNew(object? next) => taker != next || next is Button { IsTaking: true };
 
-    /// A press may have waited for as long as the last frame took.
+    /// True if this moment is less than AccidentalPressTime ago, multiplied by `times`. Adds the length of the last frame, for which the press may have
+    /// waited.
     bool IsFresh(double moment, double times = 1)
         => touchDispatcher.AccidentalPressTime > 0 && loop.UnscaledTime - moment < times * touchDispatcher.AccidentalPressTime + loop.UnscaledDelta;
 }

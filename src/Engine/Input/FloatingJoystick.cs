@@ -11,7 +11,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     public required SceneObject Ring { get; init; }
     public required SceneObject Knob { get; init; }
 
-    /// If hidden, it steers nothing and only reports taps.
+    /// If true, the joystick is invisible, steers nothing and only reports taps.
     public bool IsHidden
     {
         get;

@@ -42,13 +42,13 @@ public sealed class Keyboard
     public void Press(Key key) => waiting.Enqueue((key, null));
     public void Type(string text) => waiting.Enqueue((default, text));
 
-    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked. Escape leads back.
+    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked.
     public bool WentDown(Key key) => !touchDispatcher.IsLocked && wentDown.Contains(key);
 
-    /// Like WentDown, but consumes the key, so that nobody else reacts to it in this frame.
+    /// True if the key was pressed in this frame. Consumes it, so that nobody else reacts to it.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
-    /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.
+    /// True if Enter or Space can be meant for this target. False if it appeared so recently after another press that the player can't have noticed it.
     public bool IsMeantFor(Component target) => !reflex.IsStray(target);
 
     /// The direction in which the arrow keys turn pages: -1, 1 or 0.

@@ -13,7 +13,7 @@ public static class ScrollRectExtensionMethods
         public void ScrollToVerticalPosition(float verticalPosition)
             => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { Y = verticalPosition });
 
-        /// Scrolls to one of `count` rows of the same height. Does nothing if the row is visible from the top.
+        /// Scrolls to one of `count` rows of the same height. Does nothing if the row is visible when the list is at its top.
         public void ScrollToRow(int row, int count) => scrollView.ScrollLater(() =>
         {
             var isSeen = (row + 1) * scrollView.Object.Size.Y / count < scrollView.Object.Parent!.Size.Y;

@@ -70,7 +70,7 @@ public sealed class TouchDispatcher
     /// A right click, which acts like a long press.
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
-    /// A press there comes too soon to be meant for something new.
+    /// True if a press at this point would come too soon after something new has appeared there to be meant for it.
     public bool IsAccidental(Vector2 point) => reflex.IsAccidental(Handler<IPointerHandler>(point), point);
 
     /// Everything that can be touched at a point, topmost first.
@@ -131,7 +131,7 @@ public sealed class TouchDispatcher
                 if (!Group.IsQuiet(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
-                reflex.Forget();                                  // something else may lie there now, and a quick click means that
+                reflex.Forget();                                  // after scrolling, the next click is always meant
                 (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), way);
                 break;
         }
@@ -185,7 +185,7 @@ public sealed class TouchDispatcher
         return lists is [var only] ? only : null;
     }
 
-    /// Like Handler, but reuses the draw list of this moment.
+    /// The handler that a touch at this point reaches. Reuses the draw list of this moment, for testing many points at once.
     internal T? HandlerStill<T>(Vector2 point) where T : class
     {
         for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)

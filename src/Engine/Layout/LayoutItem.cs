@@ -7,9 +7,9 @@ public sealed class LayoutItem : Component
     public float? Width { get; set; }
     public float? Height { get; set; }
 
-    /// Its share of the free space, relative to other children: 2 gets twice as much as 1.
+    /// The object's share of the free space, relative to other children: 2 gets twice as much as 1.
     public float Grows { get; set; }
 
-    /// If true, the layout neither moves it nor leaves space for it.
+    /// If true, the layout neither moves the object nor leaves space for it.
     public bool IsIgnored { get; set; }
 }

@@ -19,7 +19,7 @@ public sealed class ResponsiveWidthLayout : Component, ILayout
     public float? BroadTop { get; set; }
     public float Bottom { get; set; }
 
-    /// Called with true when it becomes wide, and with false when it becomes narrow.
+    /// Called with true when the object becomes wide, and with false when it becomes narrow.
     public Action<bool>? Changed { get; set; }
 
     public void LayOut()

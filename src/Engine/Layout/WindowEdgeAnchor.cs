@@ -5,8 +5,8 @@ namespace Engine.Layout;
 /// Positions its object relative to the window's left edge, instead of the parent's.
 public sealed class WindowEdgeAnchor : Component, ILayout
 {
-    /// Relative to the right edge instead. If two parts stand side by side, the left one ends where the right one begins, and the right one keeps its own
-    /// edge.
+    /// If true, the object is positioned relative to the right edge. If two parts stand side by side, the left one ends where the right one begins, and the
+    /// right one keeps its own edge.
     public bool IsRight { get; init; }
 
     public void LayOut()

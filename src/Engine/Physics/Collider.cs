@@ -10,7 +10,7 @@ public sealed class Collider(CollisionWorld collisionWorld) : Component
     /// True for a trigger that can be walked through.
     public bool IsTrigger { get; set; }
 
-    /// If true, its shape is the circle or capsule that fits into the rectangle, not the rectangle itself.
+    /// If true, the collider's shape is the circle or capsule that fits into the rectangle, not the rectangle itself.
     public bool IsRound { get; init; }
 
     /// The shortest way to move an overlapping circle out of it. Null if the circle doesn't overlap.

@@ -13,7 +13,7 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
     /// The wanted speed, in units per second.
     public Vector2 Velocity { get; set; }
 
-    /// How far it steps aside to get around an obstacle.
+    /// How far the walker steps aside to get around an obstacle.
     public float Aside { get; init; }
 
     public void FixedUpdate()

@@ -192,7 +192,7 @@ partial class AdsManager
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
 
-    /// The player has returned, but the service hasn't reported a result: waits a moment and then decides.
+    /// Called when the player has returned, but the service hasn't reported a result. Waits a moment and then decides.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);

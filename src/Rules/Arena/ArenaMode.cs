@@ -56,7 +56,7 @@ public abstract class ArenaMode(Container services)
     /// True if the last known score is used when the server doesn't send one, without showing an error.
     public abstract bool HidesScoreFailure { get; }
 
-    /// The prefix of the backend functions' names. The other property names the function that reports battles against bots.
+    /// The prefix of the backend functions' names.
     public abstract string FunctionPrefix { get; }
     public abstract string UpdateScoreFunction { get; }
 

@@ -15,7 +15,7 @@ public interface IArenaStatsService
     /// Raised when the class of the day changes. Only in the raids arena.
     event Action<CharacterClasses>? OnActiveClassChanged;
 
-    /// Raised with the server's error code.
+    /// Raised when loading score or cycles has failed, with the server's error code.
     event Action<UpdateStatsError, int>? OnServerError;
 
     /// All tiers, lowest first.

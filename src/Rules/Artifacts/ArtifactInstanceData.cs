@@ -38,7 +38,7 @@ public partial class ArtifactInstanceData
     [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
     [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
-    /// True if it was granted to the player before. Granting its reward again creates another artifact.
+    /// True if the artifact was granted to the player before. Granting its reward again creates another artifact.
     internal bool WasGiven { get; set; }
 
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;

@@ -40,6 +40,6 @@ public sealed class ArtifactSetData
         ({ } faction, false) => faction.Translate(),
     };
 
-    /// The key of its texts: the name without spaces and punctuation, such as "ArtifactSets.MarshalsGuard".
+    /// The key of the set's texts: its name without spaces and punctuation, such as "ArtifactSets.MarshalsGuard".
     public string TextKey => field ??= $"ArtifactSets.{string.Concat(Name.Where(char.IsLetter))}";
 }

@@ -8,7 +8,7 @@ public sealed partial class BattleInfo
     /// The stage. Null while a party is being chosen.
     public IBattleStageData? StageData { get; set; }
 
-    /// Overrides the stage's setting. Null to use that.
+    /// Whether the party can have a dragon, regardless of the stage. Null to use the stage's setting.
     public bool? forceDragonsSupport { get; init; }
     public FullBattleRulesPack? OverrideBattleRulesPack { get; init; }
 

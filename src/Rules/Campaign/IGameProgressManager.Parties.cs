@@ -14,10 +14,10 @@ public partial interface IGameProgressManager
     /// The heroes who have joined since this party was saved, or all heroes if there is none.
     List<ICharacter> GetNewcomers(string key);
 
-    /// Fills the buffer, or a new list, and returns it.
+    /// The assignments of heroes in a saved party. Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null);
 
-    /// The assignments of the preset that was picked last.
+    /// The assignments of heroes in the party preset that was picked last.
     List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null);
 
     /// The party key of a land. If no party is saved for it, the key of the nearest earlier land that has one.

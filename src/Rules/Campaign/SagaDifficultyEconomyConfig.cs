@@ -18,7 +18,7 @@ public sealed record SagaDifficultyEconomyConfig
     /// The new ascension of enemies, by their original ascension, starting with 0.
     public IReadOnlyList<AscendConfig> ascendConfigs { get; init; } = [];
 
-    /// If several conversions fit a reward, the first one counts.
+    /// Rewards that are replaced by others on this difficulty. If several conversions fit a reward, the first one counts.
     public IReadOnlyList<RewardConversionConfig> rewardConversionConfigs { get; init; } = [];
 }
 

@@ -19,7 +19,7 @@ public sealed partial class Character
         ? Math.Min(highest, Player.Level)
         : highest;
 
-    /// The experience from the training grounds counts even before it is collected.
+    /// Experience from the training grounds that isn't collected yet. It already counts.
     protected override int ExperienceBonus => services.Training?.CatchUp(this) ?? 0;
 
     protected override int levelData

@@ -14,7 +14,7 @@ public sealed partial class CharacterContextData
     /// Raised when only the durations of statuses have changed, which doesn't affect stats.
     public event Action? OnDurationsChanged;
 
-    /// Raised for a status that was already there, too.
+    /// Raised when the character gets a status, even if he already had it.
     public event Action<CharacterStatus>? OnStatusAdded;
     public event Action<CharacterStatus>? OnStatusRemoved;
 
@@ -143,7 +143,7 @@ public sealed partial class CharacterContextData
         return chosen;
     }
 
-    /// Only statuses that can't be removed, or that the character gave itself, survive its death.
+    /// Removes the statuses that a revived character has lost by dying. Those that can't be removed stay, as do permanent ones and some that he gave himself.
     public void RemoveStatusesOnRevive()
     {
         foreach (var status in statuses)

@@ -33,7 +33,7 @@ public sealed class GuildChatViewModel(
         });
     }
 
-    /// Without a connection, uses the guild from the saved game. Messages written meanwhile are sent later.
+    /// Sets whether the chat is open. Without a connection, uses the guild from the saved game; messages written meanwhile are sent later.
     public override void SetChatScreenVisible(bool isVisible)
     {
         if (isVisible) Follow(online.LocalArenaPlayer?.GuildId);

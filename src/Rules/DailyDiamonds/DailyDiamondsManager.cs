@@ -136,7 +136,7 @@ public sealed class DailyDiamondsManager(
                 IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }
 
-    /// If a damaged save has a level that doesn't exist, the last level is used.
+    /// The values of a mine's level. If a damaged save has a level that doesn't exist, those of the last level.
     DailyDiamondsEconomy.PerLevelData LevelAt(int level)
         => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
 }

@@ -20,7 +20,7 @@ public sealed class RovuvodeDefinition
     /// The character on the dungeon's card.
     public int MasterId { get; init; }
 
-    /// The rewards that its card shows.
+    /// The rewards shown on the dungeon's card.
     public IReadOnlyList<PlayerReward> RewardIcons { get; init; } = [];
 
     /// The weekly opening times. Always open if empty.

@@ -23,7 +23,7 @@ public partial class RovuvodeProgressData
 
     public bool DidVisitCategory(RovuvodeCategory category) => visitedCategories.Contains(category);
 
-    /// True if this is the first visit.
+    /// Marks the category as visited. True if this is the first visit.
     public bool MarkVisitedCategory(RovuvodeCategory category)
     {
         if (DidVisitCategory(category)) return false;

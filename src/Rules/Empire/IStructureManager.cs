@@ -60,7 +60,7 @@ public interface IStructureManager
     /// The benefits of the next level.
     IReadOnlyList<BonusViewData> BonusViewDatas { get; }
 
-    // The following methods check the conditions, pay, apply the change and save in one transaction, or change nothing.
+    // Pays for the next construction and starts it. Checks the conditions and saves in one transaction, or changes nothing.
     ConstructionOutcome PayForAndStartNewConstruction();
 
     /// Pays the resources and additional diamonds, and completes the construction immediately. Needs no builder.

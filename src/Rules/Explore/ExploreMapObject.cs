@@ -43,7 +43,7 @@ public sealed class ExploreMapObject : IDisposable
         ? new(last.X, last.Y)
         : EntryOf(zone);
 
-    /// Null if the object was removed.
+    /// The object with this id. Null if it was removed.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
     /// Call it when all objects are placed. Starts the behaviours that are triggered at the beginning.

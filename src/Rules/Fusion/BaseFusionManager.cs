@@ -75,7 +75,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// Called every second for the buildings on the map, so the events are only sorted again when they have changed.
+    /// Fills the list with the events of the tavern, in the order in which they are shown. Called every second for the buildings on the map, so the events
+    /// are only sorted again when they have changed.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
@@ -156,7 +157,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         }
     }
 
-    /// While the exact time is unknown, an event may not have ended yet. Its progress is kept until the time is confirmed.
+    /// True if the event may not have ended yet, because the exact time is unknown. Its progress is kept until the time is confirmed.
     bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);

@@ -10,7 +10,7 @@ namespace Game.GuildBosses;
 /// Creates the chests of guild bosses, which contain artifact sets of their boss.
 public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifactDataProvider artifacts, IChanceRewardDataManager chests)
 {
-    /// Null if the reward isn't a chest, or the content has no chest with its id.
+    /// Creates the chest that a reward names. Null if the reward isn't a chest, or the content has no chest with its id.
     public ChanceReward? Make(PlayerReward? reward, GuildBossType bossType, FactionGroup? factionGroup)
     {
         if (reward is not { IsChanceReward: true } || chests.GetChanceRewardBaseData(reward) is not { } chest) return null;

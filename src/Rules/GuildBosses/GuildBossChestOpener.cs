@@ -16,7 +16,7 @@ public sealed class GuildBossChestOpener(
 {
     public bool IsCollectingRewards { get; private set; }
 
-    /// False if the server provided no random seeds. The chests stay closed then.
+    /// Opens the chests and gives their contents. False if the server provided no random seeds; the chests stay closed then.
     public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType,
         FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
     {

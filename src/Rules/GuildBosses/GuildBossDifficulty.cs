@@ -11,7 +11,7 @@ public static class GuildBossDifficultyExtensionMethods
     {
         public bool IsMaxDifficulty => difficulty == ORDERED[^1];
 
-        /// Null counts as lower than any difficulty.
+        /// True if this difficulty is higher than the other. Null counts as lower than any difficulty.
         public bool IsGreater(GuildBossDifficulty? other) => other is not { } known || difficulty > known;
         public bool IsGreaterOrEqual(GuildBossDifficulty? other) => difficulty == other || difficulty.IsGreater(other);
     }

@@ -14,7 +14,7 @@ public sealed class VazovidiCycleConfigObject
 {
     public int cycleLengthInDays { get; init; } = 14;
 
-    /// In the player's local time.
+    /// When the first cycle began, in the player's local time.
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 

@@ -27,7 +27,7 @@ public sealed class VazovidiStageOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Ignores battles aborted by an error.
+    /// Records the result of a battle on the island and gives its rewards. Ignores battles aborted by an error.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo is not { StageData: VazovidiStageData stage, VazovidiBattleInfo: { } place } || result == BattleInfoResult.BackendError) return;

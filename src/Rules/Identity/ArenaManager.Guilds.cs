@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part for players' guilds and their changes.
+/// Keeps players' guilds up to date.
 public sealed partial class ArenaManager
 {
     public event Action<string?>? OnArenaPlayerGuildChanged;

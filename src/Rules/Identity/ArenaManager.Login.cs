@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part for the login and the player's name.
+/// Logs the player in, and changes his name.
 public sealed partial class ArenaManager
 {
     const double FirstPause = 10, LongestPause = 180;

@@ -3,7 +3,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part for other players. Their data are cached and kept up to date by the server.
+/// Provides the data of other players. They are cached and kept up to date by the server.
 public sealed partial class ArenaManager
 {
     const double FULL_DETAILS_CACHE_SECONDS = 60;

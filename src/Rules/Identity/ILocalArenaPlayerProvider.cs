@@ -8,7 +8,7 @@ public interface ILocalArenaPlayerProvider
     /// Raised with the id of the new guild. Null if there is none.
     event Action<string?>? OnArenaPlayerGuildChanged;
 
-    /// Null until the player is loaded.
+    /// The online data of the local player. Null until the player is loaded.
     ArenaPlayer? LocalArenaPlayer { get; }
     /// Completes when the player is signed in.
     Task<ArenaPlayer> LocalArenaPlayerAsync { get; }

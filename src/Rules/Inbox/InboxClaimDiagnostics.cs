@@ -11,7 +11,7 @@ sealed class InboxClaimDiagnostics
     readonly Dictionary<string, int> claimsPerKey = [];
     int sessionClaims;
 
-    /// Null if nothing must be reported.
+    /// Creates a report about a claimed message. Null if nothing must be reported.
     public Dictionary<string, object?>? TryBuildReport(ArenaMessage message, bool wasInMessageCache, int messageAgeSeconds)
     {
         var key = message.key ?? "";

@@ -25,7 +25,7 @@ public interface ILiveEventsActionsNotifier
     /// Reports the number of shards and of complete dragons of each rarity.
     void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
 
-    /// tierType is the player's tier before the battle.
+    /// Reports a victory in the arena. tierType is the player's tier before the battle.
     void NotifyWonRuzOriBattle(TierType tierType) { }
     void NotifyWonTowersArenaBattle(TierType tierType) { }
 

@@ -14,7 +14,7 @@ static class LiveEventInboxMessages
     {
         public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
-        /// True if the message was sent now or before.
+        /// Sends the rewards that the player has missed. True if the message was sent now or before.
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
             ITimeProvider clock, string errorMessage, string errorKey)
         {

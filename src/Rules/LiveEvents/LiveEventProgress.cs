@@ -91,7 +91,7 @@ public partial class LiveEventProgress
         return count;
     }
 
-    // The following methods manage tournament points that must be sent to the server.
+    // Adds tournament points that must still be sent to the server.
 
     public void AddPendingPoints(int points) => pendingPoints += Math.Max(0, points);
 
@@ -132,7 +132,7 @@ public partial class LiveEventProgress
     public LiveEventTierStatus GetGuildTierStatus(int tierIndex, int tierCount) =>
         GetGuildTierStatuses(tierCount) is var statuses && tierIndex >= 0 && tierIndex < statuses.Count ? statuses[tierIndex] : InProgress;
 
-    /// False if the tier was already reached.
+    /// Marks a guild tier as reached. False if it already was.
     public bool CompleteGuildTier(int tierIndex, int tierCount)
     {
         var statuses = GetGuildTierStatuses(tierCount);
@@ -170,7 +170,7 @@ public partial class LiveEventProgress
             (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
     }
 
-    /// False if nothing has changed.
+    /// Stores the latest known points of a guild, and the player's share in them. False if nothing has changed.
     public bool SetLastKnownGuildTotal(string guildId, int guildTotal, int contribution)
     {
         if ((lastGuildTotalGuildId, lastGuildTotal, lastGuildTotalContribution) == (guildId, guildTotal, contribution)) return false;
@@ -178,7 +178,7 @@ public partial class LiveEventProgress
         return true;
     }
 
-    /// False if the known total belongs to another guild.
+    /// The latest known points of this guild, and the player's share in them. False if those of another guild are stored.
     public bool TryGetLastKnownGuildTotal(string? guildId, out int guildTotal, out int contribution)
     {
         (guildTotal, contribution) = (lastGuildTotal, lastGuildTotalContribution);

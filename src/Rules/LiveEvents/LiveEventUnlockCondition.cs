@@ -5,7 +5,7 @@ namespace Game.LiveEvents;
 
 public interface ILiveEventUnlockCondition
 {
-    /// Waits until the player is loaded.
+    /// True if the condition is met. Waits until the player is loaded.
     Task<bool> IsUnlocked();
 }
 

@@ -7,8 +7,8 @@ using Infrastructure.Values;
 
 namespace Game.LiveEvents;
 
-/// The part for points. They are stored as a counter under the event's id. In a tournament it contains the player's own total, while tiers depend on the
-/// score from the server.
+/// Counts the points of live events. They are stored as a counter under the event's id. In a tournament it contains the player's own total, while tiers
+/// depend on the score from the server.
 public sealed partial class LiveEventsManager
 {
     readonly Dictionary<string, int> eventIdToBackendScore = [];

@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents;
 
-/// The part for tournaments. Their points only count when the server has received them. Until then they are saved as pending or as being sent.
+/// Sends the points of tournaments to the server, since they only count when it has received them. Until then they are saved as pending or as being sent.
 public sealed partial class LiveEventsManager
 {
     const int NOT_STARTED_YET = 307;

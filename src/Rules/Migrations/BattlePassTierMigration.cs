@@ -46,7 +46,7 @@ static class BattlePassTierMigration
         player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
     }
 
-    /// Null for a season that isn't in the content.
+    /// The tiers of a pass in its season. Null for a season that isn't in the content.
     static BattlePassProgressionDefinition? LadderOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 

@@ -7,7 +7,7 @@ namespace Game.Migrations;
 /// Runs the migrations. Each one works on a copy, so that an exception leaves the save unchanged.
 public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> once)
 {
-    /// False if the save can't be migrated to the current version.
+    /// Applies all migrations that the save needs. False if it can't be migrated to the current version.
     public bool Run(PlayerSaveData save)
     {
         if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return false;

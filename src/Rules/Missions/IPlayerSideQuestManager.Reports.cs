@@ -14,7 +14,7 @@ public partial interface IPlayerSideQuestManager
     /// Call it when something has changed that missions check, such as heroes or buildings.
     void NotifyQueryMissions();
 
-    /// Like NotifyQueryMissions, if the change can only concern the current quests of progression tracks.
+    /// Call it when something has changed that only the current quests of progression tracks can check.
     void UpdateCurrentQueryMissionIfApplicable();
 
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId);
@@ -24,7 +24,7 @@ public partial interface IPlayerSideQuestManager
     void PlayerPlayedRuzoriBattle();
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount);
 
-    /// Tiers are counted from 0.
+    /// Reports that the player has unlocked a talent. Tiers are counted from 0.
     void PlayerUnlockedTalent(int tier);
     void PlayerHeroLevelUp(int levelsGained);
     void PlayerHeroRankUp(int rank);

@@ -16,12 +16,12 @@ public partial interface IPlayerSideQuestManager
     event Action? OnSideQuestListUpdated;
     event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Calls the action immediately if the player is already loaded.
+    /// Calls the action as soon as the player is loaded, or immediately if he already is.
     void RunWhenInitialized(Action? toRun);
 
     // The following methods return quests. They update them first.
 
-    /// Fills the list and returns it. For progression tracks, claimed quests are omitted.
+    /// Fills the list with the quests of this type and returns it. For progression tracks, claimed quests are omitted.
     List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);
     Mission? GetMissionBySideQuest(SideQuest quest);
 
@@ -43,7 +43,7 @@ public partial interface IPlayerSideQuestManager
     bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status);
     bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status);
 
-    /// True if there are completed quests to claim. Without a type, checks the daily, weekly and monthly quests and the Path.
+    /// True if the player has completed quests that he can claim. Without a type, checks the daily, weekly and monthly quests and the Path.
     bool HasCompletedQuests(SideQuestType type);
     bool HasCompletedQuests();
     bool HasCompletedProgressionQuests { get; }

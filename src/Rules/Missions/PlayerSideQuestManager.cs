@@ -27,7 +27,7 @@ public sealed partial class PlayerSideQuestManager(
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Mini events load their quests as soon as the player is ready. All other quests are loaded after that.
+    /// Waits for the player. Mini events load their quests as soon as he is ready, and all other quests are loaded after that.
     public void Initialize()
     {
         services.Players.RunWhenLocalPlayerReady(_ =>

@@ -16,13 +16,13 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 {
     readonly List<Mission> missions = [];
 
-    /// Increased whenever the list or its order changes.
+    /// Increased whenever the list of quests or its order changes.
     int changes;
 
-    /// A quest was completed. With the increase of its count.
+    /// Raised when a quest was completed, with the increase of its count.
     public event Action<SideQuest, int>? OnComplete;
 
-    /// A quest has made progress. With the increase, the count and the target.
+    /// Raised when a quest has made progress, with the increase, the count and the target.
     public event Action<SideQuest, int, int, int>? OnProgressed;
 
     /// The rewards for completing all quests.

@@ -5,7 +5,7 @@ using Game.Players;
 
 namespace Game.MultiBattles;
 
-/// The part for the party: heroes from the queue take free positions, and are replaced when they can't gain more levels.
+/// Manages the party in a series of battles: heroes from the queue take free positions, and are replaced when they can't gain more levels.
 partial class MultiBattleManager
 {
     readonly List<ICharacter> party = [];

@@ -24,7 +24,7 @@ public interface INewsAnnouncementDialogViewModel
     /// Opens what the news is about. If null, the button only closes the dialog.
     Action? OnCtaButtonClicked { get; }
 
-    /// Null if there is no ranking.
+    /// The rewards for the ranks of a leaderboard. Null if there is none.
     IReadOnlyList<PlayerReward>? RankRewards => null;
     string? RankRewardsTitleText => null;
     bool ShouldShowRankRewardsIcon => true;

@@ -11,7 +11,7 @@ public interface IPopupStep
     /// Called when the last screen has closed, to select what to show. When the kingdom itself opens, TryShow may be called without it.
     void Prepare() { }
 
-    /// False if there is nothing to show.
+    /// Shows the popup. False if there is nothing to show.
     bool TryShow();
 
     /// Called when no popup has anything left to show.

@@ -37,7 +37,7 @@ public interface IDeviceNotificationsHelper
     void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false);
     void ClearNotification(string settingsKey, string identifier);
 
-    /// Null if the notification isn't scheduled. It may have been registered in an earlier run of the game.
+    /// The seconds until a notification is shown. Null if it isn't scheduled. It may have been registered in an earlier run of the game.
     long? SecondsUntilNotification(string settingsKey, string identifier) => null;
 
     /// Schedules the notifications for players who haven't played for some time.

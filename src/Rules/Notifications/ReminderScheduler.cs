@@ -34,7 +34,7 @@ public sealed class ReminderScheduler : IDisposable
 
     bool IsPlayerAway => application.IsPaused || !application.HasFocus;
 
-    /// Null if the notification isn't scheduled.
+    /// The time when a notification is due. Null if it isn't scheduled.
     public long? DueTimeOf(int id)
     {
         lock (gate) return waiting.Find(one => one.Id == id)?.Due;

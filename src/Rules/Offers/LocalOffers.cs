@@ -59,7 +59,7 @@ public sealed class LocalOffers(
         }
     }
 
-    /// Enumerated one by one, since starting an offer may exclude the next one.
+    /// The offers that could be started now. Enumerated one by one, since starting an offer may exclude the next one.
     IEnumerable<OfferData> Candidates(OfferData[] saved, IShopRefreshContext? context) => configs
         .Concat(saved.Where(offer => offer.didPurchase && seasons.AllSeasonalOffersUniqueIds.Contains(offer.UniqueIdWithFallback)))
         .Concat(seasons.CurrentSeason?.Offers ?? [])

@@ -19,7 +19,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     IReadOnlyList<OfferTemplateObject> Templates => content.Templates.Templates;
 
-    /// Enumerated one by one, so that each offer takes those into account that were started before.
+    /// Creates the offers that belong to an event. Enumerated one by one, so that each offer takes those into account that were started before.
     public IEnumerable<OfferData> TryGenerateOfferConfigsFromTemplates(IShopRefreshContext? refreshContext) => refreshContext switch
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),

@@ -3,7 +3,7 @@ using Game.Passes;
 
 namespace Game.Offers;
 
-/// The part that creates the panels of offers.
+/// Creates the panels of offers.
 public sealed partial class OffersManager
 {
     /// The panels by offer. A panel exists as long as its offer is shown. Null if the offer can't be shown.

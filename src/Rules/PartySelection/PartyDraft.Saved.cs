@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.PartySelection;
 
-/// The part for loading and saving the party.
+/// Loads and saves the party.
 partial class PartyDraft
 {
     public string PartyKey => PlayerPartyKeyProvider.Combine(Prefix, Battle.PartyKeyPreset);

@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Passes;
 
-/// The part for the free, premium and elite tracks.
+/// Manages the free, premium and elite tracks of a pass.
 public sealed partial class BattlePassManager
 {
     public PassSubscriptionState SubscriptionState => CurrentCycleProgress?.subscriptionState ?? PassSubscriptionState.Free;

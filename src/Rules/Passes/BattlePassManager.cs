@@ -100,7 +100,7 @@ public sealed partial class BattlePassManager(
         CollectPass(isElite: false);
     }
 
-    /// An exception in a listener must not stop the caller, who marks rewards as collected before giving them.
+    /// Notifies listeners that the pass has changed. An exception in one must not stop the caller, who marks rewards as collected before giving them.
     void TellOfChange() => SafeInvoker.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)

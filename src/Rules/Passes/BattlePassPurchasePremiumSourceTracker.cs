@@ -16,7 +16,7 @@ public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, 
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];
 
-    /// Null if the player hasn't opened the offer yet.
+    /// From where the player last opened the offer for this pass. Null if he hasn't opened it yet.
     public string? this[PassType pass]
     {
         get => sources.TryGetValue(pass, out var known) ? known.Source : null;

@@ -26,7 +26,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if the player has opened the current cycle, or if there is none.
     bool DidSeeCurrentCycle();
 
-    /// True for the first visit in this cycle.
+    /// Marks the current cycle as seen. True for the first visit in this cycle.
     bool MarkCurrentCycleAsVisited();
 
     /// True if the pass is available and hasn't been announced to the player yet.
@@ -80,7 +80,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if a matching reward can be collected now or be reached in this cycle. Checks the player's tracks or all tracks.
     bool HasMatchingFutureRewards(Predicate<PlayerReward> rewardPredicate, bool limitToAlreadyEligibleRewards, bool shouldSearchAllSupportedRewardTracks);
 
-    /// Call it after the rewards have been given.
+    /// Marks rewards as collected. Must be called in the transaction that gives them.
     void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken);
 
     // Quests and offers

@@ -20,7 +20,7 @@ public sealed class PassMissionsHelper(
 
     public PassType PassType => passType;
 
-    /// The lists of quests, from the shortest period to the longest.
+    /// The pass's lists of quests, from the shortest period to the longest.
     public IReadOnlyList<SideQuestType> Types => types;
 
     PlayerData Player => players.LocalPlayer!.data;
@@ -118,7 +118,7 @@ public sealed class PassMissionsHelper(
         foreach (var type in lists) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
     }
 
-    /// Updates when the list's period ends. True if the previous one has ended.
+    /// Updates when a list of quests ends. True if its previous period has ended.
     bool Renew(SideQuestType type)
     {
         if (type.IsPassDailyMission()) return Renew(ref Data.nextTimeResetDaily, days: 1);

@@ -3,7 +3,7 @@ namespace Game.Players;
 /// Provides the local player. Callers can wait for him while the game is still loading.
 public interface ILocalPlayerProvider
 {
-    /// Null until the game is loaded.
+    /// The local player. Null until the game is loaded.
     IPlayer? LocalPlayer { get; }
 
     /// Completes as soon as the local player is loaded.

@@ -9,7 +9,7 @@ public partial interface IPlayer
     event Action? onOnlinePlayerMuteChanged;
     event Action? OnGuildMessageLastReadTimeChanged;
 
-    /// False if the quest was already started or completed.
+    /// Starts a quest. False if it was already started or completed.
     bool StartQuest(int questID);
     bool ClaimQuest(int questID);
 

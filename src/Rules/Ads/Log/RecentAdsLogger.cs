@@ -6,7 +6,7 @@ using Infrastructure.Versions;
 
 namespace Game.Ads.Log;
 
-/// Stored on the device, so that it survives a crash. Each step adds a line and writes the file.
+/// Logs the steps of recent advertisements. The log is stored on the device after each step, so that it survives a crash.
 public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(SupportLogTopic.Ads, LOG_KEY, MAX_AD_LOG_ENTRIES), IRecentAdsLogger
 {
     public const string STAGE_SHOWN = "shown", STAGE_OPEN = "open", STAGE_IMPRESSION = "impression";

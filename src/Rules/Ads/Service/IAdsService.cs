@@ -10,10 +10,10 @@ public interface IAdsService
     string SdkKey { get; }
     string RewardedAdUnitId { get; }
 
-    /// True if it plays inside the game's window: then returning to the game doesn't mean that the advertisement has ended.
+    /// True if advertisements play inside the game's window: then returning to the game doesn't mean that the advertisement has ended.
     bool IsShownInGameWindow { get; }
 
-    /// False if everything it shows is stored locally.
+    /// False if everything that the service shows is stored locally.
     bool NeedsConnection { get; }
 
     /// The consent form. Null if no consent is needed.

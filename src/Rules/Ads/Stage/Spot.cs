@@ -3,11 +3,12 @@ using Infrastructure.Content;
 
 namespace Game.Ads.Stage;
 
-/// A puppet play: a row of ads/spots.json. Its title has the text key "Spots.<row>.Title", its lines "Spots.<row>.1" and so on.
+/// An advertisement in the form of a puppet play: a row of ads/spots.json. Its title has the text key "Spots.<row>.Title", its lines "Spots.<row>.1" and so
+/// on.
 [Rows("ads/spots", NameMember = "name")]
 public sealed class Spot
 {
-    /// The length of every play in seconds.
+    /// The length of every advertisement in seconds.
     public const float Length = 15;
 
     public string Name { get; init; } = "";
@@ -17,7 +18,7 @@ public sealed class Spot
     public required IReadOnlyList<SpotActor> Cast { get; init; }
     public required IReadOnlyList<SpotStep> Beats { get; init; }
 
-    /// The feature that the play is about. It isn't shown before the player has unlocked it.
+    /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement.
     public UnlockItemType? Needs { get; init; }
 
     public string Title => $"Spots.{Name}.Title";

@@ -46,7 +46,7 @@ public sealed class ArtifactEnchantDialogViewModel
         => SelectedGlyphRank > 0 && GlyphOf(SelectedSubstatIndex) is { } glyph ? glyphData.GetValueRange(glyph, SelectedGlyphRank) : null;
     public int CurrentCost => SelectedGlyphRank > 0 ? glyphData.GetCost(SelectedGlyphRank).goldCost : 0;
 
-    /// True also if only gold is missing: the button then shows where to get it.
+    /// True if the glyph can be used, or if only gold is missing: the button then shows where to get it.
     public bool IsEnchantButtonInteractable => Check() is GlyphEnchantError.None or GlyphEnchantError.InsufficientGold;
     public bool HasEnoughGold => players.LocalPlayer?.gold >= CurrentCost;
 

@@ -35,7 +35,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
         => IsTargetRelevant(dto, potentialTarget);
 
-    /// No reaction when the target is healed.
+    /// Plays the target's reaction to damage. Plays none when he is healed.
     protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) =>
         IsDamaging || dto.VFXBaseData?.AnimationType == CharacterAbilityAnimationType.BoostAlly
             ? base.AnimateSingleTargetReaction(dto, target, cancellationToken) : default;

@@ -113,7 +113,7 @@ public sealed class ActionPredictionResult
         return true;
     }
 
-    /// Like IsResultMeaningless, but false for an attack on an unkillable target, since the player may want to try it.
+    /// True if the action has no effect, except for its cost to the actor. False for an attack on an unkillable target, since the player may want to try it.
     public bool IsResultMeaninglessForManualPlay(ICharacter actor)
     {
         foreach (var part in targetResults) if (part.isHitAbsorbedByUnkillable) return false;

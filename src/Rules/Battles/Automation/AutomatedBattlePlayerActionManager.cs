@@ -71,7 +71,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         return utils.TryUsingStrongestActiveAbility(character, hasMovement).Input;
     }
 
-    /// Characters whom a status controls, summoned ones and extras always play by themselves.
+    /// Finds a character that must play by itself: one whom a status controls, a summoned one, or one that a wave has added. Null if there is none.
     ICharacter? FindForcedCharacter()
     {
         foreach (var character in State.ActingTeamTurnCharacters) if (character.IsForceControlledCharacter && CanAct(character)) return character;

@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// The number of turns: of the wave for an enemy, of the whole battle for a hero.
+/// Compares the number of the current turn: within the wave for an enemy, within the whole battle for a hero.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -87,7 +87,7 @@ public sealed class BattleStepConditionCharactersHaveSpecificStatus() : TeamCoun
 {
     public required CharacterStatusBaseData status { get; init; }
 
-    /// If true, counts those without the status.
+    /// If true, counts the team members without the status.
     public bool doesNotHave { get; init; }
 
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;

@@ -46,7 +46,7 @@ public interface IBattleUI
     IClickableHudElement? GetAbilityItemAtIndex(int index);
     IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index);
 
-    /// Points the tutorial's hand at a control. With onClicked, blocks everything else until it is clicked. Hidden by the board's own method.
+    /// Points the tutorial's hand at a control. With onClicked, blocks everything else until the control is clicked.
     void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null);
 
     /// Enables the tooltips of abilities. Tutorials disable them.

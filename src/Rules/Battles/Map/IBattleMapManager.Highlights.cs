@@ -15,7 +15,7 @@ public partial interface IBattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
 
-    /// Like PopulateAvailableAbilityTiles, but from a tile to which the character would move first.
+    /// Finds the tiles on which an ability can be used from a tile to which the character would move first.
     void PopulateAvailableInstantAbilityTilesOnly(ICharacter character, CharacterAbility ability, GridPosition standPosition,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);

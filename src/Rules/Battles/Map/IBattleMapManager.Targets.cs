@@ -11,7 +11,7 @@ public partial interface IBattleMapManager
     /// True if the tile contains a target of this type.
     bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
 
-    /// Like IsValidTarget, for the tile that the ability is aimed at. Also considers who provokes or charms the actor.
+    /// True if the ability can be aimed at this tile. Also considers who provokes or charms the actor.
     bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
     bool IsCharmedBy(ICharacter actor, ICharacter target);
 

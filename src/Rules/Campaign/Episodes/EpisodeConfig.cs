@@ -14,7 +14,7 @@ public sealed class EpisodeConfig
     public required string Name { get; init; }
     public CharacterFaction Faction { get; init; }
 
-    /// The names of its stages, in their order.
+    /// The names of the episode's stages, in their order.
     public required IReadOnlyList<string> Stages { get; init; }
 
     /// The battle maps, used by the stages in turn.

@@ -24,7 +24,7 @@ public abstract class CharacterAttributesBaseData
     public BattleTrigger? Trigger => newTrigger;
     public string LocalizedName => $"{TextKey}.Name".TryTranslate() ?? DisplayName;
 
-    /// Without a key, the English name makes one, such as "Skills.ShieldBash".
+    /// The localization key. If none is given, it is made from the English name, such as "Skills.ShieldBash".
     public string TextKey => field ??= localizationKey ?? $"Skills.{string.Concat(DisplayName.Split(' ', '-').Select(AsPartOfKey))}";
 
     static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit).Select((sign, i) => i == 0 ? char.ToUpperInvariant(sign) : sign));

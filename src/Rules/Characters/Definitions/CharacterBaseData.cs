@@ -73,7 +73,7 @@ public sealed record CharacterBaseData : IVersionable
     public int CriticalDamage => (int)criticalDamage;
     public int CriticalRate => (int)criticalRate;
 
-    /// Copies for other classes have the name of the original.
+    /// The localized name. Copies for other classes have the name of the original.
     public string LocalizedName => HeroNameFormat(id.ToDeflatedCharacterId()).TryTranslate() ?? displayName;
 
     public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;

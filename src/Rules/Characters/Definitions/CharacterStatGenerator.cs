@@ -9,7 +9,7 @@ static class CharacterStatGenerator
     /// The power of a rare hero at the first level.
     const float POWER = 194;
 
-    /// Enemies get lower stats than heroes, since a party keeps its damage from wave to wave.
+    /// The strength of enemies compared to heroes. Enemies get lower stats, since a party keeps its damage from wave to wave.
     const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 3;
 
     /// Default stats in percent: the damage absorbed by a shield, the damage that ignores defense, and the chance of a critical hit.

@@ -32,7 +32,7 @@ public sealed class SaveOwnerRecorder(
         players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
-    /// A user who signs out before the change of accounts was confirmed isn't recorded.
+    /// Forgets a user who signs out before the change of accounts was confirmed, so that he isn't recorded.
     public void OnSignedOut() => unrecorded = null;
 
     void Record(IPlayer player, string userId)

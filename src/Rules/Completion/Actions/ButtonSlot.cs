@@ -10,7 +10,7 @@ public sealed class ButtonSlot(ButtonData? data)
     public event Action<ButtonData>? OnDataMutated;
     public event Action<RewardsBoosterType>? OnRewardBoosterChosen;
 
-    /// Null if the position is empty.
+    /// The button at this position. Null if the position is empty.
     public ButtonData? Data => data;
 
     /// The button as it was last shown, so that it looks the same when the row is shown again.

@@ -28,7 +28,7 @@ public interface IBattleStatisticsQuery
     int GetEnemiesHitAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetLargeBossesHitAmount(BattleRule? actorsRule = null);
 
-    /// Reanimated characters don't count.
+    /// The number of summoned minions. Reanimated characters don't count.
     int GetSummonedMinionsAmount();
 
     /// The number of extra turns given to other characters.

@@ -11,7 +11,7 @@ public sealed class EmpireStructureDefinition(EmpireStructureType type)
     /// The duration of a production cycle. 0 for buildings that produce nothing.
     public int ProductionCycleSeconds { get; init; }
 
-    /// Null for a level that doesn't exist.
+    /// The values of a level. Null if it doesn't exist.
     public T? AtLevel<T>(int level) where T : BaseStructureLevelDefinition =>
         level >= 1 && level <= LevelConfigurations.Count ? LevelConfigurations[level - 1] as T : null;
 

@@ -72,7 +72,7 @@ public sealed partial class TowerAttackOrchestrator(
         attacksScheduler.Reset();
     }
 
-    /// Call it when the system clock was set back.
+    /// Corrects the times of raids after the system clock was set back.
     internal void AdjustToClock()
     {
         PullBackFutureTimes();

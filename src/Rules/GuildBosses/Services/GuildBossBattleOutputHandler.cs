@@ -32,7 +32,7 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// The damage counts regardless of the result. For aborted battles, GuildBossBattleRecovery reports it.
+    /// Reports the damage of a finished battle, regardless of its result. For aborted battles, GuildBossBattleRecovery does that.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
@@ -79,7 +79,7 @@ public sealed class GuildBossBattleOutputHandler(
             : now;
     }
 
-    /// Heroes get no experience and can't be lost.
+    /// Creates the content of the completion screen. It shows neither experience nor fallen heroes, since heroes get none and can't be lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
         var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy,

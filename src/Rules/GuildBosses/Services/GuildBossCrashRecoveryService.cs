@@ -11,7 +11,7 @@ namespace Game.GuildBosses.Services;
 /// Stores the running battle in a separate file, so that its damage counts even if the game is terminated.
 public interface IGuildBossCrashRecoveryService
 {
-    /// Returns the unique id under which the battle will be reported.
+    /// Begins to store a battle. Returns the unique id under which it will be reported.
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
@@ -101,7 +101,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Must not run at the same time as other operations on the file.
+    /// Reads the stored battle. Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }

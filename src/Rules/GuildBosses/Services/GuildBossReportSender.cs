@@ -48,7 +48,7 @@ public sealed class GuildBossReportSender(
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// True if the server has accepted the report.
+    /// Sends a report to the server. True if the server has accepted it.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);

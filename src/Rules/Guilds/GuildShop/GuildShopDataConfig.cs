@@ -40,7 +40,7 @@ public sealed class GuildShopDataConfigProvider
 {
     public IReadOnlyList<GuildShopDataConfigProviderItem> Configs { get; init; } = [];
 
-    /// Null if the player's level is too low for the shop.
+    /// The shop's items for a player of this level. Null if the level is too low for the shop.
     public GuildShopDataConfig? GetGuildShopDataConfig(int playerLevel) => Configs.LastOrDefault(tier => tier.MinPlayerLevel <= playerLevel)?.Config;
 
     public sealed record GuildShopDataConfigProviderItem(int MinPlayerLevel, GuildShopDataConfig Config);

@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Guilds.GuildShop;
 
-/// The part for packs that also give something to the other members.
+/// Manages packs that also give something to the other guild members.
 public sealed partial class GuildShopManager
 {
     /// Copies of the offers, since the table must not be changed.

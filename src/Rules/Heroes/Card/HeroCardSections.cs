@@ -8,9 +8,9 @@ public enum HeroCardSections
     /// Upgrades, lock, tag, recommendations and ratings.
     Editing = 1,
     AbilityLevels = 2,
-    /// Shown even if no artifacts are equipped.
+    /// The artifacts, shown even if none are equipped.
     Artifacts = 4,
-    /// Shown together with the artifacts.
+    /// The talents, shown together with the artifacts.
     Talents = 8,
     MaxStatsNote = 16,
     Shards = 32,

@@ -61,14 +61,14 @@ public sealed class HeroCardViewModel
     public bool ShouldShowShardSummonButton => from.Shards.HasEnoughShardsToPurchase(Character.BaseId);
     public string ShardSummonButtonText => Character.BaseData.ShardsCost.ToGameString();
 
-    /// Null if the button is hidden.
+    /// The button for upgrading the hero. Null if it is hidden.
     public HeroCardUpgradeButtonConfig? UpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Upgrade(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AscendButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Ascend(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AbilitiesUpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Abilities(player, Character) : null;
 
     IPlayer? Editor => IsViewOnly ? null : from.Player;
 
-    /// -1 if the hero isn't in the list. The next one is then the first of the list.
+    /// The hero's index in the list. -1 if he isn't in it; the next one is then the first of the list.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch

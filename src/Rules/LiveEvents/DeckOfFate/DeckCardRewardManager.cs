@@ -26,7 +26,7 @@ public interface IDeckCardRewardManager
 
     (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData);
 
-    /// Null until the card is revealed.
+    /// The reward of the card at this position. Null until the card is revealed.
     PlayerReward? GetCollectedRewardAtCardIndex(LiveEventData liveEventData, int cardIndex);
 
     void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex);

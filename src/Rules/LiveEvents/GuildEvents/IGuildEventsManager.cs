@@ -8,7 +8,7 @@ public interface IGuildEventsManager
 {
     event Action<LiveEvent>? OnGuildProgressChanged;
 
-    /// Null if the player has no guild.
+    /// The id of the player's guild. Null if he has none.
     string? CurrentGuildId { get; }
     bool IsOnline { get; }
 
@@ -34,7 +34,7 @@ public interface IGuildEventsManager
     bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex);
     int GetClaimableGuildTiersCount(LiveEvent? liveEvent);
 
-    /// Returns the rewards that were given. Null if the server has declined.
+    /// Claims the rewards of a guild tier and returns them. Null if the server has declined.
     Task<IReadOnlyList<PlayerReward>?> ClaimGuildTier(LiveEvent? liveEvent, int tierIndex, CancellationToken cancellationToken);
 
     /// Sends the unclaimed rewards of ended events as messages, since they can't be claimed after leaving the guild. False if the server can't be reached.

@@ -26,7 +26,7 @@ public sealed class LiveEventScheduleConfig
     public IReadOnlyDictionary<string, IReadOnlyList<string>> Prizes { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
-    /// Ordered by date.
+    /// The themes of events, ordered by date.
     public IReadOnlyList<EventTheme> Themes { get; init; } = [];
 
     /// The index in Levels for a player of this level.

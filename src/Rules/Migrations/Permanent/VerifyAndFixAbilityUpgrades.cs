@@ -34,7 +34,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
-    /// Returns the number of upgrades that were removed.
+    /// Corrects the upgrades of a character's abilities. Returns the number of upgrades that were removed.
     public static int VerifyAndFixCharacter(CharacterData character)
     {
         var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);

@@ -16,7 +16,7 @@ public sealed class QuestData : IVersionable
     public int questID { get; init; }
     public string? minimumAppVersion { get; init; }
 
-    // The quest line
+    // The quest line to which the quest belongs
     public int questLineId { get; init; } = -1;
     public int questOrder { get; init; }
     public QuestType questType { get; init; }
@@ -29,7 +29,7 @@ public sealed class QuestData : IVersionable
     public int questRescuedCharacterID { get; init; }
     public int questRescuedMapId { get; init; }
 
-    // The texts
+    // The texts that describe the quest
     public string? shortDescription { get; init; }
     public string? description { get; init; }
     public string? progDescription { get; init; }

@@ -35,7 +35,7 @@ public sealed record MissionDto
     public IReadOnlyList<StoryState> startedDialog { get; init; } = [];
     public IReadOnlyList<StoryState> completedDialog { get; init; } = [];
 
-    // Places
+    // The places that the mission is about
     public string? stageId { get; init; }
     public SagaDifficulty difficulty { get; init; }
     public int episode { get; init; }
@@ -54,7 +54,7 @@ public sealed record MissionDto
     /// The id of the building site.
     public string? structureInstance { get; init; }
 
-    // Heroes
+    // The heroes that the mission is about
     public int characterId { get; init; }
     public int heroRank { get; init; }
     public IReadOnlyList<CharacterRole> heroRole { get; init; } = [];
@@ -64,7 +64,7 @@ public sealed record MissionDto
     public IReadOnlyList<CharacterRoleCategory> optionalCharacterCategory { get; init; } = [];
     public IReadOnlyList<CharacterFaction> optionalCharacterFaction { get; init; } = [];
 
-    // Enemies and attacks
+    // The enemies and attacks that the mission is about
     public IReadOnlyList<CharacterFaction> optionalEnemyFaction { get; init; } = [];
     public IReadOnlyList<CharacterClasses> optionalEnemyClass { get; init; } = [];
     public IReadOnlyList<CharacterRoleCategory> optionalEnemyCategory { get; init; } = [];
@@ -76,7 +76,7 @@ public sealed record MissionDto
     public StatusEffectType statusEffect { get; init; }
     public IReadOnlyList<CharacterStatusBaseData> status { get; init; } = [];
 
-    // Rewards and items
+    // The rewards and items that the mission is about
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
     public PotionType potionType { get; init; }
     public DragonFoodSize dragonFoodSize { get; init; }

@@ -99,7 +99,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => Bought < Stock,
     };
 
-    /// True if the parts show how many are left, which is only useful if they can be bought independently.
+    /// True if the offers in the panel show how many are left, which is only useful if they can be bought independently.
     public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
 
     /// The height in canvas units, including the title.
@@ -121,7 +121,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// Starts all parts. False if one of them can't be started; the panel isn't shown then.
+    /// Starts all offers in the panel. False if one of them can't be started; the panel isn't shown then.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();
@@ -136,7 +136,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// True if the parts must be bought in order and the previous one isn't bought yet.
+    /// True if the offers must be bought in order and the one before this isn't bought yet.
     public bool IsLocked(OfferPanelViewModel part) => Rule == CompositePurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
         && !parts[place - 1].DidPurchase;
 
@@ -151,7 +151,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => CompositePartSeparator.None,
     };
 
-    /// The popup is closed after the last possible purchase.
+    /// What a popup does when the player clicks the price in it. It is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
         new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);

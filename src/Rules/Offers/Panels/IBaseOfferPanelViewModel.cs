@@ -9,7 +9,7 @@ public interface IBaseOfferPanelViewModel
     string Id { get; }
     string AnalyticsId { get; }
 
-    /// Sort and StartTime determine the order of the server's offers. Times are timestamps.
+    /// Determines the order of the server's offers, together with StartTime.
     int Sort { get; }
     long StartTime { get; }
 
@@ -70,7 +70,7 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
     /// True if the offer is paid for by watching an advertisement.
     bool IsAdGated { get; }
 
-    /// Some offers are only shown by their own feature.
+    /// Sets whether the offer is shown in the shop. Some are only shown by their own feature.
     void SetShouldShowInShop(bool shouldShow);
 
     /// Called when the offer's time is over while the player is looking at it.
@@ -82,14 +82,14 @@ public interface ICompositeOfferViewModel : IBaseOfferPanelViewModel
 {
     CompositeOfferType Type { get; }
 
-    /// The parts that have been started, in order.
+    /// The offers in the panel that have been started, in order.
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
     bool IsAnythingPurchasable { get; }
 
-    /// True if the part that can be bought next is free.
+    /// True if the offer that can be bought next is free.
     bool IsCurrentFree { get; }
 
-    /// Creates a panel for each part. False if one of them can't be started.
+    /// Creates a panel for each offer. False if one of them can't be started.
     bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel);
 }
 

@@ -68,7 +68,7 @@ public sealed class OfferPopupCoordinator(
         if (next != null) queue.Add(next);
     }
 
-    /// False if there is no offer to show.
+    /// Shows the next offer as a popup. False if there is none.
     public bool TryShowOfferPopup(
         CancellationToken cancellationToken = default, IBaseOfferPanelViewModel? forcedOffer = null,
         bool shouldWaitForEmptyScreenStack = true, bool isPromotedOffer = false)

@@ -20,7 +20,7 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     public bool ShouldShowPreCloseDialog => PackBuilderData.IsAnySlotSelected;
     public override bool ShouldShowTimer => !IsIndefinite && IsPurchasable;
 
-    /// Keeps the selection, since the offers may be updated while the player is choosing.
+    /// Initializes the panel. Keeps the player's selection, since the offers may be updated while he is choosing.
     public override bool Init() => Data.packBuilderData switch
     {
         null => Refuse("Offer validation failed: packBuilderData is null"),

@@ -29,7 +29,7 @@ public static partial class GameConsts
         public static int EnergyItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Item;
         public static int EnergyRefillItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Refill;
 
-        /// Only knows the items that give single points. Returns PVE for all others.
+        /// The energy type of an item that gives single points. PVE for all other items.
         public static EnergyType ItemIdToEnergyType(int itemId) => Array.Find(items, row => row.Item == itemId).Type;
 
         /// Finds the energy type of both single points and refill items. Null for other items.

@@ -20,7 +20,7 @@ public interface IPlayerEnergyManager : IResetsDailyData
 
     EnergyType Type { get; }
 
-    /// Can exceed the cap. Then no energy regenerates.
+    /// The player's current energy. It can exceed the cap; then none regenerates.
     int EnergyRemaining { get; }
     int EnergyCap { get; }
     bool IsCapped { get; }
@@ -42,6 +42,6 @@ public interface IPlayerEnergyManager : IResetsDailyData
     /// Adds the amount of a full cap, so the energy can exceed it.
     void UseRefillItem();
 
-    /// Must be called when the cap may have changed.
+    /// Updates the cap. Must be called when it may have changed.
     void RefreshEnergyCap();
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players.Energy;
 
-/// The energy that has regenerated since the last change is calculated from the time, and only saved with the next change.
+/// Manages one type of energy. What has regenerated since the last change is calculated from the time, and only saved with the next change.
 public sealed class PlayerEnergyManager(
     IPlayerEnergyManager.EnergyType type, EnergyData data, Func<int> cap, EnergyTypeConfiguration configuration,
     IPlayerEnergyNotifier notifier, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPlayerEnergyManager
@@ -93,7 +93,7 @@ public sealed class PlayerEnergyManager(
         Tell();
     }
 
-    /// An exception in a listener must not prevent a battle that is already paid.
+    /// Notifies listeners that the energy has changed. An exception in one must not prevent a battle that is already paid.
     void Tell() => SafeInvoker.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);
