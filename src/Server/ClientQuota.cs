@@ -68,7 +68,7 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     public bool BeginFile() => Interlocked.Increment(ref files) <= limits.FilesAtOnce;
     public void EndFile() => Interlocked.Decrement(ref files);
 
-    /// False if too many sent bytes are still unread. If there are none, a message of any size is allowed.
+    /// Counts the bytes of a message to the client. False if too many sent bytes are still unread. If there are none, a message of any size is allowed.
     public bool Write(int bytes) => Interlocked.Add(ref unread, bytes) is var all && (all <= limits.UnreadBytes || all == bytes);
     public void Read(int bytes) => Interlocked.Add(ref unread, -bytes);
 }

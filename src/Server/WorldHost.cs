@@ -19,7 +19,7 @@ public sealed class WorldHost : IDisposable
 
     public WorldHost(World world) => this.world = world;
 
-    /// Simulates everything that would have happened while the server was off.
+    /// Opens the world, simulates everything that would have happened while the server was off, and starts the regular updates.
     public void Open()
     {
         thread.Do(() =>
@@ -93,7 +93,7 @@ public sealed class WorldHost : IDisposable
         return true;
     }, guest);
 
-    /// Caches the last difference, since most listeners need the same one.
+    /// The difference between two versions of a record. The last result is cached, since most listeners need the same one.
     internal string? ChangeBetween(string? before, string? now)
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));

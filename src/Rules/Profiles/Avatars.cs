@@ -8,10 +8,10 @@ namespace Game.Profiles;
 /// Defines which heroes can be used as avatars.
 public static class Avatars
 {
-    /// Can be used as avatars regardless of their rarity. Shown first in the selection.
+    /// The heroes that can be used as avatars regardless of their rarity. Shown first in the selection.
     public static readonly int[] PREDEFINED_CHAR_IDS = [256, 18, 23, 25, 21, 19];
 
-    /// Available to all players from the start, and never marked as new.
+    /// The heroes whose avatars all players have from the start. They are never marked as new.
     public static readonly int[] INITIAL_CHAR_IDS = [256, 18];
 
     public static bool IsAllowed(CharacterBaseData character) =>

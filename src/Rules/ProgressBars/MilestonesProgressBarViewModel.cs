@@ -31,7 +31,7 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
         foreach (var milestone in milestones)
         {
             var isNext = CurrentSegment is null && progressCount < milestone.Wins;
-            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]); // shown above the bar instead
+            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]); // its barrel is above the bar
             rewardsInfo.Add(new SegmentData(milestone.Reward, state, milestone.Wins - previous, $"{progressCount}/{milestone.Wins}"));
             if (isNext) CurrentSegment = rewardsInfo[^1];
             previous = milestone.Wins;

@@ -54,7 +54,7 @@ public sealed class RewardDataContainer : IRewardDataContainer
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
     }
 
-    /// Draws with a level instead of an amount get the amount from the level, multiplied by the scale.
+    /// Creates the drawn reward. If the entry has a level instead of an amount, the amount is that of the level, multiplied by the scale.
     PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
     {
         var reward = entry.playerReward!.GetCopy();

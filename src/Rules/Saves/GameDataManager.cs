@@ -88,11 +88,12 @@ public sealed partial class GameDataManager(
         uploader.IsOpen = true;
     }
 
-    /// Simultaneous calls share one comparison. While the game is running, the uploader detects conflicts instead.
+    /// Compares the device's save with the one in the cloud. Simultaneous calls share one comparison. While the game is running, the uploader detects
+    /// conflicts instead.
     Task<Outcome> Compare() => savedData.SavedData != null
         ? Task.FromResult(Outcome.Kept) : comparison is { IsCompleted: false } ? comparison : comparison = CompareOnce();
 
-    /// If the cloud can't be reached, the save on this device is used.
+    /// Compares the device's save with the one in the cloud. If the cloud can't be reached, the save on this device is used.
     async Task<Outcome> CompareOnce()
     {
         try

@@ -19,7 +19,8 @@ public interface ISaveGameService
     /// to be given.
     Task SaveDurably(bool forceCloudSave = false);
 
-    /// Await it before showing a reward. Unlike SaveDurably it always completes: with false if saving is blocked or the disk fails.
+    /// Saves. Completes with true when the current state is on the disk, or with false if saving is blocked or the disk fails. Await it before showing a
+    /// reward.
     Task<bool> TrySaveDurably(bool forceCloudSave = false);
 
     /// Like TrySaveDurably, but doesn't save again if everything is already written.

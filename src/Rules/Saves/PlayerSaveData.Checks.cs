@@ -50,6 +50,6 @@ public partial class PlayerSaveData
     /// Migrates the save to the current format. False if the game can't continue with it.
     public bool MakePlayable() => PerformDataMigrationsIfNeeded() && ValidateSavedDataForState(this);
 
-    /// Tries MakePlayable on a copy.
+    /// True if the game can continue with this save. Only migrates a copy of it.
     public bool CanBePlayed() => MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(this))!.MakePlayable();
 }

@@ -73,7 +73,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public Task<bool> WhenWritten() => isDue || !queue.IsEmpty ? TrySaveDurably() : Task.FromResult(true);
 
-    /// Does nothing more if no game has started, so that no notification invites the player to return.
+    /// Saves when the game goes to the background, and updates the notification that invites the player to return. Does nothing if no game has started.
     public void AppGoingToBackgroundSave()
     {
         if (localPlayerProvider.LocalPlayer?.savedData is { } save && !PlayerSaveData.IsSavedDataValid(save)) return;

@@ -114,7 +114,7 @@ public sealed partial class GameFlow(
 
     public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
 
-    /// If the clock was ahead, the saved time is corrected here, so the count continues on the next day.
+    /// Counts the days on which the game was played. If the clock was ahead, the saved time is corrected, so that the count continues on the next day.
     void IncrementDaysPlaying(PlayerData data)
     {
         if (clock.Now.toRoundedTimestamp() >= data.nextTimeToIncrementPlayDays) analytics.SetPlayerPlayingDays(++data.numOfDaysPlaying);
@@ -129,7 +129,7 @@ public sealed partial class GameFlow(
         Take(save);
         local.RunWhenLocalPlayerReady(player =>
         {
-            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // the game was never really started
+            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // without characters, no game was ever started
         });
         return SaveLoadResult.Continued;
     }

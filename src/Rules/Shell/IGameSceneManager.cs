@@ -16,7 +16,7 @@ public interface IGameSceneManager
     /// Unloads the scene and activates the scenes that were deactivated for it.
     Task UnloadScene(string sceneName);
 
-    /// The loading screen stays until the battle hides it.
+    /// Loads the battle scene. The loading screen stays until the battle hides it.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
     /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it.

@@ -31,7 +31,7 @@ public static class SessionAnalytics
             ("CurrBoosterX5?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
         ]);
 
-        /// Does nothing before the first login.
+        /// Sends the user's id to analytics. Does nothing before the first login.
         public void RefreshUserIDS()
         {
             if (GameFlow.userIdFromPrefs is not GameFlow.LocalUserId and var userId) analytics.SetUserId(userId);

@@ -57,7 +57,7 @@ public sealed class IAPCollector(
         screens?.PurchaseReadyInInbox(GameConsts.Shop.PurchaseInboxTitle);
     }
 
-    /// Purchased artifacts are never sold automatically, even if there is no room for them.
+    /// Determines the rewards to give. Purchased artifacts are never sold automatically, even if there is no room for them.
     List<PlayerReward> Prepare(PendingIAP purchase)
         => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.CopyWithNewArtifact()), allowArtifactsToExceedLimit: true);
 }

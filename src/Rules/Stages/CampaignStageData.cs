@@ -50,7 +50,7 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public int EpisodeNumberFromStageId() =>
         StageID.Split('-') is [.., ['E', .. var number], _] && int.TryParse(number, out var episode) ? episode : -1;
 
-    /// Shared by all stages of a faction.
+    /// The conditions for the highest difficulty, which all stages of a faction share.
     public FullBattleRulesPack? GetUltraNightmareRules() =>
         CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
         : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [BattleRule.CreateFactionRequirement(faction)] });

@@ -144,7 +144,7 @@ public sealed record StickerPackData
     public int StickerCount { get; init; } = 2;
     public string Icon { get; init; } = "";
 
-    /// If empty, the colour of the pack's rarity is used.
+    /// The key of the background colour for the pack as a reward. If empty, the colour of its rarity is used.
     public string RewardBackgroundColorKey { get; init; } = "";
 
     /// The gold for an unopened pack after the album has ended.

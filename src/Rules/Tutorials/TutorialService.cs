@@ -22,7 +22,7 @@ public sealed class TutorialService(
     public bool IsTutorialPlaying => current is not null || isWaitingForNextTutorial;
     public TutorialType? CurrentlyPlayingTutorialType => current?.Scenario.tutorialType;
 
-    /// Isn't reset when a tutorial ends, so it is only meaningful while one is running.
+    /// The type of screen that the tutorial currently allows. Isn't reset when a tutorial ends, so it is only meaningful while one is running.
     public TutorialScreenType AllowedScreenType { get; private set; }
     public bool ShouldShowSkipButton => current is { Scenario.shouldShowSkipButton: true };
 

@@ -49,7 +49,7 @@ public static class EnumDisplayNameExtensions
         return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
     }
 
-    /// The names of boots and gauntlets are already plural.
+    /// The plural of the type's name. Boots and gauntlets are already plural.
     public static string PluralDisplayName(this ArtifactType type)
         => type is ArtifactType.Gauntlets or ArtifactType.Boots or ArtifactType.RandomArtifact ? type.Translate() : $"ArtifactType.{type}s".Translate();
 

@@ -101,7 +101,7 @@ partial class Workshop
         Announce();
     }
 
-    /// Called when the kingdom is closed.
+    /// Cancels the scheduled end of the job. Called when the kingdom is closed.
     internal void StopClock() => Unschedule();
 
     /// Cancels a job whose level the building no longer supports, and refunds its price by an inbox message.
@@ -166,7 +166,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Never throws. If the result can't be determined now, that is done when the job is collected.
+    /// Determines the result of a job. Never throws: if that isn't possible now, it is done when the job is collected.
     async Task Settle(int level)
     {
         try

@@ -10,7 +10,7 @@ public sealed class SimulatedPlayersConfig
     public IReadOnlyList<PlayerGrowthRow> Growth { get; init; } = [];
     public IReadOnlyList<string> NameBeginnings { get; init; } = [];
     public IReadOnlyList<string> NameEndings { get; init; } = [];
-    /// Compared with whole words, ignoring case.
+    /// Offensive words. Each whole word of a text is compared with them, ignoring case.
     public IReadOnlyList<string> BlockedWords { get; init; } = [];
     public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
 

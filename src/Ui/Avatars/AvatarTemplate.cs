@@ -66,7 +66,7 @@ public sealed class AvatarTemplate
     /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
 
-    /// Like ShareOfStage, but for a frame that would cut off protruding parts.
+    /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.
     public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / breadth, room.Y / reach) / scale);
 
     public static Task<AvatarTemplate> Load(int baseId)

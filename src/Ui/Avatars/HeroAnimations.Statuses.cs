@@ -18,7 +18,7 @@ partial class HeroAnimations
         else if (animationType == StatusAnimationType.Stunned) SetIsStunned(isEnabled);
     }
 
-    /// Existing statuses aren't shown, since after a battle characters still have those from its end.
+    /// Shows new statuses as soon as they are added. Existing ones are not shown, since after a battle characters still have those from its end.
     void SubscribeStatusAnimationsEvents()
     {
         if (Character is null) return;

@@ -29,7 +29,7 @@ public sealed partial class HeroAnimations : Component
     /// The object that moves when the avatar walks: the avatar itself or one of its parents.
     SceneObject Reference => reference ?? Object;
 
-    /// Called whenever the avatar is taken from the pool.
+    /// Prepares the avatar for a character. Called whenever it is taken from the pool.
     public void Init(ICharacter? character, SceneObject? referenceTransform, HeroParticleEffects? particleEffects, HeroSFX? sfx)
     {
         StopEffects();

@@ -22,7 +22,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     /// True until all rewards have arrived and the counters show the new amounts.
     public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
-    /// Animations that are already running continue, since several rewards can be claimed in quick succession.
+    /// Starts the animations of received rewards. Those that are already running continue, since several rewards can be claimed in quick succession.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
     {
         foreach (var snapshot in snapshots)

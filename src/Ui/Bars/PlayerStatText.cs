@@ -77,7 +77,7 @@ public sealed class PlayerStatText : Component, IUpdate
         Refresh(shouldAnimate: false);
     }
 
-    /// Starts when the player is loaded, and shows nothing until then.
+    /// Shows the player's amount of a currency. Empty until the player is loaded.
     public void Show(TopPanelCurrency currency)
     {
         (Currency, amount) = (currency, null);

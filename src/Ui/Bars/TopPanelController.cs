@@ -14,7 +14,7 @@ public sealed class TopPanelController(TopPanelState state) : Component
 
     public TopPanelState State { get; private set; } = state;
 
-    /// The battle currency is also kept for when the screen is focused again.
+    /// Shows the screen's currencies. A battle currency replaces the previous one, and is kept for when the screen is focused again.
     public void Show(TopPanelCurrency? dynamicBattleCurrency = null) => SetState(State.ReplaceDynamicBattleCurrencyIfNeeded(dynamicBattleCurrency));
 
     public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToCurrencyBarType());

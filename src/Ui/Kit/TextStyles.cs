@@ -20,7 +20,7 @@ public static class TextStyles
     /// For secondary sentences on light backgrounds.
     public static TextStyle Quiet(float size) => new(plain, size, Palette.Quiet);
 
-    /// Their color. On a locked row they would drown.
+    /// The colour for secondary text in a list row. On locked and collected rows it is darker, since the text would otherwise be hardly readable.
     public static SKColor QuietOn(RowState row) => row is RowState.Locked or RowState.Taken ? Palette.Reading : Palette.Quiet;
 
     /// For labels and numbers on light backgrounds.

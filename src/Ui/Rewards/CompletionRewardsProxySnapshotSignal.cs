@@ -17,7 +17,7 @@ public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 scree
 
     public Action? onFirstAccumulatedRewardReachedTarget { get; init; }
 
-    /// If the cell is outside of the visible part of its list, the reward starts at the list's edge.
+    /// The position of a cell's reward. If the cell is outside of the visible part of its list, the reward starts at the list's edge.
     public static RewardSnapshot Of(RewardCell cell)
     {
         var (min, max) = cell.PointBounds;

@@ -138,7 +138,7 @@ public class RewardCell : AnimatedListItem
         if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
-    /// Hero souls of all ranks have the same icon, since the stars show the rank.
+    /// The image of a reward. Hero souls of all ranks have the same icon, since the stars show the rank.
     protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
         { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,
@@ -168,7 +168,7 @@ public class RewardCell : AnimatedListItem
         if (!IsLoading) onRewardLoaded?.Invoke();
     }
 
-    /// Delayed until the cell has its services, since some scenes fill it earlier.
+    /// Shows the progress bar for shards. Delayed until the cell has its services, since some scenes fill it earlier.
     void BeginBar(PlayerReward reward)
     {
         (needsBar, bar) = (false, shardBars?.Of(reward, options.postAmountOverride, options.allowHeroShardsProgressBar));

@@ -7,7 +7,7 @@ public sealed record RewardsPanelOptions
     /// True if the amounts count up from 0.
     public bool animated { get; init; }
 
-    /// Doesn't apply to guaranteed rewards and to groups that are shown first.
+    /// True to hide the amounts, except for those of guaranteed rewards and of groups that are shown first.
     public bool hideAmount { get; init; }
 
     public bool showRewardsOneByOne { get; init; }

@@ -24,7 +24,7 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     /// The height of a caption below each cell.
     public float CaptionHeight { get; set; }
 
-    /// The vertical distance is larger, since there are badges between the rows.
+    /// The distance from one cell to the next. It is larger vertically, since there are badges between the rows.
     Vector2 Step => new(cellSize + spacing, cellSize + CaptionHeight + Math.Max(spacing, 22));
 
     Vector2 Room => Object.Parent!.Size;

@@ -141,7 +141,7 @@ public sealed partial class ScreensStackManager(
         screensStack.RemoveAll(entry => !entry.Screen.IsAlive);
     }
 
-    /// During a tutorial, only the type of screen that the current step allows can open, and others that belong to the same type.
+    /// True if the screen can open. During a tutorial, it must have the type that the current step allows, or that of the top screen.
     bool IsAllowedInTutorial(PresentableScreen screen)
         => !tutorialService.IsTutorialPlaying
             || screen.TutorialScreenType == tutorialService.AllowedScreenType

@@ -27,6 +27,6 @@ public static class MusicTracks
 
     public static readonly Sound Story = new MusicTrackComposer(seed: 31, beat: .58f, key: 50).Over(f, c, g, a, f, c, g, c);
 
-    /// For the puppet shows that the player watches instead of advertisements.
+    /// For advertisements, which the game shows as puppet shows.
     public static readonly Sound Puppets = new MusicTrackComposer(seed: 53, beat: .34f, key: 55).Over(c, f, g, c, a, f, g, c);
 }

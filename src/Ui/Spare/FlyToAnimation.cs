@@ -38,7 +38,7 @@ public sealed class FlyToAnimation : Component, IUpdate
         else Object.Destroy();
     }
 
-    /// A critically damped spring.
+    /// Moves the object to its target like a critically damped spring.
     void Glide(float seconds)
     {
         var goal = ExitTarget.WorldPosition;

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// An actor of a puppet play. Faces the centre of the stage, or the direction in which it walks.
+/// An actor in an advertisement, which is a short puppet play. Faces the centre of the stage, or the direction in which it walks.
 public sealed class PuppetPlayActor : Component, IUpdate
 {
     const float Pace = 260;

@@ -89,7 +89,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             ? AllHeroesCell.CellState.Selected
             : AllHeroesCell.CellState.Default;
 
-    /// Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
+    /// Creates the cell for an item or a hero. Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
         IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {

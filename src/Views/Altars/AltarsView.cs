@@ -106,7 +106,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         LeaveAltar();
     }
 
-    /// Without a character, the current target is kept.
+    /// Opens an altar. Without a character, the current target is kept.
     void ShowAltar(AltarType type, ICharacter? character = null)
     {
         character ??= ShownAltar?.TargetCharacter;

@@ -60,7 +60,7 @@ public sealed class CompletionUIController(
             var isWritten = saves.TrySaveDurably();               // immediately, to be combined with the reward's save
             await loop.Next();
             await isWritten;
-            await Task.WhenAny(before);                           // an error there doesn't affect this one
+            await Task.WhenAny(before);                           // an error in the previous request doesn't affect this one
         }
         await Show(default, state: payload);
     }

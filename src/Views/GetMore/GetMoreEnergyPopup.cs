@@ -25,7 +25,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.GetMore;
 
-/// Offers more energy: a refill, diamonds or a puppet play.
+/// Offers more energy: a refill, diamonds or an advertisement.
 public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>, IUpdate
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;

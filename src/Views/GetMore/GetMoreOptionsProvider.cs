@@ -31,7 +31,7 @@ public sealed class GetMoreOptionsProvider(
         ];
     }
 
-    /// The same sources as options for the quick menu, without locked ones.
+    /// Lists the sources as options for the quick menu, without locked ones.
     public IReadOnlyList<QuickGoMenuOption> CreateQuickGoMenuOptions(GetMoreGenericViewModel wish) =>
     [
         .. FindRows(wish).Where(row => !row.IsOptionLocked)

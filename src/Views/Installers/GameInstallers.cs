@@ -11,7 +11,7 @@ public static class GameInstallers
 {
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
-    /// Created lazily, so that WarmUp can do it on another thread. Finding all scenes takes long.
+    /// Finds the builders of all scenes. Created lazily, so that WarmUp can do it on another thread, since it takes long.
     static readonly Lazy<SceneBuilderRegistry> blueprints = new(() => new(screens));
 
     public static void WarmUp() => _ = blueprints.Value;

@@ -92,7 +92,7 @@ public sealed class PassPointsSliderView : Component
         Description = $"{words}.Desc".Translate(("passName", pass!.PassType.Translate())),
     }));
 
-    /// In the endless final level, progress is counted from the last regular one.
+    /// The level from which progress is counted: the level itself or, for the endless final one, the last regular level.
     BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level)
         => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;

@@ -27,7 +27,7 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     /// Restricts which artifacts the chest can contain.
     public ArtifactRewardMutationData? ArtifactRewardMutationData => definition.artifactRewardMutationData;
 
-    /// Guaranteed rewards first.
+    /// The rewards that the chest can contain, guaranteed ones first.
     public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
         field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles, ArtifactRewardMutationData).OrderBy(group => group.Label == "")];
 

@@ -76,7 +76,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return progress;
     }
 
-    /// Counts as unlimited if the player owns the hero or has enough shards to summon him.
+    /// The number of the hero's shards that the player owns. Unlimited if he owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);

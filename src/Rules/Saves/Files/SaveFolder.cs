@@ -16,7 +16,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     const int DaysKept = 3, AsideKept = 3, DaysAside = 30, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
-    // of the main file; null if the next save must keep that file aside instead of making it the backup
+    // the checksum of the main file; null if the next save must keep that file aside instead of making it the backup
     string? mainSum;
     bool beginsAnew;                                             // prevents reading the main file from setting mainSum
 
@@ -195,7 +195,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// If the disk is full, the older file is used where it is, so that the player can continue.
+    /// Replaces the main file by an older save. If that fails because the disk is full, the player can continue with the older file nevertheless.
     void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");

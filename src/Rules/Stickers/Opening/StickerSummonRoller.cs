@@ -75,7 +75,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         extraHeroAmount = 0,
     }));
 
-    /// The server has recorded these stickers, so their serial numbers must not be used again, whatever happens to the stickers.
+    /// Counts the drawn stickers. The server has recorded them, so their serial numbers must not be used again, even if the player doesn't get the stickers.
     public void OnCommitted() => save.totalSummons += rolled.Count;
 
     StickerData? Recorded(int serial)
@@ -124,7 +124,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         return candidates.First(candidate => (point -= candidate.Weight) < 0).Sticker;
     }
 
-    /// Missing stickers of nearly complete sets are more likely.
+    /// The weight of a sticker. Missing stickers of nearly complete sets are more likely.
     int WeightOf(StickerData sticker) =>
         !ownedOrRolled.Contains(sticker.Id) && album.TryGetSticker(sticker.Id, out _, out var set)
             && set.Stickers.Count(other => ownedOrRolled.Contains(other.Id)) >= album.NearCompleteThreshold

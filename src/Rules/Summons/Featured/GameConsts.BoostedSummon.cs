@@ -50,7 +50,7 @@ public static partial class GameConsts
             => "SummonEventTooltip.MultiSummonSaleDesc1".Translate(("summonsAmount", summonsAmount)) + " "
                 + "SummonEventTooltip.MultiSummonSaleDesc2".Translate(("saleBonus", saleBonus));
 
-        /// Only the chance of legendary heroes increases with each summon, and is kept for their next event.
+        /// Explains the increased chance of a featured hero. For legendary heroes, also tells that it grows and is kept for their next event.
         public static string BoostedHeroTooltipDesc(
             string heroName, ObjectRarity rarity, int multiplier, int maximumMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
         {

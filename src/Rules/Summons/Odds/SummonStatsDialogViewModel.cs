@@ -199,6 +199,6 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         public float Before => Original ?? Chance;
     }
 
-    /// Times is the factor for the entry's weight.
+    /// A character that can be drawn. Times is the factor for its weight, Total the weight of its whole rarity.
     sealed record Entry(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times, int Total, Odds Odds);
 }

@@ -27,7 +27,7 @@ public interface ISummonRoller
     /// Adds one entry per result, in the order in which they were drawn.
     void FillReport(List<SummonResultDto> report);
 
-    /// Called after Restore.
+    /// Called after Restore if the server has rejected the results or couldn't be reached.
     void OnReportFailed() { }
 
     /// Takes the price, gives the rewards, updates the counters and saves, all in one transaction.

@@ -22,7 +22,7 @@ public static class CRMOffersHelper
         catch (JsonException) { return null; }
     }
 
-    /// Ignores entries with an invalid format.
+    /// Moves the reward groups of a catalogue into the offers to which they belong. Ignores entries with an invalid format.
     public static void PreProcessOffersJsonData(Map? json)
     {
         if (json?.GetValueOrDefault(Groups) is not List<object?> groups || json.GetValueOrDefault(Offers) is not List<object?> offers) return;

@@ -113,7 +113,7 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Keeps the active scene unchanged, since other code may need it.
+    /// Loads the mask that covers all screens. Keeps the active scene unchanged, since other code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();

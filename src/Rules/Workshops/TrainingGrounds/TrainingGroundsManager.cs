@@ -30,7 +30,7 @@ public sealed class TrainingGroundsManager(
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 
-    /// The first slot is always unlocked.
+    /// Unlocks the first slot, which every player has, and schedules updates and notifications.
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         var first = player.data.TrainingGroundsData.slots[0];
@@ -156,7 +156,7 @@ public sealed class TrainingGroundsManager(
         foreach (var hero in Slots.Select(HeroIn).OfType<ICharacter>()) Remind(hero);
     }
 
-    /// No notification if the hero can't level up in his current rank.
+    /// Schedules a notification for the time at which the hero can level up. None if he can't in his current rank.
     void Remind(ICharacter hero)
     {
         if (!hero.HasMoreLevels) return;
@@ -177,7 +177,7 @@ public sealed class TrainingGroundsManager(
         return -1;
     }
 
-    /// Called every second by the building in the kingdom, so it doesn't allocate.
+    /// True if any slot passes the test. Called every second by the building in the kingdom, so it doesn't allocate.
     bool HasSlot(Func<TrainingGroundsSlotData, ICharacter?, bool> test)
     {
         foreach (var slot in Slots)

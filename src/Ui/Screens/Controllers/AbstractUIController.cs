@@ -138,7 +138,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         await Load();
     }
 
-    /// Simultaneous calls load the scene only once.
+    /// Loads the screen's scene. Simultaneous calls load it only once.
     async Task Load()
     {
         if (view is not null) return;

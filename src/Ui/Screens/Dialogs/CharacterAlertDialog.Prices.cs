@@ -35,7 +35,7 @@ partial class CharacterAlertDialog : IUpdate
     public required ActionButton GoldButton { get; init; }
     public required ActionButton DiamondsButton { get; init; }
 
-    /// Shown by callers who offer an advertisement instead of a price. They must handle its click themselves.
+    /// A button for watching an advertisement instead of paying. Callers who show it must handle its click themselves.
     public required ActionButton AdButton { get; init; }
     public required ActionButton ItemButton { get; init; }
 
@@ -60,7 +60,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// For a price that decreases over time. When it reaches 0, the dialog is accepted automatically.
+    /// A dialog with a price that decreases over time. When it reaches 0, the dialog is accepted automatically.
     public static CharacterAlertDialog LoadUpdatableDiamondsSpendDialog(
         Func<int> costCallback, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
         string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
@@ -71,7 +71,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// Like LoadUpdatableDiamondsSpendDialog, but without a purchase: handle onAccept instead.
+    /// Asks whether the player accepts a price that decreases over time. Doesn't take it: handle onAccept for that.
     public static CharacterAlertDialog LoadUpdatableDiamondsApproveDialog(
         Func<int> costCallback, string dialogText, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral)
         => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, buy: null, dialogTitle, sentiment);
@@ -166,7 +166,7 @@ partial class CharacterAlertDialog : IUpdate
         => projectContextSignalBus.TryFire(
             new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType), shouldIgnoreInvisibility: true));
 
-    /// Only the first call has an effect, so that nothing is bought twice.
+    /// Accepts the dialog. Only the first call has an effect, so that nothing is bought twice.
     void Accept(Action? deed)
     {
         if (isAccepted) return;

@@ -48,7 +48,7 @@ sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContex
         tell();
     }
 
-    /// Without a duration for maintenance that takes less than half an hour.
+    /// Shows a message about maintenance. It only contains the duration if that is at least half an hour.
     static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours and > 0
         ? "General.Maintenance.Message.WithLength".Translate(("hours", hours))
         : "General.Maintenance.Message.WithoutLength".Translate());

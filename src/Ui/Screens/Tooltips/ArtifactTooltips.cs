@@ -28,7 +28,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Description = "HeroCard.Artifacts.HammersDescription".Translate(),
     };
 
-    /// An accessory whose faction is one of several.
+    /// Creates the tooltip for an accessory whose faction is one of several.
     public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, StaticSprite? sprite,
         IEnumerable<CharacterFaction> factions)
         => new()

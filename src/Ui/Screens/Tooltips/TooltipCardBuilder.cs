@@ -144,7 +144,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
     static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)
         => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(Tone.Parse(hex.Value)).Rgb:X6}");
 
-    /// Yellow is changed to brown, since it would hardly be readable.
+    /// Makes a colour darker, for text on a light background. Yellow is changed to brown, since it would hardly be readable.
     static Tone Darker(Tone color)
     {
         ((SKColor)color).ToHsl(out var hue, out _, out _);

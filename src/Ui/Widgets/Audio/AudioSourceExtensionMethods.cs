@@ -31,6 +31,6 @@ public static class AudioSourceExtensionMethods
         }
     }
 
-    /// Applies to the first audio source in the branch.
+    /// Mutes the first audio source in the branch if sound effects are disabled.
     public static void CheckShouldMute(this SceneObject source) => source.GetAll<AudioSource>(includeInactive: false).FirstOrDefault().CheckShouldMute();
 }

@@ -33,7 +33,7 @@ partial class PinchableScrollRect
         EndJourney();
     }
 
-    /// Waits for a number of frames first, until the layout is complete.
+    /// Moves the map to an object without an animation. Waits for a number of frames first, until the layout is complete.
     public async void FocusOnChild(ISceneElement child, int frameDelay)
     {
         await Loop.Frames(frameDelay);
@@ -73,7 +73,7 @@ partial class PinchableScrollRect
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
     }
 
-    /// Enables the player's input immediately, even if the map is still moving.
+    /// Moves the map back to its previous position. Enables the player's input immediately, even if the map is still moving.
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
         var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
@@ -105,7 +105,7 @@ partial class PinchableScrollRect
         HoldHere();
     }
 
-    /// False if another movement was started or the target no longer exists.
+    /// Moves the map with an animation. False if another movement was started or the target no longer exists.
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();

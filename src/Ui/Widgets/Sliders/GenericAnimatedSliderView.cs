@@ -47,7 +47,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     /// Completes when all animations have ended or were cancelled.
     public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
 
-    /// The bar keeps its current position.
+    /// Cancels the animations. The bar keeps its current position.
     public void CancelPendingAnimationPlayback()
     {
         changes = null;
@@ -67,7 +67,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     protected override void OnEnable() => Begin(0);
     protected override void OnDestroy() => DeInit();
 
-    /// Cancels running animations, which would otherwise restore an old state.
+    /// Shows a state without an animation. Cancels running animations, which would otherwise restore an old state.
     void Jump(State state)
     {
         CancelPendingAnimationPlayback();
@@ -87,7 +87,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (changes is not null) ShowBetween(changes[step]);
     }
 
-    /// The callbacks can start new animations.
+    /// Completes a step of the animation and calls its callbacks, which can start new animations.
     void End(StateChange change)
     {
         isStepTold = true;

@@ -64,7 +64,7 @@ public sealed class CharacterStoryDialogView : Component
         }
     }
 
-    /// Smaller if the screen is low, to cover less of it.
+    /// The height of the speaker. He is smaller if the screen is low, to cover less of it.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * LowStageScaler.ScaleAt(stageHeight);
 
     /// If true, the height of the box depends on the text. Otherwise, long texts are scaled down.

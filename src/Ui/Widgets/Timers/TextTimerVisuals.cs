@@ -69,7 +69,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// The flags are set first, since the callback can start a new countdown. If that has already ended, the callback isn't called again.
+    /// Ends the countdown and calls its callback. The flags are set first, since the callback can start a new countdown. If that has already ended, the
+    /// callback isn't called again.
     void Finish()
     {
         if (hasFiredTimerFinished || isFinishing) return;

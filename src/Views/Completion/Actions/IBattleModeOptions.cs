@@ -15,7 +15,7 @@ public interface IBattleModeOptions
     /// False if the battle is no longer available, for example because its event has ended. The implementation then tells the player.
     bool IsStillThere(BattleInfo battle) => true;
 
-    /// False if the player can't pay for the battle.
+    /// Starts the battle. False if the player can't pay for it.
     bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);
 
     bool AllowsRewardsBooster(BattleInfo battle) => false;

@@ -44,7 +44,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
 
-    /// Called by the main tab bar.
+    /// Opens the guild screen and closes all others. Called by the main tab bar.
     public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
 
     public bool Serves(ShowGuildTabSignal signal) => tabPages.Any(page => page.Tab == signal.tab);

@@ -26,7 +26,7 @@ public sealed class GuildDetailedInfoPanel : Component
     public required Label typeText { get; init; }
     public required Label requiredPowerText { get; init; }
 
-    /// Leaves room for a flag in the upper right corner.
+    /// Creates the panel, with room for a flag in the upper right corner.
     public static GuildDetailedInfoPanel Build(SceneObject root)
     {
         var description = root.Viewport().TopLeft(452, 92, x: 158, y: 54).Column(spacing: 0).Scrolls();

@@ -23,7 +23,7 @@ public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData
 
     protected SummonInstanceData Summon => summon;
 
-    /// Stored here, since the summon may already have another event when the news are shown.
+    /// The event of the summon. Stored here, since the summon may already have another one when the news are shown.
     protected FeaturedSummonEventData Featured { get; } = summon.featuredSummonEventData!;
     protected FeaturedSummonEventDto EventDto => Featured.eventDto!;
     protected CharacterBaseData Hero { get; } = summon.FeaturedHero!;

@@ -165,7 +165,7 @@ public sealed class StartupSignInMenu : Component
         return hasChosen = true;
     }
 
-    /// Called if the save belongs to another account than the current one. It must not be assigned to the wrong account.
+    /// Waits for the account to which the save belongs. Called if that isn't signed in, since the save must not be assigned to another one.
     void EnterRestoreProgressMode()
     {
         isRestoringSave = connectButtonView.SuppressErrorDialog = true;

@@ -272,5 +272,5 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
-/// A separate type, so that scripted play can find the button by the text of the object that it covers.
+/// The button above the object that a tutorial highlights. It has its own type, so that scripted play can find it by the text of that object.
 public sealed class TutorialTargetButton : Button;

@@ -95,7 +95,7 @@ public sealed class WorkshopJobRow : Component
         {
             WorkshopJobState.Ready => RowState.Mine,
             WorkshopJobState.Locked => RowState.Locked,
-            WorkshopJobState.Blocked => RowState.Taken,           // by another level's job
+            WorkshopJobState.Blocked => RowState.Taken,           // blocked by another level's job
             _ => RowState.Open,
         };
         plate.Show(new RowBackground(look));
