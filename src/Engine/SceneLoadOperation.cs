@@ -27,7 +27,8 @@ public sealed class SceneLoadOperation
     /// The share of the scene's graphics that is ready. At 1 the scene is added, unless MayJoin is false.
     public float Progress { get; internal set; }
 
-    /// False delays a scene that is already built, before its services are created. Setting it to true adds the scene in the same frame.
+    /// False makes the scene wait when its objects and graphics are ready, before its services are created. Setting it to true adds the scene in the same
+    /// frame.
     public bool MayJoin
     {
         get => held is null;

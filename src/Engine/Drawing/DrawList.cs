@@ -21,7 +21,8 @@ sealed class DrawList(Stage stage)
         Add(stage.Root, View.Plain);
     }
 
-    /// Adds the canvases of a branch to the list in drawing order. A group adds those inside it.
+    /// Adds the graphics of an object and everything inside it to the list, in the drawing order of their canvases. A canvas that is a group is added as a
+    /// unit: the canvases inside are only sorted among themselves.
     void Add(SceneObject top, View view)
     {
         var first = layers.Count;

@@ -54,7 +54,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return book;
     }
 
-    /// Matches spaces before French punctuation, which must not break a line.
+    /// Matches the places for non-breaking spaces in French texts: the spaces inside « » and before ! ? : ; %, and the missing one between a number and %.
     [GeneratedRegex(@"(?<=«) | (?=[!?:;»%])|(?<=[\d}])(?=%(?!>))")]
     static partial Regex GapAtMark { get; }
 

@@ -12,7 +12,7 @@ public sealed record SagaDifficultyEconomyConfig
     /// The strength of the scenery's own effects, as information for content authors. Not used by any rule.
     public int sceneryStatusLevel { get; init; }
 
-    /// The new rank and the additional levels of enemies, by their original rank.
+    /// The rank and the additional levels that enemies get on this difficulty, by their original rank.
     public IReadOnlyList<RankConfig> rankConfigs { get; init; } = [];
 
     /// The new ascension of enemies, by their original ascension, starting with 0.

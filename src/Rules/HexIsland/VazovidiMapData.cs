@@ -17,7 +17,7 @@ public sealed record VazovidiMapData(
     public VazovidiMapTileData? GetTileData(GridPosition place) => byPlace.GetValueOrDefault(place);
 }
 
-/// A tile that can be won. It has either a battle or a reward.
+/// A tile of an island that the player can win. It has either a battle or a reward.
 public sealed record VazovidiMapTileData(GridPosition Position, VazovidiStageData? Stage, PerDifficultyData<PlayerReward?> RewardPerDifficulty)
 {
     public bool IsStageTile => Stage is not null;

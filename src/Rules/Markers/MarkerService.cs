@@ -19,7 +19,8 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         Tell(markedId, marks);
     }
 
-    /// Removes the last mark with this id. If it is dominant, all others are removed, too, but the signal still contains them.
+    /// Removes the last mark with this id from an object. Marks are the reasons for its badge. If the mark is dominant, the object's other marks are removed,
+    /// too, but the signal still contains them.
     public void RemoveMarker(string markedId, string markerId)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;

@@ -7,7 +7,7 @@ public partial class PlayerReward
 {
     [MemoryPackIgnore] public ArtifactInstanceData? persistedArtifact;
 
-    /// Only for chests: replaces the restrictions for artifacts from the chest's definition.
+    /// Only for chests: used instead of the artifact restrictions in the chest's definition.
     [MemoryPackIgnore] public ArtifactRewardMutationData? overrideArtifactRewardMutationData;
 
     /// Creates a reward that returns an existing artifact unchanged.

@@ -59,7 +59,7 @@ public partial class SummonConfigData
     [MemoryPackOrder(48)] public bool shouldHideInTavern;
     [MemoryPackOrder(49)] public bool isHeroPoolSummon;
 
-    /// The colour of the summon's panel, badge and tooltips. Used instead of the vector in the content.
+    /// The colour of the summon's panel, badge and tooltips. The content sets this property; it is serialized as the vector outlineShadowAndTimerTint.
     [MemoryPackIgnore]
     public RgbaColor Tint
     {

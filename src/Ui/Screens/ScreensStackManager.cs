@@ -122,7 +122,8 @@ public sealed partial class ScreensStackManager(
         else entry.End();
     }
 
-    /// Must be called before the focus changes, since the screen below a tooltip still has it.
+    /// Closes all tooltips. Must be called before the focus changes: a tooltip is the top screen but leaves the focus to the one below, which otherwise
+    /// wouldn't lose it.
     void CloseTooltips() => signalBus.TryFireEmpty<CloseAllTooltipsSignal>();
 
     void Uncover(ScreenStackEntry top, bool getsFocus)

@@ -43,7 +43,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public override bool ShowsPrize => true;
 
-    /// The landscape of the hero's origin, behind the light.
+    /// The landscape of the hero's origin, behind the rays of light.
     public required SpriteGraphic land { get; init; }
     public required SpriteGraphic rays { get; init; }
     public required SpriteGraphic characterAuraImage { get; init; }

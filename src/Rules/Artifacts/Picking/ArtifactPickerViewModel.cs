@@ -161,7 +161,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         return order != 0 ? order : b.Artifact.level.CompareTo(a.Artifact.level);
     }
 
-    /// The alphabetical order of sets, computed once, since comparing names is slow.
+    /// The place of each set in alphabetical order. Determined once before sorting, since comparing names is slow.
     Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
         .Select((set, place) => (set.Id, place)).ToDictionary(set => set.Id, set => set.place);
 

@@ -23,7 +23,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         return Math.Min((int)MathF.Round(target.CurrentHpDmgMultiplier * target.CurrentDotDamageTakenMultiplier * value), target.MissingHealth);
     }
 
-    /// The change of health. For bosses that are protected from percentage damage, it is limited by their base health, since a share of a guild boss's health
+    /// The change of maximum health. At least 1 remains. Bosses lose less if they are protected from damage over time, since a share of a guild boss's health
     /// would equal thousands of attacks.
     public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue)
     {

@@ -11,7 +11,7 @@ public enum CardViewMode
     Shards,
     PreBattlePreview,
     PreBattlePreviewArena,
-    /// A minion that is mentioned in a tooltip.
+    /// The card of a minion, opened from a tooltip that mentions it.
     Minion,
 }
 

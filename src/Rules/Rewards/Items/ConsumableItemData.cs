@@ -17,7 +17,7 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public string itemName { get; init; } = "";
     public string localizationKey { get; init; } = "";
 
-    /// Only needed if the texts don't have the default keys: the localization key with ".Name" and ".Desc".
+    /// The keys of the name and the description. Only needed if they aren't the localization key followed by ".Name" and ".Desc".
     public string? nameKey { get; init; }
     public string? descriptionKey { get; init; }
 

@@ -86,7 +86,8 @@ public sealed class FeaturedSummonEventFetcher(
         }
     }
 
-    /// True if the event has only ended according to a guessed time. It is kept, because the attempts count if it turns out to be still running.
+    /// True if the summon's event has only ended according to a guessed time, so it may still be running. Such an event is kept, so that the summons counted
+    /// for it aren't lost.
     bool MayGoOn(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
         summon.featuredSummonEventData?.eventDto is { } last && last.id != received?.id && clock.GuessedSince?.toTimestamp() < last.endTime;
 

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Summons.Rolling;
 
-/// Draws heroes, dragons or their shards. Doesn't change the player: that is done by `commit`.
+/// Randomly selects heroes, dragons or their shards. Doesn't change the player: that is done by the `commit` parameter.
 public sealed partial class HeroSummonRoller(
     IPlayer player, SummonInstanceData summonInstance, int bonusAmount, IReadOnlyCollection<int> excludedHeroIds, IReadOnlyCollection<int>? seasonalHeroes,
     Action<HeroSummonRoller> commit) : ISummonRoller

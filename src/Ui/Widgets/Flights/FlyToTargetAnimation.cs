@@ -24,7 +24,7 @@ public sealed class FlyToTargetAnimation : Component
     /// The rotation during the flight in degrees, counterclockwise.
     public float rotationAmount { get; init; } = 30;
 
-    /// True to compress the object shortly before it starts.
+    /// True to squash the object briefly before it takes off.
     public bool squash { get; init; } = true;
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Dungeons.List;
 
-/// Requests the levels of a dungeon, optionally with a level to scroll to and a difficulty.
+/// Opens the levels of a dungeon, optionally with a level to scroll to and a difficulty.
 public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);
 
 /// Handles all requests to open dungeons. If a dungeon is closed, asks whether to open it for diamonds.

@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Explore.Party;
 
-/// Moves a character through a land: the first hero with the player's position, the others behind each other, and any character along a path.
+/// Moves a character through a land. The first hero goes where the player steers, the others follow in a row, and any character can be sent along a path.
 public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
