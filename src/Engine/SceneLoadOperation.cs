@@ -5,7 +5,7 @@ namespace Engine;
 /// Options for loading a scene.
 public sealed record SceneLoadOptions
 {
-    /// Removes all other scenes.
+    /// If true, loading the scene removes all other scenes.
     public bool IsSingle { get; init; }
 
     /// The parent of the scene's container. Null: the game's container.

@@ -96,7 +96,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         }
     }
 
-    /// Sends a request that changes the user. If it times out, the server is told who is really signed in, so that a late answer has no effect.
+    /// Sends a request that changes who is signed in. If it times out, the server is told who is really signed in, so that a late answer has no effect.
     async Task<T> AskToEnter<T>(string question, params object?[] arguments)
     {
         try { return await Ask<T>(question, arguments); }

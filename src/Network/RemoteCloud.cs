@@ -94,7 +94,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     async void OnOpened()
     {
         var kept = token.Current;
-        provenName = null;                                        // the server forgets a proven name with the connection
+        provenName = null;                                        // the server forgets a proven name when the connection breaks
         try
         {
             var resuming = kept == null ? null : serverConnection.Ask<SignInResponse?>(nameof(IServerRequests.Resume), kept.UserId, kept.Token);

@@ -37,7 +37,7 @@ sealed class Visit : IDisposable
 
     public Task Ask<T>(int question, Func<Session, T> work) => Ask(Guest.Calls, () => Answer(question, work));
 
-    /// For simple read requests, which have a higher limit, since the game sends many of them after reconnecting.
+    /// Answers a simple read request. These have a higher limit, since the game sends many of them after reconnecting.
     public Task Look<T>(int question, Func<Session, T> work) => Ask(Guest.Looks, () => Answer(question, work));
 
     /// Handles requests that change the login. If `isNew`, the response contains a new token.

@@ -63,7 +63,7 @@ public sealed class WorldHost : IDisposable
     /// The free disk space in bytes.
     internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(world.Store.Folder);
 
-    /// The file is deleted when it is closed or the server ends.
+    /// Creates a temporary file. It is deleted when it is closed or the server ends.
     internal FileStream CreateTemporaryFile()
     {
         var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");

@@ -3,7 +3,7 @@ using Backend.Users;
 
 namespace Backend.Arenas;
 
-/// Real players of one world meet each other in the arena as they meet simulated ones.
+/// Lets real players of one world meet each other in the arena as they meet simulated players.
 sealed partial class ArenaRepository
 {
     /// The most battles that one player can fight in a day: with a full purse of tickets, and one more ticket each hour.

@@ -11,8 +11,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
 {
     const int SystemMessage = 4, LogsKept = 50;
 
-    /// The player's record, moved on into the running cycle after all attacks that are due. A letter tells of the end of a cycle in which the player fought.
-    /// <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
+    /// Returns the player's record for the running cycle, after fighting all attacks that are due. If a cycle has ended in which the player fought, sends him
+    /// a letter about it. <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
     public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
@@ -84,7 +84,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
             people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
-    /// Adds what a simulated player has won or lost against a real one. It counts until the cycle ends.
+    /// Adds the points that a simulated player has won or lost against a real one. They count until the cycle ends.
     public void Move(string rivalId, int delta)
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
@@ -100,11 +100,11 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         return store.LastChildren($"{kind.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
     }
 
-    /// Notes the battle as the attacker saw it, without gear, since the log only shows who fought. The caller saves the player.
+    /// Adds the battle to the player's log as the attacker saw it, but without gear, since the log only shows who fought. The caller saves the player.
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
         var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
-        // If the clock once stood ahead, the log has entries in the future. The new one goes behind them, or it would count as the oldest and be deleted at
+        // If the clock once stood ahead, the log has entries in the future. The new entry goes behind them, or it would count as the oldest and be deleted at
         // once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
         var fought = battle.DeepClone();

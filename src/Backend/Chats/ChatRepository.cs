@@ -45,7 +45,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
-    /// Writes into the world's chat that a guild has room.
+    /// Writes into the world's chat that a guild has room for new members.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
         people.Notice(userId, now);

@@ -64,7 +64,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return call.Text("groupId") == entry.groupId ? (planned, entry) : throw FunctionException.InvalidParameter("groupId");
     }
 
-    /// Stores the player's total score and returns what counts. A repeated or late report changes nothing.
+    /// Stores the player's total score and returns the score that counts. A repeated or late report changes nothing.
     public int Score(string userId, LiveEventRun planned, LiveEventParticipation entry, int total, long now)
     {
         if (now >= planned.End || total <= entry.score) return entry.score;
@@ -144,7 +144,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
             var rank = board.FindIndex(row => row.UserId == userId) + 1;
             var (key, prizes) = ($"tournament-{eventId}", entry.PrizesOf(rank));
 
-            // A clock that was ahead may have ended the tournament before. A player who has risen since then gets only what is missing.
+            // A clock that was ahead may have ended the tournament before. A player who has risen since then gets only the difference between both rewards.
             var earlier = store.Children($"{PlayerInboxExtensions.Node}/{userId}").Where(letter => letter.Key == key || letter.Key.StartsWith($"{key}-"))
                 .ToList();
             foreach (var letter in earlier) TakeOut(prizes, letter.Parse()["rewards"]);

@@ -24,7 +24,7 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
     {
         var guild = Home(call);
         var start = call.Number("localDate");
-        var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // midnight somewhere on earth
+        var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // start is midnight at the player's place on earth
         var path = GuildTaskTracker.PathOf(call.UserId, day);
         var done = store.Read(path)?.AsObject() ?? [];
         SortedSet<long> affected = [];

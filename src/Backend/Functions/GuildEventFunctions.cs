@@ -76,7 +76,8 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger,
         return entry.GuildTargets.Any() ? (planned, entry) : throw new FunctionException(NoGuildEvent, "Guilds have no part in it");
     }
 
-    /// The simulated members earn points while they play, until they leave the guild. Whoever has left stays in the list with his points.
+    /// The scores of the guild's members in the event. Simulated members earn points while they play, until they leave the guild. Whoever has left stays in
+    /// the list with his points.
     List<(string UserId, int Score)> RowsOf(Call call, LiveEventRun planned, LiveEventParticipation entry, Guild guild)
     {
         var place = $"{planned.Id}~{guild.guildId}";

@@ -78,7 +78,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Removes a member. Succeeds also if the member has already left.
+    /// Removes a member from the guild. Succeeds also if he has already left.
     [Function("guilds-kickMember")]
     public JsonNode? Remove(Call call)
     {
@@ -89,7 +89,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Promotes by one step from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
+    /// Promotes a member by one rank, counted from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
     [Function("guilds-promoteMember")]
     public JsonNode? Promote(Call call)
     {

@@ -18,7 +18,7 @@ sealed class Guild
     public long chestStart, tasksCountedUntil;
     public int chestPoints;
     public Dictionary<string, Membership> members = [];
-    /// The members who have left within the last two weeks.
+    /// The members who have left the guild within the last two weeks.
     public Dictionary<string, PastMembership> past = [];
 
     [JsonIgnore] public bool IsFull => members.Count >= MostMembers;

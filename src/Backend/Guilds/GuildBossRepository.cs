@@ -37,7 +37,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     public BossCycle? Find(string category, string id)
         => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
-    /// The cycle for which a battle counts that ended at this time. One against a rider may end an hour late.
+    /// The boss cycle for which a battle counts that ended at this time. A battle against a weekly boss may end an hour late.
     public BossCycle? At(string category, long time, long now)
     {
         var current = Current(category, now);
@@ -47,7 +47,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return null;
     }
 
-    /// The highest difficulty open to the guild. A guild that is older than the bosses has beaten those whom its members are strong enough for.
+    /// The highest boss difficulty that is open to the guild. A guild that is older than the guild bosses counts as having beaten those for which its members
+    /// are strong enough.
     public int HighestOpen(string guildId, string type)
     {
         if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
@@ -181,7 +182,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// Stores the value until the cycle itself is deleted.
+    /// Stores a value of a player or guild for this boss cycle, and deletes the one from the oldest cycle.
     void Keep<T>(string owner, BossCycle cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);

@@ -33,7 +33,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         Send(target, InvitationLetter, guild, invitingUserId, now);
     }
 
-    /// Removes a member. Does nothing if he has already left.
+    /// Removes a member from the guild. Does nothing if he has already left.
     public void Remove(Guild guild, string target, long now)
     {
         if (guild.RankOf(target) == null) return;

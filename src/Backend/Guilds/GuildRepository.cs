@@ -96,7 +96,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         store.Write($"{News}/{guild.guildId}", news);
     }
 
-    /// Tells the world's chat that the guild has room. The next such call can come after an hour.
+    /// Writes into the world's chat that the guild has room for new members. The next such message can come after an hour.
     public string Recruit(Guild guild, string userId, long now)
     {
         guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;

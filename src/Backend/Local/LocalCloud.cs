@@ -45,7 +45,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     } = NetworkReachability.ReachableViaLocalAreaNetwork;
 
-    /// The world. Throws before the first request has opened it.
+    /// The online world that this game is connected to. Throws before the first request has opened it.
     public World World => world ?? throw new InvalidOperationException("The world has not been opened yet.");
 
     Task<Session> Session => field ??= Open();
@@ -72,7 +72,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until the disk has all changes and the game has heard of them, or until the limit.
+    /// Waits until the disk has all changes and the game has been told, or until the time limit. Calls goOn again and again meanwhile.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
@@ -111,7 +111,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         try
         {
             var store = await file;
-            store.Transact(() => true);                           // fails if another program has locked the file since
+            store.Transact(() => true);                           // fails if another program has locked the file meanwhile
             SendOrPostCallback hear = _ =>                        // created once, since it is posted every second
             {
                 if (!isClosed) world?.HearOfOthers();
@@ -124,7 +124,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         {
             VududuzLogger.LogReportedException(e, nameof(LocalCloud));
             Reachability = NetworkReachability.NotReachable;
-            return BackendStoreFactory.InMemory();                          // used only to sign in the save's owner
+            return BackendStoreFactory.InMemory();                          // an empty world, used only to sign in the save's owner
         }
     }
 

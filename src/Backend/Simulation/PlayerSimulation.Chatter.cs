@@ -34,13 +34,13 @@ sealed partial class PlayerSimulation
         guilds.Recruit(host, host.LeaderId, now);
     }
 
-    /// Writes a random line for each interval of this length since the last one, at most `most`, and none twice in a day.
+    /// Lets simulated players write a random chat line for each interval of this length since the last one, at most `most`, and none twice in a day.
     void Talk(string channel, long pause, int most, long now, Func<long, IReadOnlyList<string>> speakersAt)
     {
         var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), StableRandom.Number(channel));
         if (lines.Count == 0) return;
         var last = chats.LastChatter(channel);
-        if (last > now) last = now - pause;                       // a clock that once stood ahead silences nobody
+        if (last > now) last = now - pause;                       // the clock was ahead when the last line was written
         for (var turn = Math.Max(last / pause + 1, now / pause - most); turn <= now / pause; turn++)
         {
             var time = turn * pause + (long)(.6 * pause * StableRandom.Of(people.Seed, purpose, LinePurpose, turn));

@@ -208,7 +208,8 @@ public sealed partial class BackendStore : IDisposable
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
-        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // the old log would spoil the file there now
+        // the old log would damage the file that is there now
+        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);
     }
 
     void Grow(string path, int length)

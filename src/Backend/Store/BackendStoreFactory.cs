@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Opens the store. That reads the whole file once, so it belongs on a worker.
+/// Opens the store. That reads the whole file once, so it belongs on a worker thread.
 public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.

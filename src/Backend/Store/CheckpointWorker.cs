@@ -16,7 +16,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     bool isClosed;
     volatile bool isLost;
 
-    /// Ends as soon as all that has been committed by now outlives a power cut. Fails if it may not.
+    /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
     public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
 
     /// True if the file was removed or replaced, or the disk has failed. While the worker thread is writing, returns the last known answer.
@@ -24,7 +24,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     {
         get
         {
-            if (isLost || !gate.TryEnter()) return isLost;        // the worker is just writing
+            if (isLost || !gate.TryEnter()) return isLost;        // the worker thread holds the lock while it writes
             try { return isLost = !isClosed && (flush.Kept.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
             finally { gate.Exit(); }
         }

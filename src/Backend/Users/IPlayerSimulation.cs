@@ -13,7 +13,7 @@ public interface IPlayerSimulation
     /// The number of days after which a regular player would have made as much progress as this one.
     double DaysOf(string userId);
 
-    /// The party that the player leads, the same all day, in the form in which the boards send it; see ISimulationContent.
+    /// The party that the player leads, the same all day, in the form in which leaderboards send it; see ISimulationContent.
     string PartyOf(string userId, SimulatedPartyRequirements wish);
     IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish);
 

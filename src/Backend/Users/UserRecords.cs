@@ -37,7 +37,7 @@ public static class UserRecords
                 store.ChangeUser(userId, record => record["lastSeenTime"] = now);
         }
 
-        /// The name as others will see it. Null if it is taken or not allowed.
+        /// The wished name in the form in which others will see it. Null if it is taken or not allowed.
         public string? FreeName(string userId, string wish)
         {
             var name = PlayerTextSanitizer.Name(wish);

@@ -7,7 +7,7 @@ public static class LayoutItemExtensions
 {
     extension<T>(T item) where T : ISceneElement
     {
-        /// Takes the space that other children leave, or its share of it.
+        /// Lets the object take the space that the other children of its layout leave, or a share of it.
         public T Grows(float share = 1)
         {
             item.Layout.Grows = share;

@@ -25,7 +25,7 @@ static unsafe class PixelBufferPool
         _ = mallopt(MostStores, 4);
     }
 
-    /// Takes a buffer. It may contain old pixels.
+    /// Takes a buffer for the pixels of an image. It may still contain old ones.
     public static SKPixmap Take(SKImageInfo info)
     {
         var bytes = Rounded(info);

@@ -13,7 +13,7 @@ public abstract class ViewTransform : Component
 
     protected abstract bool IsClear { get; }
 
-    /// Applies the transformation to everything drawn until it is closed. `place` is its rectangle on the stage.
+    /// Applies the transformation to everything drawn until it is closed. `place` is the component's rectangle on the stage.
     internal abstract void Open(SKCanvas canvas, SKMatrix place);
     internal abstract void Close(SKCanvas canvas, SKMatrix place);
 

@@ -14,7 +14,7 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     /// enough after a single press; Pause is needed after several quick ones.
     const double ShortPause = 1.2, Pause = 3.5;
 
-    object? taker;                                                // what took the last press; this filter once that is destroyed
+    object? taker;                                                // the object that took the last press; this filter if that object was destroyed
     Vector2 place;
     double since = double.NegativeInfinity, begun, last = double.NegativeInfinity;
     bool isGone, isMeant;
@@ -54,7 +54,8 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     /// Lets the next press count, whatever it hits.
     public void Forget() => (isMeant, last) = (true, double.NegativeInfinity);
 
-    /// Called for a press while touches are locked. It is part of a row of quick presses. If it wasn't accidental, the next press isn't, either.
+    /// Notes a press that is ignored because touches are locked. It counts as part of a row of quick presses. If it wasn't accidental, the next press isn't,
+    /// either.
     public void Miss(Vector2 point)
     {
         if (IsOnAndOn(point)) last = loop.UnscaledTime;

@@ -22,7 +22,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         }
     }
 
-    /// The direction in which it is pushed, with a length of up to 1; y upwards.
+    /// The direction in which the joystick is pushed, with a length of up to 1; y upwards.
     public Vector2 Direction { get; private set; }
 
     /// Strength of the output for the knob's distance from the middle: multiplied by this, then shaped by a curve, with a minimum.

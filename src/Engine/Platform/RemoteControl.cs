@@ -40,7 +40,7 @@ public sealed class RemoteControl
     /// In seconds of the game's time.
     double Time => gameHost.Scene.Loop.UnscaledTime;
 
-    /// Runs the next steps. Called once per drawn frame.
+    /// Runs the next steps of the received commands. Called once per drawn frame.
     public void Next()
     {
         KeepClock();

@@ -100,7 +100,7 @@ unsafe partial class Window
                     keyboard.Press(edit);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
-                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // a text field gets it as text
+                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // outside of text fields, the space bar acts like Enter
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
                     // Key repeat is ignored for Escape, Enter and paging keys: held down, they would close or turn one page after another.
@@ -143,13 +143,13 @@ unsafe partial class Window
         return true;
     }
 
-    /// Closes the game. A minimized window is restored first, so that the player sees the question.
+    /// Closes the game. A minimized window is restored first, so that the player sees it if the game asks for confirmation.
     void Leave(Application application)
     {
         application.AskToQuit();
         if (application.IsQuitting) return;
         ComeToFront();
-        application.Pause(IsMinimized);                           // some systems send no event when it is restored
+        application.Pause(IsMinimized);                           // some systems send no event when a minimized window is restored
     }
 
     /// True if only Ctrl is held. Some systems report the right Alt key, which types letters in some languages, as Ctrl and Alt.

@@ -11,7 +11,7 @@ public sealed unsafe partial class Window
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
     const int LeastWidth = 360, LeastHeight = 540;                        // the smallest size in which pages can be read
 
-    /// The size of the last run. At the first start it depends on the screen: wide on a wide one.
+    /// The window's size in the last run. At the first start it depends on the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
     {
         SDL_Rect desk;
@@ -59,6 +59,6 @@ public sealed unsafe partial class Window
         DeviceSettings.Store.SetInt(WidthKey, free.Width);
         DeviceSettings.Store.SetInt(HeightKey, free.Height);
         DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
-        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized window reports neither state correctly
+        if (!IsMinimized) DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);      // a minimized window doesn't tell whether it was full screen
     }
 }

@@ -7,7 +7,7 @@ public interface ILiveEventCatalog
     IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
     LiveEventRun? Find(string eventId);
 
-    /// The event for a player of this level, as it stays for that player.
+    /// The definition of a live event for a player of this level, who keeps it until the event's end.
     EventDefinition Define(LiveEventRun planned, int level, string groupId);
 
     /// The event's name and description.

@@ -15,7 +15,7 @@ public interface ISaveOwners
     /// The device setting with the id of a user who has signed in by name, but hasn't yet decided which kingdom to play.
     const string GuestSetting = "GuestUser";
 
-    /// The last owner. Null before the services exist, and for a save without an owner.
+    /// The last owner of this device's save. Null before the services exist, and for a save without an owner.
     static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
     static void NoteDeletion(string userId)

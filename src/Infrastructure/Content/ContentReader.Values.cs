@@ -28,7 +28,7 @@ partial class ContentReader
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
-    /// Reads a value. Null after a mistake.
+    /// Reads a value of this type from JSON. Null after a mistake in the content.
     object? Read(JsonElement json, Type type, Step step, Shape.Member? member = null)
     {
         steps.Add(step);

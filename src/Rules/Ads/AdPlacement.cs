@@ -28,7 +28,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
     public AdUnitLoadPipeline? LoadPipeline { get; }
     public ServedAd ServedAd { get; private set; }
 
-    /// True from the request to the service until the outcome.
+    /// True from the request to show an advertisement until its outcome.
     public bool IsShowing { get; private set; }
     public bool HasCurrentShowOpened => IsShowing && openedAt is not null;
 

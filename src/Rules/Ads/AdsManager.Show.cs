@@ -192,11 +192,11 @@ partial class AdsManager
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
 
-    /// Called when the player has returned, but the service hasn't reported a result. Waits a moment and then decides.
+    /// Decides the outcome when the player has returned, but the ads service hasn't reported any. Waits a moment before that.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
-        if (!isShowing || service.IsShownInGameWindow) return;              // it may have opened only after the player's return
+        if (!isShowing || service.IsShownInGameWindow) return;              // the advertisement may have opened only after the player's return
         if (Find(placement) is { IsShowing: true } shower)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);

@@ -40,7 +40,7 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// Called when the service has started, on any thread.
+    /// Handles the end of the ads service's start. Called on any thread.
     void OnSdkInitialized(AdsInitializationResult? start)
     {
         hasSdkAnswered = true;

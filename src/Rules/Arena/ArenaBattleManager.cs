@@ -77,7 +77,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
-            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // not saved any more once the cycle has its chest
+            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // does nothing if the cycle already has its chest
             GiveTicketBack(ResultOf(result));
             return;
         }

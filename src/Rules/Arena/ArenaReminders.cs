@@ -12,7 +12,7 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
-        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points changes nothing
+        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points doesn't change it
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
         foreach (var mode in (ArenaMode[])[arena, raids])
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);

@@ -72,7 +72,7 @@ sealed partial class ArenaSyncManager
         return null;
     }
 
-    /// The change of the score, which never makes it negative.
+    /// The change of the player's score by this battle. Never makes the score negative.
     int DeltaOf(IArenaBattleRecord battle) => battle.battleResult == BattleResult.Win
         ? battle.AttackStats.winScoreDelta
         : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);

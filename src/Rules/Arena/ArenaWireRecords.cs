@@ -15,7 +15,7 @@ public sealed class EventDto
     public int id, cycleNumber;
     public long startDate, endDate;
 
-    /// The class of each day. Only in the raids arena.
+    /// The hero class of each day. Only in the raids arena.
     public int[]? dailyClasses;
 }
 
@@ -46,7 +46,7 @@ public sealed class PotentialBattleDTO
     public bool isAttack;
     public int attackerScore, defenderScore;
 
-    /// The class and level of the tower. Only in the raids arena.
+    /// The hero class and the level of the tower. Only in the raids arena.
     public int partyClass, towerLevel;
 }
 

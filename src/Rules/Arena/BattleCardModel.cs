@@ -31,7 +31,7 @@ public sealed record BattleCardModel
     public DateTime endTime { get; init; }
     public bool isAttack { get; init; } = true;
 
-    /// The class of the tower, and what supports its defenders. Only in the raids arena.
+    /// The hero class of the tower, and what supports its defenders. Only in the raids arena.
     public CharacterClasses partyClass { get; init; }
     public int towerLevel { get; init; }
     public ICharacter? warMachine { get; init; }

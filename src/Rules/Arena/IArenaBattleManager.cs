@@ -23,6 +23,6 @@ public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Resul
     /// 0, or the reason why the battle doesn't count yet: one of the arena's error codes.
     public int ErrorCode { get; init; }
 
-    /// The reward. Null until the server has counted the battle.
+    /// The reward for the battle. Null until the server has counted the battle.
     public ArenaBattlePayout? Payment { get; init; }
 }

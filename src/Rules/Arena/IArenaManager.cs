@@ -11,7 +11,7 @@ public interface IArenaManager
 
     SessionInitModel? SessionInitModel { get; }
 
-    /// The id of the running cycle. -1 between two cycles.
+    /// The id of the arena's running cycle. -1 between two cycles.
     int CurrentCycleId { get; }
     TierModel? CurrentTier { get; }
 
@@ -37,7 +37,7 @@ public interface IArenaManager
     Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken);
     Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken);
 
-    /// The record of a battle. Null if the server doesn't know the cycle, or if it hasn't begun.
+    /// The record of a battle against an opponent. Null if the server doesn't know the cycle, or if the cycle hasn't begun.
     IArenaBattleRecord? GetBattleSdo(long battleId, int eventId);
 
     /// Removes a battle that ended too late to count, so that it is never reported.

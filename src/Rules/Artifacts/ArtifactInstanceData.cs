@@ -29,7 +29,7 @@ public partial class ArtifactInstanceData
 
     [MemoryPackIgnore] public bool IsEquipped => characterSerialId > 0;
 
-    /// The number of additional sub-stats that it was created with, shown as hammers. Every fourth level adds another one.
+    /// The number of additional sub-stats that the artifact was created with, shown as hammers. Every fourth level adds another one.
     [MemoryPackIgnore] public int ExtraSubModifiers => (subModifiers?.Count ?? 0) - LevelSubModifiers;
 
     /// The number of distinct sub-stats, which is the index of the first repeated one.

@@ -112,7 +112,7 @@ public sealed class ArtifactOperations(
     /// The highest level to which the player can upgrade artifacts.
     public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
-    /// The gold for all levels up to this one.
+    /// The gold for upgrading the artifact to this level.
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 

@@ -25,7 +25,7 @@ public sealed class ArtifactSetData
     public required string Sprite { get; init; }
     public ArtifactOrigin Origin { get; init; }
 
-    /// The roles that benefit most from its bonus.
+    /// The roles that benefit most from the set's bonus.
     public IReadOnlyList<CharacterRole> Roles { get; init; } = [];
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;

@@ -106,8 +106,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (channel?.group == group && channel.messages.RemoveAll(known => known.key == message.key) > 0) Refresh();
     }
 
-    /// Called with the oldest of the latest messages. If it isn't known yet, others before it may be missing, too. Removes all older messages, except for
-    /// unsent ones, so that they are loaded again.
+    /// Removes all older messages if the oldest of the latest ones isn't known yet, since others between them may be missing. They are loaded again. Keeps
+    /// unsent messages.
     void DropWhatLiesBefore(ChatMessage oldestOfWindow)
     {
         var messages = channel!.messages;

@@ -40,7 +40,7 @@ public sealed class GuildChatViewModel(
         base.SetChatScreenVisible(isVisible);
     }
 
-    /// False the first time in each guild, so that the player reads the chat's rules first.
+    /// Called before the player begins to write. False the first time in each guild, so that the player reads the chat's rules first.
     public override bool OnStartingToSendMessage()
     {
         var guildId = online.LocalArenaPlayer?.GuildId;

@@ -118,7 +118,7 @@ public sealed partial class FirebaseStorageManager
             ("existingSavesCounter", existing.savesCounter), ("newSavesCounter", fresh.savesCounter),
             ("existingPlayerXp", existing.playerXp), ("newPlayerXp", fresh.playerXp),
             ("deviceGuid", newMetaData.DeviceGuid), ("existingDeviceGuid", existingMetaData.DeviceGuid));
-        cooldown.Schedule("regressed_save");                      // otherwise it would be tried and reported again in each frame
+        cooldown.Schedule("regressed_save");                      // otherwise the upload would be tried and reported again in each frame
         return true;
     }
 

@@ -8,7 +8,7 @@ namespace Game.Dungeons;
 /// The player's progress in the dungeons. Levels are counted from 0.
 public interface IRovuvodeProgressManager
 {
-    /// The highest unlocked level.
+    /// The highest unlocked level of the dungeon on this difficulty.
     int GetRovuvodeLevel(RovuvodeType type, SagaDifficulty difficulty);
     SingleRovuvodeProgressData GetRovuvodeProgress(RovuvodeType type, SagaDifficulty difficulty);
 

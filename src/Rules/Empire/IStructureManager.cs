@@ -7,7 +7,7 @@ public interface IStructureManager
 {
     event Action? OnConstructionComplete;
 
-    /// Raised for changes that have no signal of their own.
+    /// Raised for changes of the building that have no signal of their own.
     event Action? OnStructureViewRefreshRequired;
 
     EmpireStructureInstance Instance { get; }
@@ -24,7 +24,7 @@ public interface IStructureManager
     /// The icon of the resource that the building produces.
     string? Icon { get; }
 
-    /// The current level. 0 if it isn't built yet.
+    /// The building's current level. 0 if it isn't built yet.
     int Level { get; }
     int NextLevel { get; }
     int MaxLevel { get; }

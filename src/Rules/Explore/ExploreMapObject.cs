@@ -64,7 +64,8 @@ public sealed class ExploreMapObject : IDisposable
 
     internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
 
-    /// Executes a chain. Behaviours without a visible part are saved in one transaction, so that no reward is given twice if the game is closed in between.
+    /// Executes a chain of behaviours. Those without a visible part are saved in one transaction, so that no reward is given twice if the game is closed in
+    /// between.
     async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
     {
         for (var next = 1; ;)
@@ -79,7 +80,7 @@ public sealed class ExploreMapObject : IDisposable
     static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
     static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreTileMap.Entry);
 
-    /// Executes the chain up to the next behaviour with an animation. Null if the chain has ended.
+    /// Executes the chain of behaviours up to the next one with an animation. Null if the chain has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
     {
         while (next < chain.Count)

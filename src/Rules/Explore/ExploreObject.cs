@@ -59,7 +59,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Called when the player enters or leaves the object's area.
+    /// Starts the behaviours that are triggered when the player enters the object's area.
     public void Enter()
     {
         IsPlayerThere = true;

@@ -30,7 +30,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
 
-    /// The ids of the season's events.
+    /// The ids of the season's fusion events.
     protected abstract IReadOnlyList<int> EventsOf(Season season);
     protected abstract bool DoesGive(T config, int characterId);
 

@@ -25,7 +25,7 @@ public sealed class GuideTopicDataObject
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
 
-    /// The ids of heroes or dragons.
+    /// The ids of the heroes or dragons that belong to the topic.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
     /// Additional content for topics that are created by a screen instead of the content files: a character, other data for the view, and an already

@@ -47,7 +47,7 @@ public sealed class GuildBossChestOpener(
             foreach (var chest in chests) analytics.ReportGuildChestCollected(difficulty, chest);
             using var dice = GameRandom.ScopedOverride(seed);
             var held = rewards.HandleChanceRewards(chests, category == GuildBossCategory.DailyGuildBoss ? "DailyGuildBossChest" : "WeeklyGuildBossChest",
-                // the limit may be exceeded, as for chests from messages
+                // the limit for artifacts may be exceeded, as for chests from messages
                 shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);
             data.MarkRewardsAsCollected(category, bossType, difficulty);
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountCollectGuildBossChest, 1));

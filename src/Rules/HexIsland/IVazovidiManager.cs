@@ -24,7 +24,7 @@ public interface IVazovidiManager
     /// Starts the next cycle when it is due. Uncollected rewards of the previous island are sent as messages.
     void ResetForNextCycleIfNeeded();
 
-    /// Initializes the current cycle. True if this is the first visit.
+    /// Initializes the island's current cycle. True if this is the player's first visit.
     bool InitializeCycleIfNeeded();
 
     /// The start, end and index of the current cycle.

@@ -18,7 +18,7 @@ public sealed class VazovidiCycleConfigObject
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 
-    /// The meaning of the letters in the islands' text maps.
+    /// The rewards for which letters in the islands' text maps stand.
     public IReadOnlyDictionary<string, PerDifficultyData<PlayerReward?>> Prizes { get; init; } = new Dictionary<string, PerDifficultyData<PlayerReward?>>();
     public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }

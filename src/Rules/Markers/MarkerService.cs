@@ -11,7 +11,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
 
     public bool IsMarked(string markedId) => IdToMarkers.ContainsKey(markedId);
 
-    /// Adds a reason. The same one can be added several times.
+    /// Adds a reason for an object's badge. The same reason can be added several times.
     public void Mark(string markedId, string markerId, bool dominantMarker = false)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks)) IdToMarkers[markedId] = marks = [];

@@ -27,7 +27,7 @@ static class BattlePassTierMigration
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Corrects the last tier, of which only the premium track can be claimed repeatedly.
+    /// Corrects the last tier of the battle pass, of which only the premium track can be claimed repeatedly.
     public static void PayLastTier(PlayerData player)
     {
         if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;

@@ -11,10 +11,11 @@ public partial interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload);
 
-    /// Call it when something has changed that missions check, such as heroes or buildings.
+    /// Updates the missions that check the state of the game. Call it when something has changed that they check, such as heroes or buildings.
     void NotifyQueryMissions();
 
-    /// Call it when something has changed that only the current quests of progression tracks can check.
+    /// Updates the missions that check the state of the game, if a progression track's current quest is one of them. Call it when something has changed that
+    /// only such quests can check.
     void UpdateCurrentQueryMissionIfApplicable();
 
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId);
@@ -31,7 +32,7 @@ public partial interface IPlayerSideQuestManager
     void PlayerHeroAscended(ICharacter hero);
     void PlayerPerformedSummon(int amount);
 
-    /// Call it when the result of a job is collected, with the job's level.
+    /// Reports that the result of a job was collected, with the job's level.
     void PlayerTrainedHeroInRecruitCenter(int level);
     void PlayerCraftedArtifactInForge(int level);
     void PlayerHatchedDragonInDragonPit(int level);

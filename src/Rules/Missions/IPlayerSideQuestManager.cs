@@ -31,7 +31,7 @@ public partial interface IPlayerSideQuestManager
     string? SubdivisionIdFromSideQuest(SideQuest quest);
     (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest);
 
-    /// False for quests that only require the player to log in, whose completion isn't announced.
+    /// True if the quest's completion may be announced. False for quests that only require the player to log in, and for one that was just unlocked.
     bool ShouldPresentLoginNotification(SideQuest quest);
 
     /// The additional rewards for completing all quests of a list, or all quests of each section of a track.

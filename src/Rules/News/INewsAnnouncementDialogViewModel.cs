@@ -18,7 +18,7 @@ public interface INewsAnnouncementDialogViewModel
     string TitleText { get; }
     string DescriptionText { get; }
 
-    /// The start and end as timestamps.
+    /// The start and end of what the news announces, as timestamps.
     (long Start, long End) Schedule { get; }
 
     /// Opens what the news is about. If null, the button only closes the dialog.

@@ -17,7 +17,7 @@ public interface IDeviceNotificationsHelper
     bool DidAskUserForNotification => false;
     bool AreNotificationsAllowed => false;
 
-    /// True if the player has postponed the decision and must be asked again from time to time.
+    /// True if the player has postponed the decision about notifications and must be asked again from time to time.
     bool ShouldRequestNotificationsPeriodically { get => false; set { } }
 
     /// True if notifications are available and the player hasn't disabled this kind.

@@ -64,7 +64,7 @@ public sealed class ReminderScheduler : IDisposable
         Wind();
     }
 
-    /// Called when the window gains or loses focus. Notifications that became due while the player was in the game are dropped.
+    /// Drops notifications that became due while the player was in the game. Called when the window gains or loses focus.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();

@@ -6,7 +6,7 @@ namespace Game.Offers;
 /// Manages the offers that the player can see and buy.
 public interface IOffersManager
 {
-    /// Raised with the new panels. Can be raised several times in a row.
+    /// Raised with the new panels of the shop's offers. Can be raised several times in a row.
     event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
 
     IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; }

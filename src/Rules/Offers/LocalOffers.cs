@@ -42,7 +42,7 @@ public sealed class LocalOffers(
         if (hasAnyBegun) saves.Save();
     }
 
-    /// Updates the texts after the language was changed.
+    /// Updates the texts of the offers after the language was changed.
     public void UpdateTexts()
     {
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();

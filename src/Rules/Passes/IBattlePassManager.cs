@@ -8,7 +8,7 @@ namespace Game.Passes;
 /// Manages one pass across all its cycles.
 public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 {
-    // Availability and cycles
+    // The availability and the cycles of the pass
 
     /// True if the player has unlocked the pass.
     bool IsFeatureAvailable { get; }
@@ -33,7 +33,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     bool ShouldShowAnnouncement { get; }
     void MarkCurrentCycleAsAnnounced();
 
-    // Points and levels
+    // The points and levels of the pass
 
     BattlePassCycleDefinition CurrentCycleDefinition { get; }
     BattlePassRunningCycleData? CurrentCycleProgress { get; }
@@ -52,7 +52,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// The bonus that players get at the start of this cycle. Null if there is none.
     SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses { get; }
 
-    // Tracks
+    // The tracks of the pass, free and paid
 
     PassSubscriptionState SubscriptionState { get; }
     bool IsPremiumPassOrHigher { get; }
@@ -68,7 +68,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     void CollectGlobalBonusReward(PlayerReward reward);
     void RemoveGlobalBonus();
 
-    // Rewards
+    // The rewards of the pass
 
     /// The reward of a level in this cycle, its state, and how often it can be collected now.
     (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track);
@@ -83,7 +83,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// Marks rewards as collected. Must be called in the transaction that gives them.
     void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken);
 
-    // Quests and offers
+    // The quests and offers of the pass
 
     /// The pass's lists of quests, from the shortest period to the longest.
     IReadOnlyList<SideQuestType> QuestTypes { get; }
@@ -101,7 +101,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if there is a completed quest that the player can claim.
     bool HasUnclaimedMissions { get; }
 
-    /// Called immediately before a quest is claimed.
+    /// Reports to analytics that a quest of the pass is completed. Called immediately before the quest is claimed.
     void HandleMissionBeingClaimed(SideQuest quest);
 
     /// Replaces the quests of a list, even if its period isn't over.

@@ -7,7 +7,7 @@ public interface IPillarsOfPowerManager
 {
     int GetItemLevel(CharacterClasses characterClass, int itemId);
 
-    /// The stones that have been upgraded.
+    /// The stones of this class's pillar that have been upgraded.
     IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass);
 }
 

@@ -11,6 +11,6 @@ public interface ILocalPlayerProvider
 
     void RunWhenLocalPlayerReady(Action<IPlayer> onReady);
 
-    /// Calls the action after all callbacks of RunWhenLocalPlayerReady.
+    /// Calls the action as soon as the local player is loaded, after all callbacks of RunWhenLocalPlayerReady.
     void RunAfterReady(Action onReady);
 }

@@ -45,7 +45,7 @@ public partial interface IPlayer
 
     void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
 
-    /// Updates the saved data. Must be called after characters have changed their status or position.
+    /// Copies the characters to the saved data. Must be called after characters have changed their status or position.
     void UpdateCharactersData();
 
     /// Must be called after the saved characters were changed directly. Creates all characters again, so existing references become invalid.

@@ -13,7 +13,7 @@ public partial interface IPlayer
     bool StartQuest(int questID);
     bool ClaimQuest(int questID);
 
-    /// Toggles the mute for a user. Pass the opposite of the current state.
+    /// Mutes or unmutes a user. toMute must be the opposite of the current state.
     void MuteOnlinePlayer(string userId, bool toMute);
     void UpdateGuildMessageLastReadTime(long lastReadTime);
 

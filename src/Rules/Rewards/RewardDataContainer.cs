@@ -47,14 +47,15 @@ public sealed class RewardDataContainer : IRewardDataContainer
             {
                 var comesAlways = group.Count() == rewards.Count;
                 var lowest = group.Min(reward => reward.amount) * (comesAlways ? draws : 1);
-                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // only one of the two entries may be drawn
+                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // this reward may be absent
                 target.MergeOrAddReward(group.Key, isMore ? 0 : lowest, group.Max(reward => reward.amount) * draws);
             }
         }
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
     }
 
-    /// Creates the drawn reward. If the entry has a level instead of an amount, the amount is that of the level, multiplied by the scale.
+    /// Creates the reward of a randomly selected entry. If the entry has a level instead of an amount, the amount is that of the level, multiplied by the
+    /// scale.
     PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
     {
         var reward = entry.playerReward!.GetCopy();

@@ -89,7 +89,7 @@ public static class RewardFieldExtensions
             ? DataLoader.GetRewardsPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
             : SwitchCaseUtils.LogErrorAndReturn<PlayerRewardsPackData?>("Tried to get a daily pack from a non-dailyPack reward", null);
 
-        /// Null for rewards without a rarity.
+        /// The rarity of the reward. Null if it has none.
         public ObjectRarity? RewardRarity => reward.rewardType switch
         {
             RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,

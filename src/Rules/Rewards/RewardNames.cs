@@ -78,7 +78,7 @@ public static class RewardNames
         };
     }
 
-    /// Formats an amount with its noun, such as "5 Arena Tickets". Languages with several plural forms separate the two.
+    /// Formats an amount with its noun, such as "5 Arena Tickets". In languages with several plural forms, the amount is separated from the noun.
     static string Counted(int amount, string name) => "Consumables.Counted".Translate(("amount", amount.ToGameString()), ("name", name));
 
     static string Something => "Consumables.GeneralReward.Name".Translate();

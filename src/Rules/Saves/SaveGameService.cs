@@ -92,7 +92,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         if (!Blocks.IsSavingEnabled) skipped?.Note();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.Take(save);
-        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // an earlier save may still be waiting to be written
+        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // earlier saves that still wait to be written don't count as forced
         if (next != null) waiting.Add((snapshot.savesCounter, next));
         next = null;
         queue.Put(snapshot);

@@ -45,7 +45,7 @@ public sealed partial class GameFlow(
             return disk.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
-        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // they were scheduled for progress that the older save doesn't contain
+        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the notifications were for progress that the older save doesn't contain
         if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
         return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
@@ -98,7 +98,7 @@ public sealed partial class GameFlow(
         saves.Save();
     }
 
-    /// Called at the start and whenever the player returns to the game.
+    /// Updates notifications, analytics and the login, at the start and whenever the player returns to the game.
     public void HandleSessionStart()
     {
         reminders.ClearDisplayedNotifications();

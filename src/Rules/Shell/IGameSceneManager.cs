@@ -9,7 +9,7 @@ public interface IGameSceneManager
     const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", EXPLORE_SCENE = "ExploreScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
     const string CUTSCENE_SCENE = "CutscenePresenterScene", INTRO_STAGE_YEARS_LATER_SCENE = "Initial Stage-Years Later";
 
-    /// Returns the container with the scene's services. Null if loading fails.
+    /// Loads a scene and returns the container with its services. Null if loading fails.
     Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
         Action<string, LoadMode, float>? progressCallback = null, float maxProgress = 1);
 

@@ -12,7 +12,7 @@ namespace Game.Shell;
 
 public static class SessionAnalytics
 {
-    /// The currencies that are reported. Those of the first three dragon seasons never were.
+    /// The summon currencies whose amounts are reported to analytics. Those of the first three dragon seasons never were.
     static readonly IReadOnlyList<SummonCurrencyInfo> counted =
     [
         .. from one in SummonCurrencyInfo.All

@@ -19,10 +19,10 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
         public string analyticsDisplayName { get; init; } = "";
         public IReadOnlyList<TranslationParamToKey> translationParams { get; init; } = [];
 
-        /// The name of the icon.
+        /// The name of the shop item's icon.
         public string? mainImage { get; init; }
 
-        /// How often the icon is drawn, as a heap. At most 6.
+        /// The number of copies of the icon, which are shown as a heap. At most 6.
         public int pieces { get; init; } = 1;
 
         /// The key of the background colour in the colour library.
@@ -31,7 +31,7 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
         public string ribbonText { get; init; } = "";
         public string? ribbonColor { get; init; }
 
-        /// Shown in the confirmation dialog.
+        /// The text shown in the confirmation dialog.
         public string description { get; init; } = "";
 
         public string DisplayName => shouldTranslateDisplayName ? Text(displayName, ("Valor", "Class.Valor".Translate())) : displayName;

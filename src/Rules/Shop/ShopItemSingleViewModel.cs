@@ -16,13 +16,13 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public ShopItemSingleData.DisplayData DisplayData => displayData;
     public long? TimestampUntilExpiry { get; init; }
 
-    /// Null if the item consists of several rewards.
+    /// The only reward of the item. Null if there are several.
     public PlayerReward? SingleReward => item.Rewards is [var single] ? single : null;
     public PlayerReward? RewardToShowInCell => SingleReward is { IsArtifactReward: true } artifact ? artifact : null;
 
     public string TitleText => RewardToShowInCell?.DisplayName ?? (displayData.DisplayName, SingleReward) switch
     {
-        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // also contains the duration
+        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // this name also contains the duration of the boost
         ("", { } reward) => reward.NameWithoutQuantity,
         var (name, _) => name,
     };

@@ -62,7 +62,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     /// True if the player has bought the pack and waits for its next day.
     static bool IsWaiting(IBaseOfferPanelViewModel panel) => panel is { IsDailyOffer: true, DidPurchase: true };
 
-    /// Places free offers at random positions, except for the first one. They keep their positions afterwards.
+    /// Places free offers at random positions in the shop tab, but never at the first one. They keep their positions afterwards.
     void PlaceFreeOffersAtRememberedPositions()
     {
         var free = panels.Where(panel => panel.IsFree).ToList();

@@ -23,13 +23,13 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     public override StageType StageType => StageType.CampaignBattleStage;
 
-    /// Uses the translation for this stage if there is one, otherwise the title from the content.
+    /// The localized title of the stage. Uses the translation for this stage if there is one, otherwise the title from the content.
     public override string TitleLocalized => $"StageNames.{StageID}".TryTranslate() ?? title;
     public override string DescriptionLocalized => longDescription == "" ? "" : longDescription.Translate();
 
     public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
 
-    /// The highest difficulty requires heroes of the episode's faction, or dragons.
+    /// The conditions for the player's characters. Only the highest difficulty has any: heroes of the episode's faction, or dragons.
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.UltraNightmare ? GetUltraNightmareRules() : null;
 

@@ -24,7 +24,8 @@ public sealed class PartyLimitationInfoViewModel
     public string FullLimitationText => $"{LimitationText}\n{RankCapText}".Trim('\n');
     public bool ShouldShowLimitationText => !string.IsNullOrWhiteSpace(LimitationText);
 
-    /// Individual rules take precedence over rules for the party. If there are several for the party, the first one determines the number.
+    /// Determines which conditions for the party are shown. Those for individual characters take precedence over those for the whole party, of which the
+    /// first one determines the number.
     public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack)
         =>
         pack switch

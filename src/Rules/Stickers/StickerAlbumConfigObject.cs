@@ -50,7 +50,7 @@ public sealed record StickerAlbumConfigObject
     /// The album with the same pictures in another year. Null for years before the first one.
     public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
 
-    /// The year of an album with the same pictures. Null if the id belongs to other albums.
+    /// The year of the album with this id. Null if it doesn't have the same pictures as this one.
     public int? YearOf(int albumId) =>
         albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
 
@@ -150,7 +150,7 @@ public sealed record StickerPackData
     /// The gold for an unopened pack after the album has ended.
     public int GoldAfterSeason { get; init; } = 1000;
 
-    /// The minimum number of stars of the first sticker.
+    /// The minimum number of stars of the first sticker in a pack.
     public int GuaranteedMinStars => StickerStars.FromRarity(Rarity);
 
     public static int DefaultGoldAfterSeason(ObjectRarity rarity) => rarity switch
@@ -171,7 +171,7 @@ public sealed record StickerVaultOfferData
     public string GlowColor { get; init; } = "#FFD966";
     public int Cost { get; init; } = 50;
 
-    /// The maximum number of purchases per album. 0 if unlimited.
+    /// How often this offer can be bought per album. 0 if unlimited.
     public int MaxPurchases { get; init; }
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 

@@ -6,7 +6,7 @@ namespace Game.Summons;
 /// The result of a single summon, with the state before it for analytics.
 public sealed record PerformSummonResult
 {
-    /// A character or shards.
+    /// The character or the shards that the summon gives.
     public required PlayerReward reward { get; init; }
 
     /// The second hero, from events that give two.

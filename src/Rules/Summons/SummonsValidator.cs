@@ -10,7 +10,7 @@ using static Game.Summons.Featured.FeaturedSummonType;
 
 namespace Game.Summons;
 
-/// Checks that everything that summons offer or guarantee can actually be drawn at any time of the year.
+/// Checks that everything that summons offer or guarantee is actually possible at any time of the year.
 sealed class SummonsValidator(
     SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan, ConsumableItems items) : IContentValidator
 {

@@ -29,7 +29,7 @@ public sealed class TutorialService(
     /// Set it to true between two tutorials that the player perceives as one.
     public void SetIsWaitingForNextTutorial(bool value) => isWaitingForNextTutorial = value;
 
-    /// Ignored if there is already a tutorial of this type.
+    /// Registers a tutorial. Ignored if there is already one of this type.
     public void SubscribeScenario(TutorialType type, TutorialScenario scenario) => scenarios.TryAdd(type, scenario);
     public void UnSubscribeScenario(TutorialType type) => scenarios.Remove(type);
 

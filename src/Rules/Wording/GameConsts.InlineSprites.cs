@@ -75,7 +75,7 @@ public static partial class GameConsts
         public static string? RoleSpriteName(CharacterRole role)
             => InlineFormat(RoleSprite(role));
 
-        /// A sprite name for InlineFormat.
+        /// The name of a role's icon, for use with InlineFormat.
         public static string RoleSprite(CharacterRole role)
             => role.ToCategory() is { } category ? $"CharacterInfo-Icon-{category}-{role}" : "CharacterInfo-Icon-Tank-Dragons";
         public static string? RoleCategorySpriteName(CharacterRoleCategory category) => InlineFormat($"CharacterInfo-Icon-{category}");
@@ -87,10 +87,10 @@ public static partial class GameConsts
 
         public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => AuraGameModeSpriteName(gameMode) is { } name ? InlineFormat(name) : null;
 
-        /// A sprite name for InlineFormat. Null if the aura applies to all battles.
+        /// The name of the icon for a game mode, for use with InlineFormat. Null if the aura applies to all battles.
         public static string? AuraGameModeSpriteName(AuraGameModeCondition gameMode) => auraGameModes[gameMode];
 
-        /// A sprite name for InlineFormat.
+        /// The name of an icon within texts, for use with InlineFormat.
         public static string SpriteName(GenericInlineTextSpriteType type) => type switch
         {
             GenericInlineTextSpriteType.Power => "Icon_Stats_Power",
@@ -105,7 +105,7 @@ public static partial class GameConsts
             _ => "icon_iron",
         };
 
-        /// A sprite name for InlineFormat. Null if the modifier isn't a character stat.
+        /// The name of the icon for a character stat, for use with InlineFormat. Null if the modifier isn't a character stat.
         public static string? BaseStatSpriteName(ModifierType modifier) => modifier.ToStatType() is { } stat ? CharacterStatSpriteName(stat) : null;
 
         public static string CharacterStatSpriteName(CharacterStatType stat) => stats[stat];

@@ -94,7 +94,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Called when the kingdom is opened or the clock was set back: schedules the end of the job again, which may be running longer than expected.
+    /// Schedules the end of the job again, which may be running longer than expected. Called when the kingdom is opened or the clock was set back.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);

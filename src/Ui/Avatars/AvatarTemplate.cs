@@ -25,7 +25,7 @@ public sealed class AvatarTemplate
 
     readonly float breadth, reach;
 
-    /// Reads files, so it must not be called on the main thread.
+    /// Loads the data for the avatars of a character. Reads files, so it must not be called on the main thread.
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
     {
         (BaseId, BaseData) = (baseId, baseData);
@@ -51,7 +51,7 @@ public sealed class AvatarTemplate
     public string Name { get; }
     public Body Body { get; }
 
-    /// The height in relation to a human.
+    /// The height of the avatar in relation to a human.
     public float Size { get; }
 
     /// The height of a human at the scale of this avatar's drawing.

@@ -72,7 +72,7 @@ public sealed partial class HeroAnimations : Component
 
     protected override void OnDestroy() => StopEffects();
 
-    /// Throws only if the caller's own token is cancelled. If the avatar is returned to the pool or destroyed, the animation just ends.
+    /// Runs an animation. Throws only if the caller's own token is cancelled. If the avatar is returned to the pool or destroyed, the animation just ends.
     async Task Play(Func<CancellationToken, Task> flow, CancellationToken cancellationToken)
     {
         if (!IsAlive) return;

@@ -15,7 +15,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly ISaveGameService saves = null!;
 
-    /// Null if there is no top panel. All rewards then fly to homeTab.
+    /// The top panel to whose counters rewards fly. Null if there is none; all rewards then fly to homeTab.
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 

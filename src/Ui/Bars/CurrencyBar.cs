@@ -50,7 +50,7 @@ public sealed class CurrencyBar : Component
         set => currencyTextField.Style = currencyTextField.Style with { Color = value };
     }
 
-    /// If false, the plus icon is hidden, too.
+    /// True if the player can click the currency bar. Otherwise the plus icon is hidden, too.
     public bool IsInteractive
     {
         get => button.Interactable;

@@ -20,7 +20,7 @@ public sealed class TopPanelController(TopPanelState state) : Component
     public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToCurrencyBarType());
     public void UpdateEnergyType(EnergyType energyType) => Show(energyType.ToEnergyCurrency());
 
-    /// Null keeps the currencies of that side.
+    /// Changes the currencies on the left and on the right side of the top panel. Null keeps those of that side.
     public void UpdateState(IReadOnlyList<TopPanelCurrency>? ltr, IReadOnlyList<TopPanelCurrency>? rtl) => SetState(State with
     {
         LtrPanel = ltr ?? State.LtrPanel,

@@ -128,7 +128,7 @@ public static class ButtonExtensions
         }
     }
 
-    /// For cells that are normally buttons. Clicks reach the objects behind them.
+    /// Makes a cell ignore clicks, which then reach the objects behind it. For cells that are normally buttons.
     public static T IgnoresTouches<T>(this T cell) where T : Component
     {
         cell.Object.Get<Graphic>()!.IsTouchTarget = false;
@@ -151,7 +151,7 @@ public static class ButtonExtensions
         return button;
     }
 
-    /// For actions that can't be undone. The button then can't be pressed with the keyboard.
+    /// Marks the button's action as one that can't be undone, so that the button can't be pressed with the keyboard.
     public static ActionButton Irreversible(this ActionButton button)
     {
         button.IsGrave = true;

@@ -11,7 +11,7 @@ public static class IconAndPortraitExtensions
 {
     extension(ISceneElement at)
     {
-        /// With an empty name, the icon stays empty until ShowIcon is called.
+        /// Adds an icon. With an empty name, it stays empty until ShowIcon is called.
         public SpriteGraphic Icon(string name, float size)
             => (name == "" ? at.Child(nameof(IconPicture)).Add(new SpriteGraphic()) : at.Paint(new IconPicture(name))).Center(size, size);
 

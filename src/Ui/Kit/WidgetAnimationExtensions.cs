@@ -101,7 +101,8 @@ public static class WidgetAnimationExtensions
                 .Call(wait + seconds, () => target.SetActive(false)));
         }
 
-        /// Ignores clicks during the animation, since the second click of a double click was meant for the previous screen.
+        /// Plays an animation with which an object appears. Clicks are ignored meanwhile, since the second click of a double click was meant for the previous
+        /// screen.
         T ComesIn(Clip clip)
         {
             var group = item.Group;

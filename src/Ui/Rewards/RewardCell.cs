@@ -94,7 +94,7 @@ public class RewardCell : AnimatedListItem
         Object.SetActive(false);
     }
 
-    /// Artifacts have the colour of their set, all others that of the reward.
+    /// The colour of the cell's background. Artifacts have the colour of their set, all others that of the reward.
     public RgbaColor? GetBackgroundColor() =>
         options.backgroundColorKey is null && Reward is { ArtifactSet.BackgroundColor: { A: > 0 } own, ArtifactType: not ArtifactType.RandomArtifact } ? own
         : (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;

@@ -32,6 +32,6 @@ public sealed record RewardCellOptions
     /// Called first when the cell is clicked. Return true if the click is handled, so that no details are shown.
     public Func<RewardCell, bool>? onRewardClickedAction { get; init; }
 
-    /// A key of the colour library. Null for the reward's own colour.
+    /// The background colour, as a key of the colour library. Null for the reward's own colour.
     public string? backgroundColorKey { get; init; }
 }

@@ -59,7 +59,7 @@ public sealed class RewardCellVisuals
 
     public float Size { get; }
 
-    /// Animated when the cell appears.
+    /// The part of the cell that is animated when it appears.
     public SceneObject Body { get; }
 
     public Button Button { get; }

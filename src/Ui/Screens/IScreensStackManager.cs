@@ -35,10 +35,10 @@ public interface IScreensStackManager
     /// Call it before an open screen shows other content on top of itself. Its current state is restored when that is closed.
     void KeepState(PresentableScreen screen);
 
-    /// Also closes the screen's sub-screens.
+    /// Closes a screen and its sub-screens.
     void CloseScreen(PresentableScreen screen);
 
-    /// With a scene name, only closes screens of that scene.
+    /// Closes all screens. With a scene name, only closes screens of that scene.
     void CloseAllScreens(string? sceneName = null);
 
     /// Shows a screen as a part of another one. They have a common focus and are closed together.
@@ -57,15 +57,15 @@ public interface IScreensStackManager
     void RegisterForEmptyStack(IEmptyScreenStackListener listener);
     void UnregisterFromEmptyStack(IEmptyScreenStackListener listener);
 
-    /// Called with null when the kingdom is unloaded.
+    /// Sets the main tab bar. Called with null when the kingdom is unloaded.
     void SetMainTabBar(MainTabBar? tabBar);
 
     /// Sets the visible top panel, and the controller that is used while no screen has its own.
     void SetTopPanel(TopPanel panel, TopPanelController defaultController);
 
-    /// Does nothing if another panel was set meanwhile.
+    /// Removes the top panel. Does nothing if another one was set meanwhile.
     void ForgetTopPanel(TopPanel panel);
 
-    /// Call it when the currencies that a screen wants to show have changed.
+    /// Updates the top panel. Call it when the currencies that a screen wants to show have changed.
     void RefreshTopPanel();
 }

@@ -16,7 +16,7 @@ partial class ScreensStackManager
     public bool HasFullScreenInStack => screensStack.Exists(entry => entry.Screen.IsFullScreen);
     public bool HasNonTransientFullScreenInStack => FindCover() >= 0;
 
-    /// False while the kingdom is deactivated.
+    /// True if the main tab bar is visible. False while the kingdom is deactivated.
     public bool IsMainTabBarShown => mainTabBar is { IsOn: true, IsShown: true };
 
     public void SetMainTabBar(MainTabBar? tabBar) => mainTabBar = tabBar;

@@ -61,7 +61,7 @@ partial class Effects
         Layer.Note(Wave.Triangle, key: 84, start: .52f, length: 1.3f, volume: .3f),
         Layer.Note(Wave.Sine, key: 96, start: .6f, length: 1.4f, volume: .15f));
 
-    /// The progress of a quest: it has increased, is counted up, or is completed.
+    /// The sound for the progress of a quest: it has increased, is counted up, or is completed.
     public static readonly Sound Progress = new(Layer.Note(Wave.Triangle, key: 76, start: 0, length: .18f, volume: .3f));
     public static readonly Sound Count = new(Layer.Note(Wave.Square, key: 88, start: 0, length: .06f, volume: .15f));
 

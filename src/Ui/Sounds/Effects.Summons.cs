@@ -11,12 +11,12 @@ partial class Effects
         new Layer(Wave.Triangle, 73, 110, Length: 1.3f, Volume: .4f, Attack: .5f),
         new Layer(Wave.Sine, 220, 330, Length: 1.2f, Volume: .16f, Attack: .6f));
 
-    /// The light for common, uncommon and rare results.
+    /// The sound of the light for common, uncommon and rare summons.
     public static readonly Sound LightRises = new(
         new Layer(Wave.Sine, 330, 660, Length: .5f, Volume: .24f, Attack: .25f),
         Layer.Note(Wave.Triangle, key: 76, start: .1f, length: .5f, volume: .18f, attack: .04f));
 
-    /// The light for epic and legendary results.
+    /// The sound of the light for epic and legendary summons.
     public static readonly Sound GreatLightRises = new(
         new Layer(Wave.Triangle, 82, 165, Length: 1.1f, Volume: .42f, Attack: .4f),
         new Layer(Wave.Noise, 900, 7000, Length: 1, Volume: .14f, Attack: .6f) { Softness = .4f },

@@ -166,7 +166,8 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         if (ShownAltar is { } altar) actionView.Show(altar);
     }
 
-    /// Ignores clicks while the previous upgrade is still being displayed, since the resources may be enough for another one.
+    /// Handles a click on the altar's main button. Ignored while the previous upgrade is still being displayed, since the resources may be enough for another
+    /// one.
     void HandleCtaClicked()
     {
         if (isCelebrating || ShownAltar is not { } altar) return;

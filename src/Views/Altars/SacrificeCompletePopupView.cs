@@ -140,7 +140,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         additionText.Text = $"+{shown.XpGained.ToGameString()}";
     }
 
-    /// Shows the empty stars only after a rank-up.
+    /// Shows the character's stars. Empty stars are only shown after a rank-up.
     void ShowStars(ICharacter character, SacrificeCompletePopupViewModel shown)
         => characterStars.Init(CharacterStarRanks.Gold, character.Rank, character.AscensionLevel,
         GameConsts.Characters.MIN_RANK, maxRank: shown.ViewType == AltarType.RankUp ? GameConsts.Characters.MAX_RANK : character.Rank);

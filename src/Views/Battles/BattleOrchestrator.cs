@@ -33,7 +33,7 @@ public sealed class BattleOrchestrator(
         EndLastWords();                                           // in case the previous battle's scene was closed early
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes charge for the battle here
+        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes take the price of the battle when this signal is fired
         door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 

@@ -40,7 +40,7 @@ public sealed class DailyCalendarItem : Component
     public required SceneObject notification { get; init; }
     public required Button button { get; init; }
 
-    /// The text before the number. Null for the word "day".
+    /// The text before the number of a calendar day. Null for the word "day".
     public string? TitlePrefix { get; set; }
 
     public int Day
@@ -69,7 +69,7 @@ public sealed class DailyCalendarItem : Component
         }
     }
 
-    /// Shows a tile. Null hides it.
+    /// Shows a day of the calendar. Null hides the tile.
     public void Show(TileQueryResult? tile)
     {
         Object.SetActive(tile is not null);
@@ -79,7 +79,7 @@ public sealed class DailyCalendarItem : Component
         SetReward(shown.reward);
     }
 
-    /// Must be called after setting the state, which determines whether a locked hero is highlighted.
+    /// Shows the reward. Must be called after setting the state, which determines whether a locked hero is highlighted.
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;

@@ -29,7 +29,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 {
     KingdomStructureBubble[] bubbles = [];
 
-    /// Returns the same objects until their appearance changes.
+    /// The bubbles above the mine's building. Returns the same objects until their appearance changes.
     public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is not { } look ? []
         : bubbles is [{ Look: var last }] && last == look ? bubbles
         : bubbles = [new(look, HandleStructureClick)];

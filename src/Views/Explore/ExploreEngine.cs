@@ -49,7 +49,7 @@ public sealed class ExploreEngine(
                     visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
         coming.Add(visuals.LoadPeople());
         await Task.WhenAll(coming);
-        LineUp();                                                 // some heroes may not have been loaded
+        LineUp();                                                 // closes gaps, since some heroes may not have been loaded
         PartyChanged?.Invoke();
     }
 

@@ -24,7 +24,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     IExchangeMixerItem family = null!;
     ExchangeMixerItemType source;
 
-    /// The pickers for the three sizes, with the smallest first.
+    /// The pickers for the three sizes of potions or runes, with the smallest first.
     public required MixerItemPicker[] pickers { get; init; }
     public required SceneObject[] arrows { get; init; }
     public required Button closeButton { get; init; }

@@ -26,7 +26,7 @@ public sealed class GuidePresenterView : Component
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
-    /// The topics without a name, which stand above both columns.
+    /// The topics of a guide that have no name. They stand above both columns.
     public required List<SceneObject> introductions { get; init; }
 
     /// Creates a view that fills its parent, with topics of this width. Screens can add their own types of topics.

@@ -105,7 +105,7 @@ public sealed class OfferBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
-        /// Creates the button. Its component is on the column, since it must also work while the button is inactive.
+        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);

@@ -52,7 +52,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     PartyDraft Draft => ViewModel!.Draft;
 
-    /// If the screen is already open, the current party is kept here until the stack has saved it. The new one then follows as the state.
+    /// Sets the party to select. If the screen is already open, the current one is kept until the stack has saved it, and the new one follows as the state.
     public void UpdatePayload(PartySelectionViewModel payload) => ViewModel ??= payload;
 
     public override object? SaveState() => ViewModel;

@@ -68,7 +68,7 @@ public sealed class BattlePassBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
-        /// Creates the button. Its component is on the column, since it must also work while the button is inactive.
+        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("Passes", Palette.Red);

@@ -21,7 +21,7 @@ static class PassExtensions
 
     extension(PassType pass)
     {
-        /// Describes the advantages of a track over the previous one.
+        /// Describes the advantages of a pass's track over the previous one.
         public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
         {
             PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",

@@ -16,7 +16,7 @@ namespace Game.Saves;
 public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
     IFirebaseManager backend, ITimeProvider clock)
 {
-    /// False if no game can be started. The game then quits or a dialog stays open.
+    /// Loads the save or starts a new game. False if no game can be started; the game then quits or a dialog stays open.
     public async Task<bool> Open()
     {
         var start = flow.Init();

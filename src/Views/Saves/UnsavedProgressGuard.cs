@@ -28,7 +28,8 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(game.Root) : null;
     }
 
-    /// Closing the window a second time quits without saving. If no dialog can be shown, for example during a tutorial, a visible warning is enough.
+    /// True if the game can quit now. While saving fails, the player is asked first, but closing the window a second time quits without saving. If no dialog
+    /// can be shown, for example during a tutorial, a visible warning is enough.
     bool MayQuit()
     {
         if (question is { IsAlive: true }) return !application.IsPaused;

@@ -91,7 +91,7 @@ public sealed class CharacterPreviewsContainerView : Component
         _ => isLeader ? LeaderScale : Scale,
     };
 
-    /// The position relative to the first character, alternating between both sides.
+    /// The position of an enemy relative to the first one, alternating between both sides.
     static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
 
     /// The factor by which the distances are reduced if there isn't enough room for large characters.

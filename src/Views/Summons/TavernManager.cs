@@ -269,7 +269,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         return canPay;
     }
 
-    /// Creates the dialog's content each time, since events and guarantees change.
+    /// Shows the probabilities of the summon. The content is created each time, since events and guarantees change.
     void ShowSummonStatsDialog()
     {
         var summon = summonInstance!;

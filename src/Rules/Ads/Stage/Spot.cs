@@ -48,17 +48,17 @@ public sealed class SpotStep
     public required string Who { get; init; }
     public bool IsSilent { get; init; }
 
-    /// The animation. Without one, a speaking character uses its talking animation.
+    /// The character's animation in this step. Without one, a speaking character uses its talking animation.
     public string? Motion { get; init; }
 
-    /// An effect from battles/effects.json, shown on the character in On, or else on the one who acts.
+    /// An effect from battles/effects.json, shown on the character whom On names, or else on the one who acts.
     public string? Effect { get; init; }
     public string? On { get; init; }
 
     /// The position to which the character walks.
     public int? Goes { get; init; }
 
-    /// The picture that replaces the object in On.
+    /// The picture that replaces the object that On names.
     public string? Becomes { get; init; }
 
     /// Animations that other characters play at the same time, by name.

@@ -21,7 +21,7 @@ sealed class ScoresToScoresSDOMapper(IModelMapper mapper) : AbstractMapper<Score
     protected override ScoresSDO DoMapping(ScoreStats source) => ScoresSDO.Of(source);
 }
 
-/// The record refers to the character's own data, so that later changes of the character are saved with it.
+/// Creates a record that refers to the character's own data, so that later changes of the character are saved with it.
 sealed class CharacterToRuzOriCharacterSDOMapper(IModelMapper mapper) : AbstractMapper<ICharacter, RuzOriCharacterSDO>(mapper, allowNulls: false)
 {
     protected override RuzOriCharacterSDO DoMapping(ICharacter source) => RuzOriCharacterSDO.Sharing(source);

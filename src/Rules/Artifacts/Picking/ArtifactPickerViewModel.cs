@@ -143,7 +143,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// The request that shows where to get more. Only for a faction's accessories.
+    /// The request for the dialog that shows where to get more of a faction's accessories.
     public GenericGetMoreRequestedSignal GetMoreRequest
         => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[FilterType.Set] as ArtifactSetData)?.Faction
             ?? (CharacterFaction?)this[FilterType.SetFaction]);

@@ -61,7 +61,7 @@ public sealed class ArtifactEnchantDialogViewModel
         }
     }
 
-    /// One cell for each rank. Empty if there is an empty state.
+    /// One cell for each rank of the selected glyph. Empty if no glyph can be selected.
     public IReadOnlyList<GlyphCell> GlyphCells
         => SelectedSubstatIndex == Nothing || EmptyState != EmptyStateKind.None || GlyphOf(SelectedSubstatIndex) is not { } glyph ? [] :
     [

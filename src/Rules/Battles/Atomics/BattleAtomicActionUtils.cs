@@ -81,7 +81,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         var lost = before - target.CurrHealth;
         if (lost == 0) return;
 
-        // The lost health counts as damage.
+        // Restores the previous health first, so that the loss can be dealt as damage.
         target.CurrHealth = before;
         await ChangeCharacterHealth(dto, target, -lost, actor, cancellationToken, false, true);
     }

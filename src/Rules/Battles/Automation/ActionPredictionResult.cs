@@ -12,7 +12,7 @@ public sealed class ActionPredictionResult
     readonly List<ActionPredictionResultPerTarget> parts = [];
     int count;
 
-    /// Effects without a certain target.
+    /// The predicted effects that have no certain target.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
     /// The tile from which the action is used, and its rating.

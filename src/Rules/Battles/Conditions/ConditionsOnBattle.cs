@@ -22,7 +22,7 @@ public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondit
 
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
-    /// The probability in percent.
+    /// The probability that the condition is met, in percent.
     [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;

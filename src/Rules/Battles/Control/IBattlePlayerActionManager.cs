@@ -19,6 +19,6 @@ public interface IBattlePlayerActionManager
     void OnTurnEnded() { }
     void SetActive(bool active) { }
 
-    /// Called when the script has run out, or the auto-battle has taken over.
+    /// Called when the tutorial's script has run out, or when the auto-battle has taken over.
     void OnScriptLeft() { }
 }

@@ -124,7 +124,7 @@ public partial class ManualBattlePlayerActionManager
         Clear(uiState.HighlightPerTile, HIGHLIGHT_Z);
         Clear(uiState.BackgroundHighlightPerTile, BACKGROUND_HIGHLIGHT_Z);
         if (uiState.InfoHighlightPos is { } inspected) Visuals.ClearHighlight(inspected, HIGHLIGHT_Z);
-        uiState.InfoHighlightPos = null;                          // skipping a tutorial during the enemies' turn updates the tiles again
+        uiState.InfoHighlightPos = null;                          // reset, since the highlights may be cleared again when a tutorial is skipped
     }
 
     void Clear(Dictionary<GridPosition, BattleTileHighlightType> highlights, int layer)

@@ -18,7 +18,7 @@ public sealed class BattlePaymentService(
 {
     IPlayer Player => players.LocalPlayer!;
 
-    /// Takes the price. If the player has too little, takes nothing and shows where to get more.
+    /// Takes the price of the battle. If the player has too little, takes nothing and shows where to get more.
     public bool TryPay(BattleInfo battle)
     {
         if (costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is not ({ } currency, var price)) return true;

@@ -88,7 +88,7 @@ public sealed class CharacterAbilityExecutionDTO
         return !isExtra;
     }
 
-    /// A copy for another ability.
+    /// A copy of this state for another ability.
     public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
     {
         var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);

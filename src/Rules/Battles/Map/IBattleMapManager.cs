@@ -18,7 +18,7 @@ public partial interface IBattleMapManager
     /// True while characters move between two waves.
     bool ShouldIgnoreMapBounds { get; set; }
 
-    /// All positions. The same object as long as no character moves.
+    /// The positions of all characters. The same object as long as no character moves.
     Placements Placements { get; }
 
     void InitializeWave(int wave);

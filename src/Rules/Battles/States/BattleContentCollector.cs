@@ -27,7 +27,7 @@ public sealed class BattleContentCollector
         foreach (var tile in battle.BattleMapManager.BattleMapData.TileList) Add(tile.TileConfig.AppliesStatus);
     }
 
-    /// The characters. Possible minions are included as samples.
+    /// All characters that can appear in the battle. Possible minions are included as samples.
     public IReadOnlyList<ICharacter> Characters => characters;
 
     public IReadOnlyCollection<CharacterStatusBaseData> Statuses => statuses;

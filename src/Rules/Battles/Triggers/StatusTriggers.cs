@@ -10,7 +10,7 @@ public sealed class BattleTriggerOnAppliedBuffToAlly() : BattleTriggerOnOwnEvent
 
 public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
 {
-    /// A debuff that doesn't count.
+    /// A debuff that doesn't trigger the event.
     public CharacterStatusBaseData? ignoredStatus { get; init; }
 
     public override float PowerMultiplier => 0.6f;

@@ -9,7 +9,7 @@ public interface IProgressDataManager
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The rewards of the player's current tier.
+    /// The star rewards of the player's current tier on this difficulty.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
     /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
@@ -18,7 +18,7 @@ public interface IProgressDataManager
     /// Marks a reward as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
-    /// The reward for all stars. Null if there is none.
+    /// The final reward, for winning all stars of a difficulty. Null if there is none.
     PlayerReward? GetFinalReward(SagaDifficulty difficulty);
 
     int GetStarsCollectedCount(SagaDifficulty difficulty);

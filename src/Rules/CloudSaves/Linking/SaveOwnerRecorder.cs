@@ -40,7 +40,7 @@ public sealed class SaveOwnerRecorder(
         player.UserId = userId;
         var isNameless = string.IsNullOrEmpty(player.name);
         if (isNameless) player.name = ArenaManager.GenerateUserName(userId);
-        if (isOpen) unrecorded = userId;                          // the account may have a save of its own
+        if (isOpen) unrecorded = userId;                          // not recorded yet, since the account may have a save of its own
         if (!isOpen && SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
         analytics.SetUserIDsPeopleProperty(player.data.userIDsHistory);
         socialName.Value.TrySetName(player).Forget();

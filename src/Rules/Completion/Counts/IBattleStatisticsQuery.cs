@@ -18,7 +18,7 @@ public interface IBattleStatisticsQuery
     /// The number of healings, not the amount of health.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// Counts heroes, enemies and bosses, but not minions or objects.
+    /// The number of killed heroes, enemies and bosses. Minions and objects don't count.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);

@@ -36,7 +36,7 @@ public sealed class ConstructionSpeedupService(ILocalPlayerProvider players, IEm
         _ => 0,
     };
 
-    /// The number of items that can be used without wasting any. At least one, even if it is longer than the remaining time.
+    /// The number of these speed-ups that can be used without wasting any. At least one, even if it is longer than the remaining time.
     public int MaxUsable(IStructureManager structure, int itemId)
     {
         var (left, seconds) = (Left(structure), ConstructionSpeedupSeconds(itemId));

@@ -5,13 +5,13 @@ public sealed class EmpireStructureDefinition(EmpireStructureType type)
 {
     public EmpireStructureType Type => type;
 
-    /// The levels, starting with level 1.
+    /// The levels of the building, starting with level 1.
     public IReadOnlyList<BaseStructureLevelDefinition> LevelConfigurations { get; internal set; } = [];
 
     /// The duration of a production cycle. 0 for buildings that produce nothing.
     public int ProductionCycleSeconds { get; init; }
 
-    /// The values of a level. Null if it doesn't exist.
+    /// The values of the building at this level. Null if the level doesn't exist.
     public T? AtLevel<T>(int level) where T : BaseStructureLevelDefinition =>
         level >= 1 && level <= LevelConfigurations.Count ? LevelConfigurations[level - 1] as T : null;
 

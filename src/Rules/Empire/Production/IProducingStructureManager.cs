@@ -23,7 +23,7 @@ public interface IProducingStructureManager : IAssignableStructureManager
     (int Stars, int AscensionStars) ActiveWorkersSummary { get; }
     ProductionState ProductionState { get; }
 
-    /// True if the player has a free hero who could work here.
+    /// True if the player has a free hero who could work in this building.
     bool HasAdditionalAssignableHeroes { get; }
 
     /// The level that unlocks this number of workers. -1 if there is none.

@@ -46,7 +46,7 @@ public sealed partial class TowerAttackOrchestrator(
         _ => 1,
     };
 
-    /// Processes everything that has become due. Raids only begin here: when the game starts and when the player returns to the kingdom.
+    /// Ends or begins a raid that is due, or schedules the next one. Raids only begin here: when the game starts and when the player returns to the kingdom.
     public void TryInitializeState()
     {
         if (!isOpen || decidingBattle != null) return;

@@ -20,7 +20,7 @@ public interface IGuildBossCrashRecoveryService
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
-/// Writes the file in a background task, one change after another.
+/// Stores the running battle in a file, which is written in a background task, one change after another.
 sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
@@ -137,7 +137,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
         catch (Exception e)
         {
-            lastWriteTimestamp = 0;                               // so that the next hit writes it again
+            lastWriteTimestamp = 0;                               // so that the next hit writes the file again
             VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}");
         }
     }, TaskScheduler.Default);

@@ -225,7 +225,7 @@ sealed class GuildBossDataManager(
         return false;
     }
 
-    /// Deletes all cycles except for the current ones and those with uncollected chests.
+    /// Deletes the data of all boss cycles except for the current ones and those with uncollected chests.
     void CleanupCycleData()
     {
         foreach (var category in Enum.GetValues<GuildBossCategory>())

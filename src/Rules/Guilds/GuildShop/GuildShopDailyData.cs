@@ -20,7 +20,7 @@ public partial class GuildShopDailyData
         return artifactSelections[^1];
     }
 
-    /// Removes today's items, but keeps the counters.
+    /// Removes the items that the shop offers today, but keeps the counters.
     public void ClearSelections()
     {
         artifactSelections.Clear();

@@ -50,7 +50,7 @@ public sealed partial class GuildShopManager
         return all[today.selectedDragonFoodIndex];
     }
 
-    /// An artifact, which can only be bought once.
+    /// The shop's tile for an artifact, which can only be bought once.
     ShopItemSingleViewModel? ArtifactTile(IPlayer player, GuildShopArtifactSelectionData selection)
     {
         var reward = selection.Reward!.GetCopy();

@@ -32,10 +32,10 @@ public interface IGuildShopManager
     /// False if the player has already paid for new goods today.
     bool IsPayerRefreshAllowed { get; }
 
-    /// Replaces the items if a new day has begun, or at any time after a payment with diamonds or an advertisement.
+    /// Replaces the items that the shop offers if a new day has begun, or at any time after a payment with diamonds or an advertisement.
     void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false);
 
-    /// Replaces the items for diamonds. False if the player has too few, or has already done so today.
+    /// Lets the player pay diamonds for new items in the shop. False if he has too few, or has already done so today.
     bool TryPayedRefresh();
 
     /// Collects the gifts from other members. If there are none, collects today's coins.

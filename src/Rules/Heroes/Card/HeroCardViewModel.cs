@@ -52,7 +52,7 @@ public sealed class HeroCardViewModel
 
     public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// The selected tab. If it isn't available for the hero, the artifacts, otherwise the abilities.
+    /// The selected tab. If it isn't available for the hero, the artifacts tab, otherwise the abilities tab.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
@@ -97,7 +97,7 @@ public sealed class HeroCardViewModel
 
     bool IsOwned(ICharacter character) => from.Player?.AllCharacters.Contains(character) == true;
 
-    /// If the hero defends the arena, updates the defence team with his current state.
+    /// Updates the arena's defence team with the hero's current state, if he belongs to it.
     void Leave() => from.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
     void TurnTo(int place)

@@ -151,7 +151,7 @@ public static class DeckAnalytics
             analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards),
                 ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
 
-        /// Reports an additional reward. milestone is counted from 1.
+        /// Reports an additional reward for revealing cards. milestone is counted from 1.
         public void ReportDeckBarrelOpened(PlayerReward barrel, int milestone, int numOfCards, bool isFinalMilestone) =>
             analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName),
                 ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));

@@ -201,7 +201,7 @@ public sealed partial class GuildEventsManager(
         {
             var answer = await backend.ReportPoints(token, liveEvent.Id, guildId, total, origin);
             if (answer.IsOk) (response, outcome) = (answer.Value, SubmitOutcome.Accepted);
-            else if (answer.Error.code is >= 1001 and <= 1005) outcome = SubmitOutcome.Dropped;        // the server will never accept it
+            else if (answer.Error.code is >= 1001 and <= 1005) outcome = SubmitOutcome.Dropped;        // the server will never accept this report
             if (!answer.IsOk) Log(liveEvent, $"Report {(outcome == SubmitOutcome.Dropped ? "dropped" : "failed")}: {answer.Error}");
             return outcome != SubmitOutcome.Retry;
         }

@@ -15,14 +15,14 @@ public interface IGuildEventsManager
     /// True if the player must join a guild to take part in the event.
     bool ShouldJoinGuild(LiveEvent liveEvent) => liveEvent.IsGuildEvent && CurrentGuildId is null;
 
-    /// The latest known progress. Null if it hasn't been loaded yet.
+    /// The latest known progress of the guild in this event. Null if it hasn't been loaded yet.
     GuildEventProgressState? GetProgressState(LiveEvent? liveEvent);
 
     /// True if the server has sent the total of the player's current guild.
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
-    /// Loads the progress from the server. Unless force is set, at most twice a minute.
+    /// Loads the guild's progress in this event from the server. Unless force is set, at most twice a minute.
     Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force = false);
 
     int GetMyContribution(LiveEvent? liveEvent);

@@ -102,7 +102,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     /// True if the offers in the panel show how many are left, which is only useful if they can be bought independently.
     public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
 
-    /// The height in canvas units, including the title.
+    /// The height of the panel in canvas units, including the title.
     public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
     {
         CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositePurchaseRule.OneOrAll ? 190 : 40),

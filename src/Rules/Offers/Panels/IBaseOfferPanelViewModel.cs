@@ -73,7 +73,7 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
     /// Sets whether the offer is shown in the shop. Some are only shown by their own feature.
     void SetShouldShowInShop(bool shouldShow);
 
-    /// Called when the offer's time is over while the player is looking at it.
+    /// Notifies listeners that the offer's time is over while the player is looking at it.
     void HandleOfferFinished();
 }
 

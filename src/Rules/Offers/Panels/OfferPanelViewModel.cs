@@ -95,7 +95,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     bool IsFreeNow => IsFree && !DidPurchase && !IsAdGated;
     bool IsPackCollectable => IsPack && NextUnlockedTierSeconds == 0;
 
-    /// True if no advertisement is available, because one is being shown or loaded.
+    /// True if the offer is paid for by watching an advertisement, but none is ready now.
     bool LacksAd => IsAdGated && !Deps.AdsManager.IsAdReady(AdPlacements.PLACEMENT_REWARDED_OFFER);
 
     public PassType? TryGetPassType() => Offer.TryGetPassType();
@@ -118,6 +118,6 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
             || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
         : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
 
-    /// Call it when the player's pack has changed.
+    /// Reads the player's pack again. Call it when the pack has changed.
     public void RefreshRewardPack() => Offer.RefreshRewardPack();
 }

@@ -91,7 +91,7 @@ public sealed class OfferPopupCoordinator(
             TryShowOfferPopup(leaving.Token, offer, shouldWaitForEmptyScreenStack: false);
     }
 
-    /// Applies the server's settings. If it hasn't responded, those of an earlier run remain valid.
+    /// Applies the server's settings for popups. If it hasn't responded, those of an earlier run remain valid.
     void Follow(ISystemValues values)
     {
         if (remoteConfig.AllowFetched) SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);

@@ -36,7 +36,7 @@ public static partial class GameConsts
         public static EnergyType? EnergyTypeForItemId(int itemId)
             => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
 
-        /// The localized name. The amount selects singular or plural.
+        /// The localized name of an energy type. The amount selects singular or plural.
         public static string EnergyNameFromType(EnergyType energyType, int amount = 5) => (energyType switch
         {
             EnergyType.Train => "Energy.TrainingDummies",

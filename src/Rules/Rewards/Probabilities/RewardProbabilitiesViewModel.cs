@@ -93,7 +93,7 @@ public class RewardProbabilitiesViewModel(
         return new(amounts + alike.Key.NameWithoutQuantity, alike.Sum(entry => entry.Chance)) { Reward = alike.Key.GetCopy() };
     }
 
-    /// The relative chances, without entries that can't be drawn.
+    /// The relative chances, without entries whose chance is 0.
     static IEnumerable<(T Value, float Share)> Shares<T>(IReadOnlyList<Weighted<T>> entries)
     {
         var total = entries.Sum(entry => entry.Weight);

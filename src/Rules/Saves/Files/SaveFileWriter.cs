@@ -55,7 +55,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         return Stamp(save);
     }
 
-    /// Can be called on any thread. True if this state or a newer one is on the disk. Throws if the disk fails.
+    /// Writes a state of the player to the disk. True if this state or a newer one is there afterwards. Throws if the disk fails. Can be called on any
+    /// thread.
     public bool Write(SaveSnapshot snapshot)
     {
         lock (gate)
@@ -83,7 +84,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    /// Updates version and counter, but not the time of the last save, since the welcome back reward depends on it.
+    /// Updates the version and the counter of a save, but not its time, since the welcome back reward depends on that.
     SaveSnapshot Stamp(PlayerSaveData save)
     {
         save.version = AppVersion.Text;

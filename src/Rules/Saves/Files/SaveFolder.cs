@@ -175,7 +175,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     {
         var sum = SumOf(save);
         disk.Write(main + ".temp", save);
-        // written before the exchange, since a save with an unknown checksum counts as damaged
+        // written before the save file is replaced, since a save with an unknown checksum counts as damaged
         WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced", timeProvider.Now));
         (mainSum, beginsAnew) = (sum, false);
@@ -264,7 +264,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
     }
 
-    /// For files that the game doesn't depend on. Null if the file is missing or can't be read.
+    /// Reads a file that the game doesn't depend on. Null if the file is missing or can't be read.
     byte[]? TryRead(string path)
     {
         byte[]? bytes = null;

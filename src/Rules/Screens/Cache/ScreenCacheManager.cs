@@ -9,7 +9,7 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
 {
     const double PRE_BATTLE_TTL_FACTOR = .5;
     const float PRE_BATTLE_CAP_FACTOR = .6f;
-    readonly List<Entry> entries = [];                            // the most recently used one last
+    readonly List<Entry> entries = [];                            // sorted by last use, the most recently used screen last
 
     public ScreenEvictionReason CurrentEvictionReason { get; private set; }
 

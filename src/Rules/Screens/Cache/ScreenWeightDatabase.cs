@@ -14,7 +14,7 @@ public sealed class ScreenWeightDatabase : IScreenWeightDatabase
         ["ShopScene"] = .5f,
     };
 
-    /// Sorted by memory. The first tier that covers the device's memory is used, otherwise the last one.
+    /// The limits for closed screens by memory size, in ascending order. The first one that covers the device's memory is used, otherwise the last one.
     public MemoryTier[] Tiers { get; init; } = [new(3071, 2, 0), new(4095, 6, 15), new(6143, 8, 20), new(int.MaxValue, 10, 30)];
 
     public float GetWeight(string sceneName) => Weights.GetValueOrDefault(sceneName, 1);

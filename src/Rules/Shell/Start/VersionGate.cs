@@ -11,7 +11,8 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
 {
     ISystemValues Values => backend.RemoteConfigManager.SystemValues;
 
-    /// New players can continue with older versions, since some requirements only concern advanced players.
+    /// Compares the game's version with those that the server requires and recommends. New players can continue with older versions, since some requirements
+    /// only concern advanced players.
     public VersionStates CheckState()
     {
         if (IsBelow(Values.SysMinSupportedVersion) || Values.SystemBlockedBuildNumbers.Contains(BuildInfo.BUILD_VERSION)) return VersionStates.Block;
@@ -33,6 +34,6 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
     }
 
-    /// False if the server's value isn't a valid version, so that a typing error doesn't lock players out.
+    /// True if the game's version is lower than this one. False if the server's text isn't a valid version, so that a typing error doesn't lock players out.
     static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
 }

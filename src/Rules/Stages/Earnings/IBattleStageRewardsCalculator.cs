@@ -15,6 +15,6 @@ public interface IBattleStageRewardsCalculator<in TStageData> where TStageData :
 
     IReadOnlyList<RewardWithRange>? GetRangedPossibleRewards(TStageData stageData, SagaDifficulty difficulty);
 
-    /// One list per reward bundle, since weights are relative to the other entries of the same bundle.
+    /// The drop weights of a stage's rewards. One list per reward bundle, since weights are relative to the other entries of the same bundle.
     IReadOnlyList<IReadOnlyList<RewardProbability>> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty);
 }

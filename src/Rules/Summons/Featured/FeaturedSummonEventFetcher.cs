@@ -141,7 +141,7 @@ public sealed class FeaturedSummonEventFetcher(
         }
     }
 
-    /// Makes the featured hero the only legendary one whose shards can be drawn. False if the event is invalid for this summon.
+    /// Makes the featured hero the only legendary one whose shards the summon can give. False if the event is invalid for this summon.
     static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData running)
     {
         var received = running.eventDto!;

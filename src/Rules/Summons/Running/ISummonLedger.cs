@@ -7,6 +7,6 @@ public interface ISummonLedger
 {
     Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> LoadPredefined(int summonId, int firstSerial, int amount);
 
-    /// False if the server rejects the results or can't be reached.
+    /// Sends the results of summons to the server. False if the server rejects them or can't be reached.
     Task<bool> Report(List<SummonResultDto> results);
 }

@@ -120,7 +120,7 @@ sealed class TutorialScenarioRunner(
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
-        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have been unloaded meanwhile
+        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // the scene may have been unloaded meanwhile
         return mask.Value.Get<ITutorialMask>();
     }
 }

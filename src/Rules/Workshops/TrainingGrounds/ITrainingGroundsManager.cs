@@ -24,7 +24,7 @@ public interface ITrainingGroundsManager
     int GetGainedXpForCharacter(ICharacter character);
     bool IsCharacterTraining(ICharacter character);
 
-    /// -1 if the character isn't training.
+    /// The seconds until a training hero can level up. -1 if he isn't training.
     long GetSecondsToLevelUp(ICharacter character);
 
     TrainingGroundsSlotData GetSlotData(int slotIndex);

@@ -17,7 +17,7 @@ public sealed record ProjectileTemplate
     public float speed { get; init; } = 30;
     public string? fireSFX { get; init; }
 
-    /// The distance from the attacker's centre. Only used by abilities that ask for it.
+    /// The horizontal distance of the projectile from the attacker's centre. Only used for abilities that override the position.
     public float X { get; init; }
     public float Y { get; init; }
 

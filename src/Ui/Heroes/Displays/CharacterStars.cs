@@ -38,7 +38,7 @@ public sealed class CharacterStars : Component
         if (IsOn) Show();
     }
 
-    /// Null if the star isn't visible.
+    /// The object of a star. Null if the star isn't visible.
     public SceneObject? GetStarTransform(int index) => starImages.ElementAtOrDefault(index)?.Object is { IsActive: true } star ? star : null;
 
     protected override void OnEnable() => Show();

@@ -18,7 +18,7 @@ public abstract class ModalPopup : PresentableScreen
     public required Button background { get; init; }
     public bool allowDismiss { get; set; } = true;
 
-    /// True if a click beside it closes the parent popup.
+    /// True if a click beside the popup also closes its parent popup.
     public bool dismissParent { get; init; }
     public ModalPopup? modalPopupParentPopup { get; set; }
 
@@ -31,7 +31,7 @@ public abstract class ModalPopup : PresentableScreen
     public void DefaultCharacterAlertDialog(string text) => SetAlertDialog(CharacterAlertDialog.LoadDefaultDialog(text));
     public void SetAlertDialog(CharacterAlertDialog dialog) => alertDialog = dialog;
 
-    /// Called each time the popup is shown.
+    /// Updates the content of the popup. Called each time it is shown.
     public virtual void ReloadScreenData() { }
 
     public virtual void backgroundTapped()

@@ -20,7 +20,7 @@ public sealed class InfoTooltipContent : Component
 
     public event Action<InfoTooltipContent>? OnTooltipClicked;
 
-    /// The final position on the screen, even while the tooltip is still appearing.
+    /// The area that the tooltip finally covers on the screen, even while it is still appearing.
     public SKRect Reach { get; private set; }
 
     public required SpriteGraphic ground { get; init; }

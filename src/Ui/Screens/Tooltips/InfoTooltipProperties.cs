@@ -31,7 +31,7 @@ public sealed record InfoTooltipProperties
     /// True to place the tooltip above its owner even in the upper half of the screen, so that everything below stays visible.
     public bool StandsAbove { get; init; }
 
-    /// For tooltips that the player didn't request. They close automatically after a few seconds.
+    /// True for tooltips that the player didn't request. They close automatically after a few seconds.
     public bool IsBrief { get; init; }
 
     /// True if the tooltip ignores all input, which then reaches the objects behind it.
@@ -40,7 +40,7 @@ public sealed record InfoTooltipProperties
     /// The width of the tooltip. The default width if less than 1.
     public int WidthOverride { get; init; }
 
-    /// TopImage is shown above the title, TitleImage as an icon to its left.
+    /// The image above the title. TitleImage is shown as an icon to the left of the title instead.
     public StaticSprite? TopImage { get; init; }
     public StaticSprite? TitleImage { get; init; }
 

@@ -16,7 +16,7 @@ namespace Game.Screens.Tooltips;
 public sealed class RewardTooltips(
     ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider deck)
 {
-    /// Null if there is nothing to explain.
+    /// Creates the tooltip for a reward. Null if there is nothing to explain.
     public InfoTooltipProperties? Explain(PlayerReward reward, StaticSprite? picture, bool showsAmount)
     {
         if (reward.IsArtifactReward) return artifacts.ForReward(reward);

@@ -15,7 +15,7 @@ readonly record struct TooltipAnchor(Vector2 Point, bool IsCardBelow)
         return new(middle with { Y = isHigh ? max.Y : min.Y }, isHigh);
     }
 
-    /// A positive y moves the tooltip away from its owner.
+    /// Returns the position moved by an offset. A positive y moves the tooltip away from its owner.
     public TooltipAnchor Moved(Vector2 offset) => this with { Point = Point + offset * Away };
 
     public Vector2 OffsetTo(Vector2 point) => (point - Point) * Away;

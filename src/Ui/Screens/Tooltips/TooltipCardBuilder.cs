@@ -21,7 +21,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
 
     readonly float width = cardWidth - 2 * Edge;
 
-    /// Returns the height. `room` is the available height, which is only exceeded if necessary.
+    /// Adds the content of the tooltip and returns its height. `room` is the available height, which is only exceeded if necessary.
     public float Write(SceneObject ground, float room)
     {
         var page = ground.Column(Gap, ends: Edge - 4).Top(width);

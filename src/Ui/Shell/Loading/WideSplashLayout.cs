@@ -18,7 +18,7 @@ public sealed class WideSplashLayout : Component, ILayout
     /// While this background is visible, the content stays in the centre.
     public SceneObject? DarkBackground { get; set; }
 
-    /// The distance from the centre. 0 if the window isn't wide enough.
+    /// The distance by which the content is moved from the centre. 0 if the window isn't wide enough.
     public static float OffsetIn(ISceneElement at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
 
     public void LayOut()

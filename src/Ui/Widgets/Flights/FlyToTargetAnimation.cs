@@ -11,7 +11,7 @@ public sealed class FlyToTargetAnimation : Component
     const float Squash = .8f, SquashSeconds = .12f;
     ISceneElement? flyTarget;
 
-    /// Hidden when it has reached the target.
+    /// The object that flies. Hidden when it has reached the target.
     public required SceneObject animatedObject { get; init; }
 
     public float animationDuration { get; init; } = .5f;
@@ -29,7 +29,7 @@ public sealed class FlyToTargetAnimation : Component
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;
 
-    /// Completes when the target's reaction has ended.
+    /// Lets the object fly to the target. Completes when the target's reaction has ended.
     public async Task FlyTo()
     {
         if (flyTarget is not { Object.IsAlive: true }) return;

@@ -19,10 +19,10 @@ public sealed class FloatingLabel : Component
     /// Raised when the label has disappeared.
     public event Action? BecameInvisible;
 
-    /// Covers the whole path of the label, so that it never leaves the screen.
+    /// The area in which the label moves. It covers the whole path of the label, so that the label never leaves the screen.
     public required SceneObject content { get; init; }
 
-    /// The part that moves within `content`.
+    /// The part of the label that moves within `content`.
     public required Row face { get; init; }
 
     /// The pointer to the character. Hidden until PointAt is called.
@@ -98,7 +98,7 @@ public sealed class FloatingLabel : Component
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 
-    /// If the label was hidden, it doesn't appear again.
+    /// Removes a label that was hidden together with its parent, so that it doesn't appear again.
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();

@@ -37,7 +37,7 @@ public sealed class TooltipScreenSpace : Component, IUpdate
         });
     }
 
-    /// Can also be called while the text is fading out.
+    /// Shows a short text. Can also be called while the previous one is fading out.
     public void ShowTooltip(string text, Vector2 localPosition, float fontSize, float hideDelaySeconds, Orientation orientation)
     {
         label.Style = TextStyles.Light(fontSize);

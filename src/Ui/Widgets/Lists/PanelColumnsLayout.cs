@@ -9,7 +9,7 @@ namespace Game.Widgets.Lists;
 /// single one is centred.
 public sealed class PanelColumnsLayout : Arrangement
 {
-    /// The minimum width for two columns.
+    /// The minimum width of the list for two columns.
     public const float Broad = 1440;
 
     public required float PanelWidth { get; init; }

@@ -46,7 +46,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;
     bool IsBroad => ScrollRect.Object.Parent!.Size.X >= TwoColumnsFrom;
 
-    /// Lists with the same itemPoolWrapperId share their rows.
+    /// Sets the source of the list's items. Lists with the same itemPoolWrapperId share their rows.
     public void Init(ISmartScrollDataProvider dataProvider, bool shouldRefresh = true, string? itemPoolWrapperId = null)
     {
         this.dataProvider = dataProvider;
@@ -69,7 +69,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     /// Restores a scroll position before the next frame is drawn.
     public void Restore(float offset) => offsetToRestore = offset;
 
-    /// The distance from the upper end of the list. -1 for invalid indices.
+    /// The distance of an item from the upper end of the list. -1 for invalid indices.
     public float GetItemPosition(int index) => index >= 0 && index < itemPositions.Count ? itemPositions[index] : -1;
 
     /// Fills the list with the views of all existing rows, from top to bottom.

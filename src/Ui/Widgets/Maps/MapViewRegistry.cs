@@ -10,7 +10,7 @@ public sealed class MapViewRegistry
 
     public PinchableScrollRect? GetById(string id) => maps.GetValueOrDefault(id);
 
-    /// If the name is already in use, the new map is reported and ignored.
+    /// Registers a map. If its name is already in use, the map is reported and ignored.
     internal void Add(PinchableScrollRect map)
     {
         if (map.identifier == "")

@@ -45,7 +45,7 @@ partial class PinchableScrollRect
     /// The map's position at which the given world position is at the centre of the visible area.
     public Vector2 GetFocusPoint(Vector2 childPosition) => Object.Position + InView(Middle) - Object.Parent!.ToLocal(childPosition);
 
-    /// Completes when the map has arrived, or when another movement was started.
+    /// Moves the map to a position. Completes when it has arrived, or when another movement was started.
     public Task SmoothFocusOnChild(Vector2 childPosition, float duration)
     {
         var goal = new MapCameraState(Zoom, this.ToLocal(childPosition));
@@ -92,7 +92,7 @@ partial class PinchableScrollRect
         : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
             POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
-    /// If the player moves the map himself, it no longer returns to its previous position.
+    /// Called when the player moves the map himself. The map then no longer returns to its previous position.
     void ForgetWayBack()
     {
         if (IsPinchingEnabled && journey is null) savedSight = null;

@@ -51,7 +51,7 @@ public sealed class GenericAnimatedSliderViewModel
         AnimationSpeedFast = Math.Max(animationSpeedFast, AnimationSpeed);
     }
 
-    /// Changes the state without an animation.
+    /// Changes the state of the progress bar without an animation.
     public void SetState(State state)
     {
         CurrentState = state;

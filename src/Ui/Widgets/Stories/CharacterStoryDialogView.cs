@@ -35,7 +35,7 @@ public sealed class CharacterStoryDialogView : Component
     public required Button actionButton { get; init; }
     public required Button skipButton { get; init; }
 
-    /// Shown if a click continues the dialog.
+    /// The mark that shows that a click continues the dialog.
     public required SceneObject nextMark { get; init; }
 
     /// Darkens the rest of the screen.

@@ -28,7 +28,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
-    /// Shown when a timer with isStrict has ended.
+    /// The text that is shown when a timer with isStrict has ended.
     public string ZeroText { get; set; } = "";
 
     public SKColor TextColor
@@ -38,8 +38,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     public void SetTextActive(bool active) => displayText.Object.SetActive(active);
 
-    /// `format` must contain "{time}"; null keeps the previous one. With isStrict, onTimerFinished is called whenever the time is 0, otherwise only after the
-    /// timer has shown the last second. If toCustomText returns a text, that replaces the time.
+    /// Sets the function that returns the remaining time. `format` must contain "{time}"; null keeps the previous one. With isStrict, onTimerFinished is
+    /// called whenever the time is 0, otherwise only after the timer has shown the last second. If toCustomText returns a text, that replaces the time.
     public void SetRefreshMethod(Func<long> remainingSeconds, bool executeOnSet = true, Action? onTimerFinished = null, string? format = null,
         bool isStrict = false, Func<long, string?>? toCustomText = null, SKColor? timerColor = null, bool uppercaseContent = false)
     {
@@ -52,7 +52,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (executeOnSet) Update();
     }
 
-    /// The action is called once, when this number of seconds is left.
+    /// Registers an action that is called once, when this number of seconds is left.
     public void RegisterTimedAction(long secondsBeforeTime, Action onFinished)
         => timedActions[secondsBeforeTime] = timedActions.GetValueOrDefault(secondsBeforeTime) + onFinished;
 

@@ -39,7 +39,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     /// The upper part of the page. Scrolls with the list, unless the list is beside it.
     public required SceneObject head { get; init; }
 
-    /// The part of the head below the building. If the page is low, it covers the building to leave room for opponents.
+    /// The elements between the building and the list of opponents. If the page is low, they cover the building to leave room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
 
@@ -50,7 +50,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     public required SceneObject statues { get; init; }
     public required SceneObject title { get; init; }
 
-    /// The cycle's remaining time.
+    /// Shows the remaining time of the arena's cycle.
     public required SceneObject timer { get; init; }
     public required float timerTop { get; init; }
 
@@ -163,7 +163,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
-        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // also without a connection
+        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // fired even without a connection
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
         ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
         Show();

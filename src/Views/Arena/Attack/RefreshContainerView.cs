@@ -110,7 +110,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         return Task.CompletedTask;
     }
 
-    /// Doesn't charge anything if the free replacement has become available meanwhile.
+    /// Replaces the opponents for diamonds. Doesn't charge anything if the free replacement has become available meanwhile.
     void BuyOthers() => Begin(() => Replace(isPaid: opponents.GetSecondsUntilNextFreeRefresh() > 0));
 
     async Task Watch()

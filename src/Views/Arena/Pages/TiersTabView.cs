@@ -53,7 +53,7 @@ public sealed class TiersTabView : ArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Lists the highest tier first.
+    /// Updates the list of tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;

@@ -33,7 +33,7 @@ sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorD
         ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
     }
 
-    /// Shows barrels first, then plain rewards. Screens without rewards don't open.
+    /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
     public static void ShowMilestones(IReadOnlyList<ArenaBattlePayout> payments, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(

@@ -47,7 +47,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         });
     }
 
-    /// Without an upgraded value, the stat can't be improved.
+    /// Shows a stat with its current value and that after an upgrade. Without an upgraded value, the stat can't be improved.
     public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
     {
         Init(modifier, isHighlighted: false);

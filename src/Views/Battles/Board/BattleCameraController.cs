@@ -14,7 +14,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
 {
     const float TransitionSeconds = 1, ScrollSpace = 2;
 
-    /// The highest zoom. Pictures are only enlarged a little in wide windows.
+    /// The highest zoom of the battle map. Pictures are only enlarged a little in wide windows.
     const float Largest = 1, LargestInWideWindow = 1.25f;
     BoardLayout? layout;
     EdgeInsets margins, marginsBeside;

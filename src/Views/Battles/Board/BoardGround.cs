@@ -24,7 +24,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     float preparedDensity;
     bool isBesideHud;
 
-    /// Replaced by a new object whenever the ground's appearance changes.
+    /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
     object look = new();
 
     /// The tile that is selected by keyboard.

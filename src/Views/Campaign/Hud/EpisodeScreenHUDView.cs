@@ -22,7 +22,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
 
     public required SceneObject mapContainer { get; init; }
 
-    /// An invisible object for maps that are being loaded.
+    /// The invisible parent for maps that are being loaded.
     public required SceneObject wings { get; init; }
 
     public required EpisodeMapTitleView titleView { get; init; }

@@ -88,7 +88,7 @@ public sealed class EpisodeScreenHUDViewModel(
         if (!storyMap.IsDisplayingEpisode) DropMap();
     }
 
-    /// Handles the pending request on the loaded map.
+    /// Shows what was requested, now that the episode's map is loaded.
     public void HandleInput()
     {
         (var request, State) = (State, null);

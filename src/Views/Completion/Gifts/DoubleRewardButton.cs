@@ -94,7 +94,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
         else if (state == AdLoadState.Idle) Retry(placement);
     }
 
-    /// Called after the advertisement. Does nothing if the view already shows other rewards; the doubled ones are given anyway.
+    /// Shows the doubled rewards after the advertisement. Does nothing if the view already shows other rewards; the player gets the doubled ones anyway.
     void End(DoubleRewardAdData watched, bool isEarned)
     {
         if (!IsAlive || offer != watched) return;

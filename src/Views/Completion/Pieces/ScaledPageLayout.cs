@@ -16,7 +16,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The minimum height of the compact layout of pages with rewards. There is room for six rewards in a row then.
     const float HeightWithRow = 1340;
 
-    /// The height for everything above and below the middle part.
+    /// The height of a page without its middle part.
     const float AroundMiddle = 880;
 
     readonly List<SceneObject> backdrops = [];

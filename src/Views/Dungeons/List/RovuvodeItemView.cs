@@ -101,7 +101,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
             seconds: () => SecondsUntil(next),
             text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
             onEnd: () => RefreshSoon().Forget(),
-            isStrict: true,                                           // also if the time has passed during standby
+            isStrict: true,                                           // the callback is called even if the time has passed during standby
             toCustomText: isOpen ? null : seconds => seconds < DaySeconds ? GameConsts.Time.TOMORROW : day,
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }

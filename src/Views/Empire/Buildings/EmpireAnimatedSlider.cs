@@ -33,7 +33,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
         return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });
     }
 
-    /// Sets the source of the values. With null, the bar stays unchanged.
+    /// Sets the source of the progress bar's values. With null, the bar stays unchanged.
     public void Bind(Func<Snapshot>? provider) => (snapshotProvider, nextUpdateTime, lastValue) = (provider, 0, null);
 
     public void Update()

@@ -13,7 +13,7 @@ namespace Game.Empire.Buildings;
 
 public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null)
 {
-    /// A picture that replaces the icon, for example of a hero.
+    /// A picture that replaces the bubble's icon, for example of a hero.
     public StaticSprite? Picture { get; init; }
 
     /// True if the bubble stays at the edge of the screen while its building isn't visible. For important or urgent ones.

@@ -35,7 +35,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
 
     bool IsReadyAndPaidFor => manager.IsReadyToConstruct && manager.IsMeetingRequirementsForNextLevel;
 
-    /// Called once, so that features can add their own elements.
+    /// Called once when the view of the building is created, so that features can add their own elements to it.
     public virtual void OnViewCreated(StructureView view) { }
 
     public virtual void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab = null, int? initialSubTabIndex = null)

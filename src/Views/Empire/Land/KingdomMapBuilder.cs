@@ -22,7 +22,7 @@ static class KingdomMapBuilder
     /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
     const float Country = 1080, Hem = 110, WideHem = 600;
 
-    /// The heights of the highest and the lowest building. Beyond them there is only landscape.
+    /// The vertical position of the highest building. Above it, there is only landscape.
     internal const float FirstRoof = 280;
     const float LastDoor = 2490;
 

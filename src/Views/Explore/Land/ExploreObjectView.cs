@@ -114,7 +114,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (Person is { } person) person.Object.Destroy();
     }
 
-    /// Enemies aren't activated by the click, but when the party reaches them, so that closed fences can't be bypassed.
+    /// Activates the clicked object. Enemies are only activated when the party reaches them, so that closed fences can't be bypassed.
     void Click()
     {
         if (One.IsFoe) visuals.playerController.WalkTo(One.Place);
@@ -164,7 +164,8 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         Raise(sign);
     }
 
-    /// Places the sign above the head. The clickable area includes it, except for objects without a character, which must not block the path behind them.
+    /// Places an object's sign above the character's head. The clickable area includes the sign, except for objects without a character, which must not block
+    /// the path behind them.
     void Raise(SceneObject raised)
     {
         raised.Position = new(0, Person is null ? 46 : Height + 52);

@@ -9,7 +9,7 @@ namespace Game.Explore.Land;
 /// A tile of the ground with everything that is flat. Tiles overlap, so that there are no gaps.
 sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column, int Row) : StaticSprite
 {
-    /// The width and height, in tiles of the map.
+    /// The width and height of a piece of ground, in tiles of the map.
     public const int Side = 4;
 
     /// The width of a map tile in the drawings.

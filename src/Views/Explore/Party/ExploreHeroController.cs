@@ -42,7 +42,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     public required HeroSFX heroSfx { get; init; }
     public required HeroParticleEffects heroEffects { get; init; }
 
-    /// Null until it is loaded.
+    /// The animated figure of the character. Null until it is loaded.
     public AvatarAnimationParams? Avatar { get; private set; }
     public Vector2 CurrentVelocity { get; private set; }
     public Vector2 Place { get; private set; }
@@ -102,7 +102,7 @@ public sealed class ExploreHeroController : Component, IUpdate
         return true;
     }
 
-    /// Completes at the last point. If a new path is set before, the previous task never completes.
+    /// Lets the character walk along a path. Completes at the last point. If a new path is set before, the previous task never completes.
     public Task FollowPath(IReadOnlyList<Vector2> points)
     {
         if (points.Count == 0) return Task.CompletedTask;

@@ -85,7 +85,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
         .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
 
-    /// Sets the position, which is saved from now on.
+    /// Sets the player's position in the land, which is saved from now on.
     public void SetPosition(Vector2 place)
     {
         Object.Position = place * LandCoordinates.Tile;
@@ -121,7 +121,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
     }
 
-    /// Called after the physics step of `Walker`, which was added first.
+    /// Moves the player along the path to the clicked position. Called after the physics step of `Walker`, which was added first.
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;

@@ -133,7 +133,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (matter == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
-    /// Loads the boss when the connection is restored, if the previous one has left meanwhile.
+    /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
     void LookAgain()
     {
         if (connection.IsConnectedToInternet && !viewModel.IsCycleShown) Load();

@@ -53,7 +53,7 @@ public sealed class GuildBossEventListItemView : Component
         StartRefreshCycleData();
     }
 
-    /// Loads the boss when the connection is restored, if the previous one has left meanwhile.
+    /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
     void LookAgain()
     {
         if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();

@@ -38,7 +38,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
 
     GuildItemData Guild => guildInfoForm.GuildData;
 
-    /// The state is the guild to edit. A guild without an id is created.
+    /// Sets the guild to edit. If it has no id, a new guild is created.
     public override void LoadState(object state)
     {
         var guild = (GuildItemData)state;

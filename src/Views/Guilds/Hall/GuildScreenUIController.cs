@@ -86,7 +86,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     Task PresentIfUnlocked(GuildScreensContainerState state, bool handleMainTabBar) => Present(IsUnlocked ? state : new(GuildScreen.Locked), handleMainTabBar);
 
-    /// Shows the screen. Further requests are ignored meanwhile.
+    /// Shows the guild screen. Further requests are ignored meanwhile.
     async Task Present(GuildScreensContainerState state, bool handleMainTabBar)
     {
         if (isShowing) return;

@@ -30,7 +30,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing;
 
-    /// Shown until a panel is loaded.
+    /// The object that is shown until a panel is loaded.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;

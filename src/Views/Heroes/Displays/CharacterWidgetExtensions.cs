@@ -21,7 +21,7 @@ public static class CharacterWidgetExtensions
         public CharacterStars RankStars(float size, bool showsDisabled = false)
             => at.Row(spacing: size * -.14f).Object.Add(new CharacterStars { width = size, showDisabledStars = showsDisabled });
 
-        /// The icon is hidden until a character is set.
+        /// Adds the icon of a character's class, with that of its role. Hidden until a character is set.
         public CharacterClassAndTypeIcon ClassIcon(float size)
         {
             var place = at.Child("Class").Center(size, size);

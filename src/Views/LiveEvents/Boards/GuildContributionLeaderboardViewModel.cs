@@ -61,7 +61,7 @@ public sealed class GuildContributionLeaderboardViewModel(
         }
     }
 
-    /// Combines all updates within a frame.
+    /// Updates the rows of the leaderboard. All changes within a frame are combined.
     void RebuildSoon()
     {
         if (isRebuildScheduled) return;

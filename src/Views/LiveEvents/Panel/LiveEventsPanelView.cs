@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         Refresh();
     }
 
-    /// Called when the event is no longer in the list.
+    /// Unsubscribes from the event's changes when the event is no longer in the list.
     protected override void OnDisable()
     {
         shown?.OnRefreshRequired -= Refresh;

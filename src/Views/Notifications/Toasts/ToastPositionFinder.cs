@@ -26,7 +26,7 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
     /// The lowest position and the largest considered button, relative to the screen's height. The main tab bar is below, and larger buttons are backgrounds.
     const float Lowest = .8f, LargestButton = .5f;
 
-    /// In wide windows, prefers a position beside the screen's content. Otherwise returns the highest free position, or null if there is none.
+    /// Finds a free position for a notification: in wide windows preferably beside the screen's content, otherwise the highest one. Null if there is none.
     public Vector2? Find(SceneObject? page)
     {
         var size = GameNotificationViewBase.Largest * LowStageScaler.ScaleAt(stage.Height);

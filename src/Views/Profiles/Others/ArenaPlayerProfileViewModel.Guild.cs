@@ -20,13 +20,13 @@ partial record ArenaPlayerProfileViewModel
     public bool CanDemotePlayer => CanLeaderManageDisplayedGuildMember && arenaPlayer.GuildRank == GuildRank.Officer;
     public bool CanMakeLeader => CanDemotePlayer;
 
-    /// Officers must be demoted before they can be removed.
+    /// True if the displayed player can be removed from the guild. Officers must be demoted before.
     public bool CanRemovePlayer => CanManageDisplayedGuildMember && LocalArenaPlayer!.IsGuildLeaderOrOfficer && arenaPlayer.GuildRank == GuildRank.Member;
 
     public bool CanInviteToGuild => ProfileInteractionMode == ProfileInteractionMode.None && IsAnother
         && LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && !arenaPlayer.HasGuild;
 
-    /// Members of the same guild can't be muted, but those who were muted before can be unmuted.
+    /// True if the displayed player can be muted or unmuted. Members of the same guild can't be muted, but those who were muted before can be unmuted.
     public bool CanMute => ProfileInteractionMode != ProfileInteractionMode.GuildJoinRequest && IsAnother && (!IsViewedPlayerInLocalGuild || IsPlayerMuted);
 
     bool IsViewedPlayerInLocalGuild => LocalArenaPlayer?.GuildId is { Length: > 0 } own && own == arenaPlayer.GuildId;
@@ -118,7 +118,7 @@ partial record ArenaPlayerProfileViewModel
         else if (targetGuildRank == GuildRank.Leader) arenaPlayer.RefreshGuildRank(GuildRank.Officer);
     }
 
-    /// Fails if the player's rank has changed since the question was shown, since the call would then have another effect.
+    /// Calls the server if the player still has this rank. Otherwise fails, since the call would have another effect than the player was asked about.
     Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
         : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 

@@ -61,7 +61,7 @@ public sealed class StartupSignInMenu : Component
         keys.OnBackPressed += AskToLeave;
     }
 
-    /// Escape asks whether to quit. Without this listener, it would start the game.
+    /// Asks whether to quit when Escape is pressed. Without this listener, Escape would start the game.
     bool AskToLeave()
     {
         if (!screens.IsEmpty) return false;

@@ -9,7 +9,7 @@ namespace Game.Summons.List;
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    /// Null if the event no longer exists in the game data.
+    /// Creates the panel of a fusion event. Null if the event no longer exists in the game data.
     public CharacterPanelData? Create(FusionEventInstance running, bool isDragonFusion, Action expired)
     {
         IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(running) : fusions.GetFusionEventConfig(running);

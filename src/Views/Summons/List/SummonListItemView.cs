@@ -102,7 +102,7 @@ public sealed class SummonListItemView : Component
         });
     }
 
-    /// Also cancels loading, since the panel may be reused for another summon.
+    /// Removes the characters and cancels their loading, since the panel may be reused for another summon.
     protected override void OnDisable()
     {
         coming?.Cancel();

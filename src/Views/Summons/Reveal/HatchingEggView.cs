@@ -52,7 +52,7 @@ public sealed class HatchingEggView : Component
         Lean = 0;
     }
 
-    /// Shows another crack.
+    /// Shows another crack in the egg.
     public void Crack(int place) => cracks[place].Object.SetActive(true);
 
     public void Burst()

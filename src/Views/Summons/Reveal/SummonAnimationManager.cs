@@ -75,7 +75,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     public void Reveal(SummonRevealOptions next) => _ = Run(token => Perform(next, isTogether: false, token));
 
-    /// False if the summon has failed.
+    /// Shows all characters of a summon together. False if the summon has failed.
     public async Task<bool> RevealMany(SummonRevealOptions next)
     {
         var wereSeen = false;
@@ -140,7 +140,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         }, token);
     }
 
-    /// Closes the screen if `show` fails, so that it doesn't stay dark.
+    /// Calls `show`, and closes the screen if that fails, so that it doesn't stay dark.
     async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
     {
         var came = false;

@@ -169,7 +169,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     void LookAgain() => hasMoved = true;
 
-    /// Updates the important areas. True if any has changed.
+    /// Updates the areas that the speaker must not cover. True if any has changed.
     bool FindWhatMatters()
     {
         light.ExplainedAreas = [.. Explained];

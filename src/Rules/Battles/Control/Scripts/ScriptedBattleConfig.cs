@@ -42,7 +42,7 @@ public sealed class ScriptableBattleAction
     public bool isGuaranteedKillAction { get; init; }
     public bool shouldHideSkills { get; init; }
 
-    /// After the player has skipped the tutorial, it can continue here.
+    /// True if a tutorial that the player has skipped can continue at this step.
     public bool isCheckpoint { get; init; }
     public UnlockConditionOnSkip unlockCondition { get; init; }
 

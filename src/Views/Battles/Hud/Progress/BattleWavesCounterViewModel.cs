@@ -13,7 +13,7 @@ public sealed class BattleWavesCounterViewModel(BattleInfo battleInfo, IBattleSt
 
     public string Title => "Battle.Wave".Translate();
 
-    /// Null if there is nothing to count.
+    /// The text of the wave counter. Null if there is nothing to count.
     public string? WaveCounterValue { get; private set; }
 
     public static string FormatWaveCounter(int current, int total) => $"{current}/{total}";

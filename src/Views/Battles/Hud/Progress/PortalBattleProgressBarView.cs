@@ -19,7 +19,7 @@ public sealed class PortalBattleProgressBarView : Component
         RefreshUI();
     }
 
-    /// Places each turn at the end of its section of the bar.
+    /// Updates the progress bar. Each turn is shown at the end of its section of the bar.
     void RefreshUI()
     {
         var ((maximum, value), cleared, place) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);

@@ -14,7 +14,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
 
     public event Action? OnRefreshNeeded;
 
-    /// The state of each turn. Summons are numbered from 1.
+    /// The state of each turn of a portal battle. Summons are numbered from 1.
     public IReadOnlyList<(NodeState State, int? Number)> NodeStates { get; } = NodesOf(battleInfo.SummonTurns);
 
     public int GetCurrentTurn() => battleState.TurnsTaken;
@@ -26,7 +26,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
         return (NodeStates.Count - removed, GetCurrentTurn() - removed + 1);
     }
 
-    /// The summons that were ever defeated completely.
+    /// The summoned groups of enemies that were ever defeated completely.
     public IReadOnlySet<int> GetClearedWaveIndices()
     {
         clearedWaves.UnionWith(summons.GetClearedWaves());
