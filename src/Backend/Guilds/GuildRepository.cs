@@ -120,7 +120,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         return data;
     }
 
-    /// True if the leader hasn't played for a week. Such a guild is listed last and invites nobody.
+    /// True if the leader hasn't played for a week. Such a guild is listed after all lively open ones, and invites nobody.
     public bool HasInactiveLeader(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
 
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));

@@ -95,8 +95,8 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Makes the object as wide as the window instead of the stage; the parent must be centred. A sprite finds the stage's edges in it with
-        /// StaticSprite.Wing.
+        /// Makes the object as wide as the window, which can be wider than the stage. Its parent must be centred. StaticSprite.Wing tells a sprite the width
+        /// of the areas beside the stage.
         public T FromEdgeToEdge()
         {
             item.Object.Add(new WindowWidthLayout());

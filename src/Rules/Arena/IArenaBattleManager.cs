@@ -11,7 +11,7 @@ public interface IArenaBattleManager
     /// Takes the ticket and marks the battle as unreported, in one save. False if the player can't pay.
     bool BeginBattle(BattleInfo battleInfo);
 
-    /// Reports the battle after its end.
+    /// Reports a finished battle to the server, and returns the new score and the reward.
     Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken = default);
 }
 

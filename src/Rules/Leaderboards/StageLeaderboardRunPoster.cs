@@ -27,7 +27,8 @@ public sealed class StageLeaderboardRunPoster(
     /// Raised with the leaderboard, the rank and the time in milliseconds.
     public event Action<StageLeaderboardKey, int, long>? OnRunRanked;
 
-    /// The known state of the leaderboards for one user, by KnownBoards.Id. Stored on this device.
+    /// What is known about the leaderboards for one user: the time that a victory must beat to be listed, and his best posted time. Id creates the keys.
+    /// Stored on this device.
     public sealed class KnownBoards
     {
         public Dictionary<string, long?> cutoffs { get => field ??= []; set; }

@@ -26,7 +26,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         if (Find(uniqueId) is { } record) record.countBeforeCurrentRun = record.count;
     }
 
-    /// Records a purchase. Returns the total number.
+    /// Records a purchase. Returns how often the player has bought this offer.
     public int LogOfferPurchased(string uniqueId)
     {
         if (uniqueId == "" || players.LocalPlayer is not { } player) return 0;

@@ -107,7 +107,8 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// Replaces the quests of a list, even if its period isn't over.
     void ForceResetMissions(SideQuestType type);
 
-    /// The offers for the paid tracks that the player doesn't have yet, and whether an offer is still one of them. Returns copies.
+    /// The offers for the paid tracks that the player doesn't have yet. Returns copies. ShouldPassOfferBeActive tells whether an offer was among them at the
+    /// last call.
     IReadOnlyList<OfferData> GetCurrentlyRelevantOffers();
     bool ShouldPassOfferBeActive(string offerId);
 }

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// Provides the reward bundles of a stage: one for rewards that lie on the map, and a variant of it for rewards dropped by enemies.
+/// Provides the rewards that the enemies of a stage drop: a variant of those that lie on the map.
 public sealed class StageRewardBundles(string defaultTileRewardBundle)
 {
     const int COMMON_DROPS = 20;

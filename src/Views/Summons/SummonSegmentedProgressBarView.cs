@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons;
 
-/// The progress to the next reward for repeated summons, and the last reward. That is omitted if there is only one.
+/// The progress of repeated summons to the next reward, and a cell for the last reward. The cell is hidden if there is only one reward, which repeats.
 public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 {
     const float CounterWidth = 112, EndWidth = 76, Height = 31;

@@ -43,7 +43,7 @@ public sealed record LiveEventKindConfig
     /// The rules as JSON: one object for all levels, or an array with one for each.
     [JsonConverter(typeof(RawJsonConverter))] public required string Rules { get; init; }
 
-    /// The points that a regular player earns per day, by level. Step is the number of which all points are a multiple.
+    /// The points that a regular player earns per day, by level. The points required for rewards are multiples of Step.
     public IReadOnlyList<int> PointsADay { get; init; } = [];
     public int Step { get; init; } = 1;
     public required string Prizes { get; init; }

@@ -160,7 +160,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    /// Deletes all files that the game has written to this folder.
+    /// Deletes all files in this folder, except for the lock.
     public void DeleteAll()
     {
         lock (gate)

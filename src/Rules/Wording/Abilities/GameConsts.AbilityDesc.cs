@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static string CantBeBlocked => "Abilities.Footnotes.CantBeBlocked".Translate();
 
-        /// The keyword for defending in the arena. Its text depends on the key.
+        /// A link to the tooltip about the disadvantage of those who defend in the arena. The key is that of the link's text.
         public static string DisadvantageKeyword(string key = "HeroCard.Disadvantage") => TooltipLink.To("disadvantage", "x", key.Translate());
 
         public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());

@@ -40,7 +40,7 @@ static class Scenery
         }
     }
 
-    /// True if there is water on this or a neighbouring tile, whose edge the water covers.
+    /// True if this tile or one of its neighbours is water, which covers the edges of the tiles around it.
     static bool IsShore(ExploreTileMap ground, int x, int y)
     {
         for (var i = 0; i < 9; i++)

@@ -12,7 +12,7 @@ sealed class GuildHallScene : Component, ILayout
     public required VerticalSplitLayout Parts { get; init; }
     public required IReadOnlyList<GuildBanner> Banners { get; init; }
 
-    /// The place for objects in front of the hall. At the panel's upper edge, or where that would be.
+    /// The place for objects in front of the hall: at the upper edge of the panel below it, or near the window's lower edge if the panel is beside the hall.
     public required SceneObject ForegroundAnchor { get; init; }
 
     /// The place for a large title in front of the hall.

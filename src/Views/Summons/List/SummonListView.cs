@@ -121,7 +121,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         else RefreshList();
     }
 
-    /// Updates the list, except for the shop, which keeps its order.
+    /// Updates the list. The dragon shop isn't updated, so that its products keep their order.
     void RefreshList()
     {
         if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);
