@@ -3,7 +3,7 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// Sign-in on a shared server: by a token that this client holds, or by name and password.
+/// The part that signs players in on a shared server: by a token that this client holds, or by name and password.
 public sealed partial class Session
 {
     (string Name, PasswordHash Password)? proven;

@@ -79,7 +79,7 @@ public sealed class World : IDisposable
     /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
     public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
 
-    /// Brings the simulated players up to date before this path is read.
+    /// Brings the simulated players up to date before this database path is read.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))
@@ -131,7 +131,7 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Calls the listeners if another program has written to the same file.
+    /// Calls the database listeners if another program has written to the world's file.
     public void HearOfOthers()
     {
         try

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Engine;
 
-/// Searches and changes a whole branch.
+/// Searches and changes a whole branch of a scene's objects.
 public static class SceneObjectExtensionMethods
 {
     extension(SceneObject sceneObject)

@@ -3,7 +3,7 @@ using Infrastructure.Device;
 
 namespace Network;
 
-/// Sign-in to a server. Accounts there are names with passwords.
+/// The part that signs players in to a server. Accounts there are names with passwords.
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
     string? provenName;
@@ -132,7 +132,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         {
             if (lastSaveOwner() is { } owner && !await Ask<bool>(nameof(IServerRequests.HasName), owner) && CurrentUser == null) NoteDeletion(owner);
         }
-        catch (CloudException) { }                                // repeated at the next start
+        catch (CloudException) { }                                // the check is repeated at the next start
     }
 
     void Leave()

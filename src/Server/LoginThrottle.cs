@@ -37,8 +37,8 @@ sealed class LoginThrottle(Limits limits, TimeProvider clock)
         return true;
     }
 
-    /// Forgets the wrong passwords that were tried for this name from this address. Must be called after a correct one. That one still counts for the
-    /// address's hourly limit.
+    /// Forgets the wrong passwords that were tried for this name from this address. Must be called after a correct password. That attempt still counts for
+    /// the address's hourly limit.
     public void ResetGuesses(string name, ClientQuota address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>

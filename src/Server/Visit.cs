@@ -44,7 +44,7 @@ sealed class Visit : IDisposable
     public Task Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Executes work in the world. Does nothing if the connection was closed meanwhile.
+    /// Executes work in the server's world. Does nothing if the connection was closed meanwhile.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;

@@ -4,7 +4,8 @@ using Infrastructure.Logging;
 
 namespace Backend.Arenas;
 
-/// Lets simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that moment.
+/// The part that lets simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that
+/// moment.
 sealed partial class ArenaRepository
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;

@@ -62,7 +62,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         Save(userId, player);
     }
 
-    /// Counts a battle that the player has fought. From the first one of a cycle on, others attack the player, too.
+    /// Counts an arena battle that the player has fought. From his first battle of a cycle on, other players attack him, too.
     public void Count(string userId, JsonObject player, int delta, long now)
     {
         player["since"] ??= now;
@@ -124,7 +124,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
     }
 
-    /// Begins a new cycle for the player, with the lowest score of the tier in which his last one has ended.
+    /// Begins a new cycle for the player, with the lowest score of the tier in which he ended the last one.
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;

@@ -77,7 +77,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         return total;
     }
 
-    /// The ranking of the player's group. At equal scores the earlier one is ahead; players without a score come last.
+    /// The ranking of the player's group. At equal scores, whoever reached the score earlier is ahead; players without a score come last.
     public List<(string UserId, int Score)> Board(string userId, LiveEventRun planned, LiveEventParticipation entry, long now)
     {
         var didRise = false;
@@ -88,7 +88,8 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository p
         foreach (var rival in rivals)
         {
             var (score, at) = SimulatedScoreOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
-            if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;        // the clock may have been set back
+            // never lowers a score, since the clock may have been set back
+            if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;
             entry.scores[rival] = new() { score = score, at = at };
             didRise = true;
         }

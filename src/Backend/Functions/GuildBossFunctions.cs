@@ -107,7 +107,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         };
     }
 
-    /// A slain boss doubles the chest, but not for damage that was dealt for another guild.
+    /// True if the boss was slain, which doubles the player's chest. False if he dealt his damage for another guild.
     static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)

@@ -3,7 +3,7 @@ using Backend.Users;
 
 namespace Backend.Guilds;
 
-/// A guild as it is stored. Its power and last visits aren't: they are computed from its members.
+/// A guild as it is stored. Its power and its members' last visits aren't stored: they are computed from the members.
 sealed class Guild
 {
     public const int MostMembers = 20, PointsForChest = 90;

@@ -29,7 +29,8 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
 
     public Guild? GuildOf(string userId) => Find(GuildIdOf(userId));
 
-    /// The guild for which a battle counts that ended at this time within the last two weeks. Whoever was removed meanwhile has still fought for the old one.
+    /// The guild for which a battle counts that ended at this time within the last two weeks. A player who has been removed since then has still fought for
+    /// his former guild.
     public string? GuildIdAtBattle(string userId, long end)
     {
         var home = GuildOf(userId);
@@ -87,7 +88,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
     }
 
-    /// Counts changes of a guild, so that clients with an open page load them. Skipped for guilds without real players.
+    /// Counts changes of a guild, so that clients with an open guild page load them. Skipped for guilds without real players.
     public void Tell(Guild guild, params ReadOnlySpan<GuildNewsTopic> matters)
     {
         if (guild.members.Keys.All(SimulatedPlayerRepository.IsSimulated)) return;

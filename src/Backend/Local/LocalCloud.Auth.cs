@@ -4,7 +4,7 @@ using Infrastructure.Device;
 
 namespace Backend.Local;
 
-/// Sign-in to the local world, with a list of names in place of a platform's accounts.
+/// The part that signs players in to the local world, with a list of names in place of a platform's accounts.
 public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 {
     public event Action? StateChanged;
@@ -82,7 +82,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         return userId == remembered || user.Providers.Count == 0 ? session.Enter(user) : null;
     }
 
-    /// Marks the user's name as used. Called only when the game starts with it, since the player may still cancel.
+    /// Marks the user's name as used. Called only when the game starts with this user, since the player may still cancel.
     CloudUser Using(CloudUser user)
     {
         World.Transact(() => World.Accounts.UseName(World.Accounts.NameOf(user.UserId)!));

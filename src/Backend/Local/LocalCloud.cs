@@ -72,7 +72,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until the disk has all changes and the game has been told, or until the time limit. Calls goOn again and again meanwhile.
+    /// Waits until the disk has all changes and the game has been told of them, or until the time limit. Calls goOn again and again meanwhile.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
@@ -112,7 +112,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         {
             var store = await file;
             store.Transact(() => true);                           // fails if another program has locked the file meanwhile
-            SendOrPostCallback hear = _ =>                        // created once, since it is posted every second
+            SendOrPostCallback hear = _ =>                        // created once, since this callback is posted every second
             {
                 if (!isClosed) world?.HearOfOthers();
             };
@@ -175,7 +175,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Fights the battles that are due before the function answers. One question waits for another, so that no battle is fought twice.
+    /// Fights the simulated battles that are due before the function answers. Calls wait for one another, so that no battle is fought twice.
     Task Fight(Session session, string function)
     {
         return fights = FightAfter(fights);

@@ -202,13 +202,13 @@ public sealed partial class BackendStore : IDisposable
         const int NoCheckpointOnClose = 1006;
         var (path, isReplaced) = (connection.DataSource, checkpointWorker?.IsReplaced == true);
         if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
-        // only the log remains to be emptied
+        // the file was removed or its disk has failed: only its log remains to be emptied
         else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);
         checkpointWorker?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
-        // the old log would damage the file that is there now
+        // the log of the old file would damage the new one in its place
         foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);
     }
 

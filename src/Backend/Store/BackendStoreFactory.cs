@@ -118,7 +118,7 @@ public static class BackendStoreFactory
             using var rewrite = new SqliteCommand("VACUUM", file);
             rewrite.ExecuteNonQuery();
         }
-        // another program is reading it, or the disk is full
+        // another program is reading the file, or the disk is full
         catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
     }
 

@@ -58,7 +58,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
                 {
                     next?.SetException(e);
                     next = null;
-                    underWay.SetException(e);                     // permanent: data that the system has dropped never reaches the disk
+                    underWay.SetException(e);                     // the error is permanent: data that the system has dropped never reaches the disk
                 }
                 return;
             }

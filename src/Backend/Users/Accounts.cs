@@ -26,7 +26,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
         : null;
 
-    /// Creates a user. Writes both of his records, because the client listens to its own record only when it has found it.
+    /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
     public CloudUser SignUp(string? userId = null)
     {
         userId ??= store.DrawId(28);

@@ -32,7 +32,7 @@ public static class PlayerInboxExtensions
         return true;
     }
 
-    /// Removes letters when the inbox is full: first collected ones, then news, then the oldest gifts of others.
+    /// Removes letters when the inbox is full: first those whose gifts were collected, then news, then the oldest gifts from other players.
     static void Tidy(BackendStore store, string userId, List<Child> letters)
     {
         var going = from letter in letters

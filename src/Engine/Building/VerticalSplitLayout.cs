@@ -26,7 +26,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
     /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
     public float ShareAside { get; init; } = .86f;
 
-    /// How far the upper part extends below the line between both parts, and the lower part above it.
+    /// How far the upper part extends below the line between both parts. LowerReach is how far the lower part extends above that line.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
@@ -48,7 +48,7 @@ public sealed class VerticalSplitLayout : Component, ILayout
         if (IsAside)
         {
             var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
-            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // takes the remaining width
+            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // the upper part takes the remaining width
             SidePanelLayout.Stand(Lower, width, ShareAside * Object.Size.Y);
             return;
         }

@@ -56,7 +56,7 @@ static unsafe class PixelBufferPool
         NativeMemory.Free((void*)pixels);
     }
 
-    /// Rounds the size up, so that buffers of similar size can be reused.
+    /// Rounds a buffer's size up, so that buffers of similar size can be reused.
     static nuint Rounded(SKImageInfo info)
         => (nuint)info.BytesSize64 is var bytes && bytes < Large ? bytes : (bytes + Large / 4 - 1) / (Large / 4) * (Large / 4);
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Shares drawn sprites between several games in one process, as in tests. Keeps the first ones until the limit is reached.
+/// Shares drawn sprites between several games in one process, as in tests. Once the memory limit is reached, no further sprites are stored.
 public sealed class SharedSpriteCache(long room)
 {
     readonly ConcurrentDictionary<(StaticSprite Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];

@@ -179,7 +179,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         });
     }
 
-    /// The sprite's size in pixels, at least one, since bars and lists may be empty.
+    /// The sprite's size in pixels, at least one pixel, since bars and lists may be empty.
     SKImageInfo Info(StaticSprite staticSprite, Vector2 size)
     {
         var margins = 2 * Pixels(staticSprite.Margin);

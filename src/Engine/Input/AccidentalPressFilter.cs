@@ -54,8 +54,8 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     /// Lets the next press count, whatever it hits.
     public void Forget() => (isMeant, last) = (true, double.NegativeInfinity);
 
-    /// Notes a press that is ignored because touches are locked. It counts as part of a row of quick presses. If it wasn't accidental, the next press isn't,
-    /// either.
+    /// Notes a press that is ignored because touches are locked. It counts as one of a series of quick presses. If it wasn't accidental, the next press
+    /// isn't, either.
     public void Miss(Vector2 point)
     {
         if (IsOnAndOn(point)) last = loop.UnscaledTime;

@@ -7,7 +7,7 @@ namespace Engine.Input;
 /// An on-screen joystick that appears under the thumb and follows it.
 public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 {
-    /// The visible ring, with the knob inside it. It stands in the middle of this area while unused.
+    /// The visible ring, with the knob inside it. It stands in the middle of the joystick's area while unused.
     public required SceneObject Ring { get; init; }
     public required SceneObject Knob { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class Keyboard
     readonly HashSet<Key> wentDown = [], held = [];
     readonly AccidentalPressFilter reflex;
 
-    /// Creates the keyboard. Touching anything else takes the focus from a text field.
+    /// Creates the keyboard. Touching anything outside of a text field takes the keyboard focus from it.
     public Keyboard(FrameLoop loop, TouchDispatcher touchDispatcher)
     {
         (this.loop, this.touchDispatcher, reflex) = (loop, touchDispatcher, new(loop, touchDispatcher));

@@ -9,7 +9,7 @@ public static class ScrollRectExtensionMethods
         public void ScrollToBottom() => scrollView.ScrollToVerticalPosition(0);
         public void ScrollToLeft() => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { X = 0 });
 
-        /// Scrolls to a position from 0, the lower end, to 1.
+        /// Scrolls to a position between 0, the lower end, and 1, the upper end.
         public void ScrollToVerticalPosition(float verticalPosition)
             => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { Y = verticalPosition });
 

@@ -13,7 +13,7 @@ public sealed class WindowEdgeAnchor : Component, ILayout
     {
         var parent = Object.Parent!;
         var (scale, middle) = (parent.World.M11, parent.World.M31);
-        if (scale == 0 || parent.Size.X == 0) return;             // not visible yet
+        if (scale == 0 || parent.Size.X == 0) return;             // the object isn't visible yet
         var edge = IsRight ? this.WindowSize.X / 2 + 2 * Math.Min(0, middle) : -this.WindowSize.X / 2;
         var share = IsRight && middle >= 1 ? 1 : ((edge - middle) / scale - parent.Min.X) / parent.Size.X;
         (Object.AnchorMin, Object.AnchorMax) = (Object.AnchorMin with { X = share }, Object.AnchorMax with { X = share });

@@ -20,7 +20,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
 
     public event Action<int>? Clicked;
 
-    /// The time after which a call to a service that hangs is given up.
+    /// The time after which a call to a notification service that hangs is given up.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     /// Draws the icon into a file, from which the desktop's notification service reads it.

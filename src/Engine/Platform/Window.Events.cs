@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// Passes the system's input events to the stage.
+/// The part that passes the system's input events to the stage.
 unsafe partial class Window
 {
     const float WheelStep = 80;
@@ -74,7 +74,8 @@ unsafe partial class Window
                     loop.Guard(() => Leave(application));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                    loop.Guard(touches, static held => held.Lock().Dispose());      // a button released outside of the window sends no event
+                    // ends all touches, since a button released outside of the window sends no event
+                    loop.Guard(touches, static held => held.Lock().Dispose());
                     loop.Guard(application, static game => game.Pause(true));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// The window's size and mode, which are restored at the next start.
+/// The part that remembers the window's size and mode, and restores them at the next start.
 public sealed unsafe partial class Window
 {
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
@@ -22,7 +22,7 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
-    /// The size of the window when it was neither maximized nor full screen, and whether it was maximized.
+    /// The size of the window when it was last neither maximized nor full screen.
     (int Width, int Height) free;
     bool isMaximized = DeviceSettings.Store.GetInt(MaximizedKey) == 1;
 

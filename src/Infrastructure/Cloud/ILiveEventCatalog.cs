@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// The schedule of live events. Provided by the game's content for the backend.
 public interface ILiveEventCatalog
 {
-    /// All events that run at some time between these two, sorted by start. Each run has a unique id and number.
+    /// All events that run at some time between `from` and `to`, sorted by start. Each run has a unique id and number.
     IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
     LiveEventRun? Find(string eventId);
 

@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// Data and rules from which the backend simulates other players. Provided by the game's content. The same arguments always give the same result.
 public interface ISimulationContent
 {
-    /// First and last parts of names. Any two fit together.
+    /// The first parts of players' names. Each fits all NameEndings.
     IReadOnlyList<string> NameBeginnings { get; }
     IReadOnlyList<string> NameEndings { get; }
     IReadOnlyList<SimulatedGuild> Guilds { get; }

@@ -101,7 +101,7 @@ partial class ContentReader
         Enum.TryParse(type, name, ignoreCase: true, out var value) && Enum.IsDefined(type, value!) ? value
         : Mistake(Unknown(type.Name, name, Enum.GetNames(type)));
 
-    /// Finds the row that is referred to. If it doesn't exist, reports a mistake and returns the most similar one, so that checking can continue.
+    /// Finds the content row to which a name refers. If it doesn't exist, reports a mistake and returns the most similar one, so that checking can continue.
     object? Reference(string name, Dictionary<string, object> table)
     {
         if (!table.TryGetValue(name, out var row))

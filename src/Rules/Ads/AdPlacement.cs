@@ -83,7 +83,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
 
     public void HandleMaxAdDisplayFailed(AdErrorInfo? error) => Guard("DisplayFailed", "FailedToShow", () => FailShow(AdErrorInfo.Describe(error)));
 
-    /// Reports the revenue, once per advertisement.
+    /// Passes on the advertisement's revenue for analytics, once per advertisement.
     public void HandleMaxAdRevenuePaid(AdInfo? ad) => Guard("RevenuePaid", "Paid", () =>
     {
         if (isRevenueReported) return;

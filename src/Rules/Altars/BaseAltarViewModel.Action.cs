@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Altars;
 
-/// Performs the upgrade when the button is pressed, the same way for all altars.
+/// The part that performs the upgrade when the altar's button is pressed, the same way for all altars.
 partial class BaseAltarViewModel
 {
     public int GoldCost => TargetCharacter is { } target && BlockReason is null ? GoldCostOf(target) : 0;

@@ -81,7 +81,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return SacrificeObstacle.None;
     }
 
-    /// Unlocks a hero as long as he is part of the offering.
+    /// Removes the lock that protects a hero, as long as he is part of the offering.
     public void Unlock(ICharacter character) => unlocked.Unlock(character);
 
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
@@ -106,7 +106,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         item.SetItemsUsed(1);
     }
 
-    /// Updates the offering after the player was on another screen, since items may have been used or heroes locked. False if something was removed.
+    /// Updates the offering after the player was on another screen, since items may have been used there or heroes locked against sacrifice. False if
+    /// something was removed.
     public bool Recount()
     {
         if (TargetCharacter is not { } target) return true;

@@ -26,8 +26,8 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         => $"{(AreOnlyLockedLeft ? "Altars.ChooseLocked" : "Altars.ChooseOfferings").Translate()}  –  "
         + $"{"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
 
-    /// True if too few heroes can be sacrificed, but others of the required rank are locked. Duplicates of rare heroes are locked automatically, so the
-    /// player may not know that he has them.
+    /// True if too few heroes can be sacrificed, but others of the required rank are protected by a lock. Duplicates of rare heroes are locked automatically,
+    /// so the player may not know that he has them.
     bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)
         && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired && hero.Data.isSacrificeLocked);
 

@@ -67,7 +67,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return false;
     }
 
-    /// Saves the outcome together with everything else that the battle has changed.
+    /// Saves the outcome of an arena battle together with everything else that the battle has changed.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
@@ -154,7 +154,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return end with { ErrorCode = mode.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Returns the ticket for a victory that no longer counts.
+    /// Gives the player his ticket back for a victory that no longer counts.
     void GiveTicketBack(BattleResult result)
     {
         if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);

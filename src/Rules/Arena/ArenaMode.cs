@@ -38,7 +38,7 @@ public abstract class ArenaMode(Container services)
     /// The arena's name in log messages, put before "battle".
     internal virtual string LogName => "";
 
-    /// After this many failed reports a battle is given up.
+    /// The number of failed reports to the server after which a battle is given up.
     public abstract int MaxReportAttempts { get; }
 
     /// True if battles unknown to the server stay in the log until the cycle ends, instead of until the opponents are refreshed.

@@ -18,7 +18,7 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
 
-    /// Schedules the notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
+    /// Schedules the arena notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
     void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()

@@ -74,7 +74,7 @@ sealed class ArenaStatsService(
 
     async Task Update()
     {
-        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // first, because reporting changes the score
+        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // pending battles first, because reporting them changes the score
         var known = await mode.ManagerService.GetPlayerScore(default);
         if (known.IsOk) Score = known.Value;
         else OnServerError?.Invoke(IArenaStatsService.UpdateStatsError.ServerError, known.Error.code);

@@ -3,7 +3,7 @@ using Game.Wording;
 
 namespace Game.Arena;
 
-/// Reports battles to the server. Each battle is counted once, even if it is sent repeatedly, and its reward is saved together with the report.
+/// The part that reports battles to the server. Each battle is counted once, even if it is sent repeatedly, and its reward is saved together with the report.
 sealed partial class ArenaSyncManager
 {
     readonly SemaphoreSlim reporting = new(1);
@@ -77,7 +77,7 @@ sealed partial class ArenaSyncManager
         ? battle.AttackStats.winScoreDelta
         : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
 
-    /// Adds score, victory, medal and reward in one save.
+    /// Counts a reported battle: adds its score, victory, medal and reward in one save.
     ArenaBattlePayout Count(EventModel cycle, IArenaBattleRecord battle, int score)
     {
         using var _ = saves.BeginTransaction();

@@ -3,10 +3,10 @@ using Game.Cloud;
 
 namespace Game.Arena;
 
-/// Provides opponents and reports battles, between the server and the save.
+/// Provides the arena's opponents and reports its battles. Keeps the save and the server in agreement.
 public interface IArenaManager
 {
-    /// Raised for each answer of the server about the cycles.
+    /// Raised for each answer of the server about the arena's cycles.
     event Action? OnSessionInitialized;
 
     SessionInitModel? SessionInitModel { get; }
@@ -32,7 +32,7 @@ public interface IArenaManager
     /// Rewards of victories that the server counted only after their results were shown. Each is returned once.
     IReadOnlyList<ArenaBattlePayout> TakeLateMilestones();
 
-    /// The latest battles, newest first.
+    /// The player's latest arena battles, newest first.
     Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken);
     Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken);
     Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken);

@@ -12,7 +12,7 @@ public interface IArenaSaveData
     /// The lowest score of the last tier that the player reached, with which the next cycle begins.
     int trophyCliff { get; set; }
 
-    /// Stores the score for code that can't ask the server.
+    /// Stores the arena score for code that can't ask the server.
     void RememberScore(int score) { }
 
     /// The last arena cycle that was announced to the player.

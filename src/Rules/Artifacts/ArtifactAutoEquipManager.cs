@@ -112,7 +112,7 @@ public sealed class ArtifactAutoEquipManager(
             }
         return chosen;
 
-        // With equal scores, the set that was found first.
+        // The best set that can be completed. With equal scores, the one that was found first.
         ArtifactSetData? BestCompletableSet() => CompletableSets(open)
             .OrderByDescending(set => open.Count(place => place.Value.ContainsKey(set.Id) && advice[place.Key].artifactSetId == set.Id))
             .ThenByDescending(set => advice.Count(place => place.Value.artifactSetId == set.Id))

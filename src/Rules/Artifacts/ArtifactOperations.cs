@@ -71,7 +71,7 @@ public sealed class ArtifactOperations(
     public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
         toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
 
-    /// Sells artifacts, including worn ones. Returns the gold.
+    /// Sells artifacts, including worn ones. Returns the gold that the player gets for them.
     public int Sell(IReadOnlyList<ArtifactInstanceData> toSell)
     {
         int count, gold;
@@ -116,7 +116,7 @@ public sealed class ArtifactOperations(
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 
-    /// Upgrades up to this level. If that isn't possible, nothing changes.
+    /// Upgrades an artifact up to this level. If that isn't possible, nothing changes.
     public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
         if (artifact.level >= MAX_LEVEL) return ArtifactOperationError.MaxLevel;

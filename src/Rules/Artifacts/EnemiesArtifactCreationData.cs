@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// The artifacts of enemies.
+/// Settings for the artifacts of enemies.
 [Table("artifacts/enemy-artifacts.json")]
 public sealed class EnemiesArtifactCreationData
 {

@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// Rolls the stats of artifacts.
+/// The part that rolls the stats of artifacts.
 public sealed partial class PlayerArtifactsManager
 {
     public ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers)

@@ -5,7 +5,7 @@ namespace Game.Battles;
 
 public sealed partial class BattleInfo
 {
-    /// The stage. Null while a party is being chosen.
+    /// The battle's stage. Null while a party is being chosen.
     public IBattleStageData? StageData { get; set; }
 
     /// Whether the party can have a dragon, regardless of the stage. Null to use the stage's setting.

@@ -77,7 +77,7 @@ public sealed partial class BattleInfo
     /// The state of the portal during the battle.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// The turns whose portal arrivals were all killed, and the share of all portal arrivals that were killed.
+    /// The turns whose portal arrivals were all killed.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 

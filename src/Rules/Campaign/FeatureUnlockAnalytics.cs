@@ -6,7 +6,7 @@ public static class FeatureUnlockAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports that a feature was unlocked, but only if it matters for analytics. The feature's own name is used if itemName is missing.
+        /// Reports to analytics that a feature was unlocked, but only if it matters there. The feature's own name is used if itemName is missing.
         public void ReportFeatureUnlocked(UnlockItemType itemType, string? itemName)
         {
             var (feature, suffix) = itemType switch

@@ -3,7 +3,7 @@ using Game.PartySelection;
 
 namespace Game.Campaign;
 
-/// The saved parties, by the keys of PlayerPartyKeyProvider. The caller must save the game after changes.
+/// The part with the saved parties, by the keys of PlayerPartyKeyProvider. The caller must save the game after changes.
 public partial interface IGameProgressManager
 {
     void GetParty(string key, List<ICharacter> result, bool withAssignDefault = false,

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Characters;
 
-/// The character's growth: levels by experience, ranks and ascensions by offerings at the altars.
+/// The part that lets the character grow: levels by experience, ranks and ascensions by offerings at the altars.
 public sealed partial class Character
 {
     public event Action? OnRankUp;

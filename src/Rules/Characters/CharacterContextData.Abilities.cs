@@ -18,7 +18,7 @@ public sealed partial class CharacterContextData
 
     public CharacterAbility? MoveAbility { get; set; }
 
-    /// The unlocked abilities.
+    /// The character's unlocked abilities.
     public List<CharacterAbility> CharacterAbilities => abilities.Active;
     public List<CharacterTrait> CharacterTraits => traits.Active;
     public List<CharacterTalent> CharacterTalents => talents.Active;

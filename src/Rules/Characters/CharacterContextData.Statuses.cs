@@ -18,7 +18,7 @@ public sealed partial class CharacterContextData
     public event Action<CharacterStatus>? OnStatusAdded;
     public event Action<CharacterStatus>? OnStatusRemoved;
 
-    /// All statuses, the oldest first.
+    /// All statuses of the character, the oldest first.
     public List<CharacterStatus> CharacterStatuses => statuses;
 
     public void UpdateStatusImmunitiesList(IEnumerable<CharacterStatusBaseData> immunities) =>
@@ -55,10 +55,10 @@ public sealed partial class CharacterContextData
         return null;
     }
 
-    /// The statuses of one kind that the player sees.
+    /// The character's buffs or debuffs that the player sees.
     public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsShownAs(type));
 
-    /// The statuses of one kind that can be removed.
+    /// The character's buffs or debuffs that can be removed.
     public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsRemovableAs(type));
 
     public bool HasStatusByType(StatusEffectType type)
@@ -81,7 +81,7 @@ public sealed partial class CharacterContextData
         return false;
     }
 
-    /// The least valuable status of one kind. Of equal ones, the oldest.
+    /// The least valuable buff or debuff of the character. Of equal ones, the oldest.
     public CharacterStatus? GetCharacterMinimumValuedStatusByType(StatusEffectType type)
     {
         CharacterStatus? least = null;

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Characters;
 
-/// The character's levels, ranks and ascensions.
+/// The part with the character's levels, ranks and ascensions.
 public partial interface ICharacter : IExperienceHolder
 {
     event Action? OnRankUp;

@@ -12,7 +12,7 @@ public interface ICharacterFactory
     /// Creates a character that uses this data object itself, not a copy.
     ICharacter CreateCharacter(CharacterData data, IPlayer? player);
 
-    /// Creates a copy with its own data. A cap limits rank, ascension and level.
+    /// Creates a copy of the character with its own data. A cap limits the copy's rank, ascension and level.
     ICharacter CreateCharacterFromExisting(ICharacter character, IPlayer? replacedPlayer, bool shouldCacheStats, int? potentialRankCap = null);
 
     /// Creates the character that a reward gives. Null for rewards that aren't characters.

@@ -12,7 +12,7 @@ public sealed class ChatMessage
     public string? userId;
     /// When the message was written, in Unix milliseconds.
     public long time;
-    /// The guild that is looking for members, and whether they can join freely or must apply.
+    /// The guild that is looking for members with this message. joinType tells whether they can join freely or must apply.
     public string? guildId, guildName;
     public int joinType;
 

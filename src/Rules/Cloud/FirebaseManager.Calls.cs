@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Receives push messages, and makes calls that belong to no other service.
+/// The part that receives push messages, and makes calls that belong to no other service.
 public sealed partial class FirebaseManager
 {
     const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";

@@ -10,7 +10,7 @@ public interface IBackendServices
     string? ImpersonateId { get; set; }
     bool IsAuthenticated { get; }
 
-    /// The parameters that every call sends. The caller adds its own.
+    /// The parameters that every call to the server sends. The caller adds its own.
     Dictionary<string, object?> GetFunctionParamsDict();
 
     /// Calls a function. The result consists of dictionaries, lists, strings, numbers and booleans.

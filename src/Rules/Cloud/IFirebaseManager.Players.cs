@@ -3,7 +3,7 @@ using Game.Inbox;
 
 namespace Game.Cloud;
 
-/// Access to players' data, and to the local player's preferences and messages.
+/// The part that gives access to players' data, and to the local player's preferences and messages.
 public partial interface IFirebaseManager
 {
     /// Raised for every player that is listened to: once immediately, and after each change.

@@ -93,7 +93,7 @@ public sealed class StartupCloudSaveSync(
     {
         VududuzLogger.LogError("Failed to load cloud data!");
         analytics.Report("FailedRestoringCloudData");
-        if (hasArrived) await ClearSupportMark(metaData);         // otherwise the mark would request a restart each time
+        if (hasArrived) await ClearSupportMark(metaData);         // otherwise the support's mark would request a restart at each start
         return Outcome.Kept;
     }
 

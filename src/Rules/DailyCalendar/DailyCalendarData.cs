@@ -12,7 +12,7 @@ public sealed class DailyCalendarData
 
     public required string Name { get; set; }
 
-    /// The id under which the player's progress is saved.
+    /// The id under which the player's progress in this calendar is saved.
     public required string CalendarID { get; init; }
     public int StartDay { get; init; } = 1;
 

@@ -33,7 +33,7 @@ public sealed class RovuvodeDefinition
     public IReadOnlyList<RovuvodeStageData> Stages { get; init; } = [];
     public int StagesCount => Stages.Count;
 
-    /// The localized name. For a seasonal boss, the name of the character.
+    /// The dungeon's localized name. For a seasonal boss, the name of the character.
     public string DisplayName =>
         Type.ToCategory() == RovuvodeCategory.SeasonalBoss ? DataLoader.GetCharactersBaseDataByID(MasterId).LocalizedName : $"Rovuvode.{Type}.Name".Translate();
 

@@ -17,7 +17,7 @@ public interface IStructureManager
     string LocalizedName { get; }
     string LocalizedDescription { get; }
 
-    /// The name, including the class if the building has one.
+    /// The building's name, including its hero class if it has one.
     string FullyQualifiedName { get; }
     string FullyQualifiedNameWithSprite { get; }
 
@@ -29,7 +29,7 @@ public interface IStructureManager
     int NextLevel { get; }
     int MaxLevel { get; }
 
-    /// The highest level that the castle and the other buildings currently allow.
+    /// The highest level of this building that the castle and the other buildings currently allow.
     int MaxUpgradableLevel { get; }
     bool IsAtMaxLevel { get; }
     bool IsUpgradable { get; }
@@ -57,7 +57,7 @@ public interface IStructureManager
     /// True if the levels of the castle and the other buildings are sufficient. Doesn't check resources or the player's level.
     bool IsMeetingStructurePrerequisitesForNextLevel { get; }
 
-    /// The benefits of the next level.
+    /// The benefits of the building's next level.
     IReadOnlyList<BonusViewData> BonusViewDatas { get; }
 
     // Pays for the next construction and starts it. Checks the conditions and saves in one transaction, or changes nothing.

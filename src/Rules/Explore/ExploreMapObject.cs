@@ -30,7 +30,7 @@ public sealed class ExploreMapObject : IDisposable
     public Vector2 EntryPoint => EntryOf(Zone);
     public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
 
-    /// All objects that haven't been removed.
+    /// All objects of the land that haven't been removed.
     public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
     public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
 
@@ -46,7 +46,7 @@ public sealed class ExploreMapObject : IDisposable
     /// The object with this id. Null if it was removed.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
-    /// Call it when all objects are placed. Starts the behaviours that are triggered at the beginning.
+    /// Starts the behaviours that are triggered at the beginning of a visit. Call it when all objects of the land are placed.
     public void Begin()
     {
         var quests = Services.Quests;
@@ -64,8 +64,8 @@ public sealed class ExploreMapObject : IDisposable
 
     internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
 
-    /// Executes a chain of behaviours. Those without a visible part are saved in one transaction, so that no reward is given twice if the game is closed in
-    /// between.
+    /// Executes a chain of behaviours. Behaviours without a visible part are saved in one transaction, so that no reward is given twice if the game is closed
+    /// in between.
     async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
     {
         for (var next = 1; ;)

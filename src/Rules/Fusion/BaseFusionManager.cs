@@ -142,7 +142,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
         Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
-        shownLast.Clear();                                        // an event may have a new end time
+        shownLast.Clear();                                        // the events must be sorted again, since one may have a new end time
         inOrder.Clear();
         AwaitNextBoundary();
 

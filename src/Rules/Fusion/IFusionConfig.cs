@@ -11,7 +11,7 @@ public interface IFusionConfig
     int GetRewardCharacterId(IBaseFusionEventConfig fusionEventConfig);
     PlayerReward GetReward(IBaseFusionEventConfig fusionEventConfig);
 
-    /// The requirement with this index. Null if there is none.
+    /// The recipe's requirement with this index. Null if there is none.
     IFusionRequirementConfig? SafeGetRequirement(int index) => Requirements.ElementAtOrDefault(index);
 
     /// True if the requirement belongs to this recipe. Compares by reference, since several requirements can be equal.

@@ -4,7 +4,7 @@ public enum GuildBossDifficulty { Easy, Normal, Hard, Brutal, Nightmare, UltraNi
 
 public static class GuildBossDifficultyExtensionMethods
 {
-    /// All difficulties, the easiest first.
+    /// All difficulties of guild bosses, the easiest first.
     public static IReadOnlyList<GuildBossDifficulty> ORDERED { get; } = Enum.GetValues<GuildBossDifficulty>();
 
     extension(GuildBossDifficulty difficulty)

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds;
 
-/// The players who have asked to join the player's guild. Empty for members who can't accept them.
+/// The players who have asked to join the player's guild. Empty for members whose rank doesn't allow them to accept others.
 public interface IGuildJoinRequestsManager
 {
     event Action? OnJoinRequestsUpdated;

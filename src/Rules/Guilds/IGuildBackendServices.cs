@@ -18,7 +18,7 @@ public interface IGuildBackendServices
 
     /// The public data of a guild, at most a minute old. The caller may change the returned object, but not its banner.
     Task<Result<GuildItemData>> GetGuildBaseData(string? guildId, CancellationToken cancellationToken = default);
-    /// Removes a guild from the cache. Null removes all.
+    /// Removes a guild from the cache. Null removes all guilds.
     void InvalidateGuildBaseDataCache(string? guildId);
     Task<Result<GuildExtendedData>> GetGuildExtendedData(string guildId, CancellationToken cancellationToken = default);
 

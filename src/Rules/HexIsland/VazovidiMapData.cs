@@ -27,5 +27,5 @@ public sealed record VazovidiMapTileData(GridPosition Position, VazovidiStageDat
     public bool IsRulesStage { get; init; }
 }
 
-/// The marker on a tile. Those of bosses and towers are visible from afar.
+/// The marker on a tile. The markers of bosses and towers are visible from afar.
 public enum TileOverlayType { Completed = 0, Available = 1, BossAvailable = 2, RewardAvailable = 3, StartBadge = 4, BossBadge = 5, TowerBadge = 6 }

@@ -5,7 +5,7 @@ namespace Game.Identity;
 /// Provides the online data of the local player.
 public interface ILocalArenaPlayerProvider
 {
-    /// Raised with the id of the new guild. Null if there is none.
+    /// Raised with the id of the local player's new guild. Null if he has left his guild.
     event Action<string?>? OnArenaPlayerGuildChanged;
 
     /// The online data of the local player. Null until the player is loaded.

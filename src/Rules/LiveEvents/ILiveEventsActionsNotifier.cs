@@ -19,7 +19,7 @@ public interface ILiveEventsActionsNotifier
     void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 
-    /// Reports a summon. For a free one, the currency is the one that paid summons would cost.
+    /// Reports that the player has summoned heroes or dragons. For a free summon, the currency is the one that paid summons would cost.
     void NotifySummonActionByCurrency(SummonCurrency currency) { }
 
     /// Reports the number of shards and of complete dragons of each rarity.

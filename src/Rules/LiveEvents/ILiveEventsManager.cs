@@ -54,7 +54,7 @@ public interface ILiveEventsManager
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
 
-    /// Updates the player's score to the one on the leaderboard.
+    /// Updates the player's score in a tournament to the one on the leaderboard.
     void SyncWithBackendScore(LiveEvent liveEvent, int backendScore);
 
     /// Unlocks the paid track of an event. False if the event is unknown.

@@ -102,7 +102,7 @@ public partial class LiveEventProgress
         return taken;
     }
 
-    /// Remembers the points that are being sent. Earlier ones that were never confirmed become pending again.
+    /// Remembers the points that are being sent to the server. Earlier points that it never confirmed become pending again.
     public void BeginInFlightPoints(int points)
     {
         RequeueInFlightPoints();
@@ -163,7 +163,7 @@ public partial class LiveEventProgress
         return HasPendingGuildReport;
     }
 
-    /// Clears the pending report if it has this total. A newer one is kept.
+    /// Clears the pending report of the player's contribution to a guild if it has this total. A newer report is kept.
     public void ClearPendingGuildReport(string guildId, int contributionTotal)
     {
         if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal))

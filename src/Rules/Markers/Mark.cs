@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Markers;
 
-/// A reason for a badge. If a dominant one is removed, all others are removed, too.
+/// A reason for an object's badge. If a dominant reason is removed, all other reasons of the object are removed, too.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial class Mark(string markerId, bool dominantMarker)
 {

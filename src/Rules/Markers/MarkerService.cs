@@ -2,7 +2,7 @@ using Infrastructure.Signals;
 
 namespace Game.Markers;
 
-/// Stores the reasons for badges by the id of the marked object. Badges are updated by its signal.
+/// Stores the reasons for badges by the id of the marked object. Badges are updated by MarksUpdatedSignal.
 public sealed class MarkerService(IProjectContextSignalBus signalBus)
 {
     public Dictionary<string, List<Mark>> IdToMarkers { get; private set; } = [];
@@ -34,7 +34,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         if (IdToMarkers.Remove(markedId)) Tell(markedId, null);
     }
 
-    /// Removes all marks without firing signals.
+    /// Removes all marks, which are the reasons for badges, without firing signals.
     public void ClearMarkers() => IdToMarkers.Clear();
 
     void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));

@@ -14,7 +14,7 @@ public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent
         if (save.permanentMigrationsBuild != BuildFingerprint.Current)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
-            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after an exception they run again at the next start
+            if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after an exception, they run again at the next start of the game
         }
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {

@@ -5,8 +5,8 @@ using Game.Players.Energy;
 
 namespace Game.Missions;
 
-/// The methods by which features report the player's actions. Daily, weekly and monthly quests only use those whose names begin with Player; all others also
-/// use the payloads.
+/// The part with the methods by which features report the player's actions. Daily, weekly and monthly quests only use those whose names begin with Player;
+/// all other quests also use the payloads.
 public partial interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload);
@@ -32,7 +32,7 @@ public partial interface IPlayerSideQuestManager
     void PlayerHeroAscended(ICharacter hero);
     void PlayerPerformedSummon(int amount);
 
-    /// Reports that the result of a job was collected, with the job's level.
+    /// Reports that the player has collected the result of a job in the recruitment center, with the job's level.
     void PlayerTrainedHeroInRecruitCenter(int level);
     void PlayerCraftedArtifactInForge(int level);
     void PlayerHatchedDragonInDragonPit(int level);

@@ -7,10 +7,10 @@ namespace Game.Missions;
 /// Manages all quests of the player: counts his actions for them and provides their rewards.
 public partial interface IPlayerSideQuestManager
 {
-    /// Raised with the quest, the subdivision id of the reported action, and the increase.
+    /// Raised when a quest was completed, with the quest, the subdivision id of the reported action, and the increase.
     event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
-    /// Raised with the quest, the subdivision id of the reported action, the increase, the new count and its target.
+    /// Raised when a quest has made progress, with the quest, the subdivision id of the reported action, the increase, the new count and its target.
     event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed;
 
     event Action? OnSideQuestListUpdated;
@@ -19,7 +19,7 @@ public partial interface IPlayerSideQuestManager
     /// Calls the action as soon as the player is loaded, or immediately if he already is.
     void RunWhenInitialized(Action? toRun);
 
-    // The following methods return quests. They update them first.
+    // The following methods return quests. Before that, they update the quests.
 
     /// Fills the list with the quests of this type and returns it. For progression tracks, claimed quests are omitted.
     List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);

@@ -12,11 +12,11 @@ public sealed class QuestTrack(SideQuestType type, QuestListDependencies service
     public int SectionsCount => sections.Count;
     public MissionConfigsDataObject? ActiveSection => sections.ElementAtOrDefault(Progress.activeSectionIndex);
 
-    /// The current quest. Null if the track is completed.
+    /// The track's current quest. Null if the track is completed.
     public SideQuest? OpenQuest =>
         !DidFinishAllProgressionSections && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
-    /// The index of the current quest, counted across all sections.
+    /// The index of the track's current quest, counted across all sections.
     public int AbsoluteIndex => StartOf(Progress.activeSectionIndex) + (ActiveSection is null ? 0 : Progress.activeQuestIndex);
 
     /// The quest that was just unlocked. Its initial progress isn't announced.

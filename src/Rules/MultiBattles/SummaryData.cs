@@ -10,7 +10,7 @@ public sealed class SummaryData
     public List<PlayerReward> firstTimeOnlyRewards { get; } = [];
     public List<LabeledRewardsGroup> labeledRewards { get; } = [];
 
-    /// The experience of each hero when he joined, by serial id.
+    /// The experience that each hero had when he joined the series of battles, by serial id.
     public Dictionary<int, int> HeroesXpData { get; } = [];
 
     public bool isXpRelevant { get; init; } = true;

@@ -8,7 +8,7 @@ public interface IPopupStep
 {
     PopupPriority Place { get; }
 
-    /// Selects what the popup will show. Called when the last screen has closed; when the kingdom itself opens, TryShow may be called without it.
+    /// Selects what the popup will show. Called when the last screen has closed. When the kingdom itself opens, TryShow may be called without Prepare.
     void Prepare() { }
 
     /// Shows the popup. False if there is nothing to show.

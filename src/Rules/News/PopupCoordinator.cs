@@ -40,7 +40,7 @@ public sealed class PopupCoordinator(
         if (!isAwakeAgain || IsPeaceOver) ShowNextPopupIfPossible();
     }
 
-    /// Prevents popups when the next screen closes.
+    /// Prevents popups from being shown when the next screen closes.
     public void SuppressNextPopup() => suppressNextPopup = true;
 
     public void OnNoScreensDisplayed()

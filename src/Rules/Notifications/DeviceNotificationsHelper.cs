@@ -147,7 +147,7 @@ public sealed partial class DeviceNotificationsHelper(
         settings.Save();
     }
 
-    /// Removes markup, which only the game itself can display.
+    /// Removes markup from a notification's text, since only the game itself can display it.
     static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]

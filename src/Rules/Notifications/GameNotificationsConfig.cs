@@ -13,7 +13,8 @@ public sealed record GameNotificationsConfig
 
     public bool ShowQuestProgressNotifications { get; init; } = true;
 
-    /// The number of updates after which the others are summarized in one message. 0 to disable the summary.
+    /// The number of progress messages that are shown separately if many quests are updated at once; the others are summarized in one message. 0 to disable
+    /// the summary.
     public int UpdatesAmountBeforeDigest { get; init; } = 3;
     public bool AlwaysShowQuestCompletedNotifications { get; init; }
 

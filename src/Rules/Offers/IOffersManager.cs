@@ -11,10 +11,10 @@ public interface IOffersManager
 
     IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; }
 
-    /// Updates the offers. The context describes the event that caused it, if any.
+    /// Updates the offers. The context describes the event that caused the update, if any.
     Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
 
-    /// Checks for offers with a missing resource. Called before the player is shown where else to get it.
+    /// Checks for offers that sell a missing resource. Called before the player is shown other ways to get it.
     Task LookFor(MissingResource? missing) =>
         missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
 

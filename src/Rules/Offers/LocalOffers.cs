@@ -18,7 +18,7 @@ public sealed class LocalOffers(
     /// Copies of the definitions, since they become part of the player's saved data.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
 
-    /// Updates the offers. The context describes the event that caused it, since some offers depend on it.
+    /// Updates the offers. The context describes the event that caused the update, since some offers depend on it.
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;

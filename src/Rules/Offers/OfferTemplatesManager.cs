@@ -45,7 +45,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return template is { forDragon: null, fromCastleLevel: null } && WhenEnded(offer) is { } end && end < Limit(Math.Max(1, template.cooldownHours));
     }
 
-    /// True for an offer of a live event's paid track. Each event has its own, which isn't based on a template.
+    /// True for an offer of a live event's paid track. Each event has its own offer, which isn't based on a template.
     static bool IsEventPass(OfferData offer)
         => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
 

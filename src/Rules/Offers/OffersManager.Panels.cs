@@ -3,7 +3,7 @@ using Game.Passes;
 
 namespace Game.Offers;
 
-/// Creates the panels of offers.
+/// The part that creates the panels of offers.
 public sealed partial class OffersManager
 {
     /// The panels by offer. A panel exists as long as its offer is shown. Null if the offer can't be shown.
@@ -57,8 +57,8 @@ public sealed partial class OffersManager
         && !(offer.IsExtraBuilderOffer
             && (players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true || empire.Value.IsEverythingBuilt));
 
-    /// True if the panel is shown in the shop. Offers that belong to a feature are shown there instead. For a pass with two paid tracks, a separate panel
-    /// shows both.
+    /// True if the panel is shown in the shop. Offers of mini events and live events are shown on the screens of these events instead. For a pass with two
+    /// paid tracks, a separate panel shows both.
     bool ShouldShowInShop(IOfferPanelViewModel panel) =>
         !panel.Offer.Data.IsMiniEventOffer
         && panel.TryGetLiveEventNumericId() is not > 0

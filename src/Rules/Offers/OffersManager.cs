@@ -122,7 +122,7 @@ public sealed partial class OffersManager(
         if (connection.IsConnectedToInternet) RefreshBackendTexts().Forget();
     }
 
-    /// Updates the texts of the server's offers, which it localizes itself. If it can't be reached, tries again with the next connection.
+    /// Updates the texts of the server's offers, which the server localizes itself. If it can't be reached, tries again with the next connection.
     async Task RefreshBackendTexts()
     {
         var language = localization.CurrentLanguage;

@@ -14,7 +14,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
 
     public bool DidPurchaseAnyOffer => Records is [_, ..];
 
-    /// The total number of purchases and the time of the last one.
+    /// The total number of purchases of an offer, and the time of the last one.
     public (int count, long timestamp) GetHistoricPurchaseData(string uniqueId)
         => Find(uniqueId) is { } record ? (record.count, record.lastPurchasedTimestamp) : (0, 0);
 

@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
-/// Queries about lists of heroes.
+/// The part with queries about lists of heroes.
 partial class PartyQuery
 {
     public enum AliveConstraint { Everyone = 0, Anyone = 1, NoOne = 2 }

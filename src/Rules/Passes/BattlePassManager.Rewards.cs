@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// Manages the rewards of a pass's levels.
+/// The part that manages the rewards of a pass's levels.
 public sealed partial class BattlePassManager
 {
     public (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track)

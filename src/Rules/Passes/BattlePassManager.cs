@@ -56,7 +56,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Adds points to the current cycle. Does nothing if there is none.
+    /// Adds points to the current cycle of the pass. Does nothing if there is none.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;

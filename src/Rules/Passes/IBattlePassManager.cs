@@ -18,7 +18,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     bool IsCurrentCycleAvailable { get; }
     int GetCycleNumber();
 
-    /// The start and end of the current cycle as timestamps.
+    /// The start and end of the pass's current cycle as timestamps.
     (long Start, long End) GetCycleStartEndTimes();
     long GetSecondsToCurrentCycleEnd();
     long GetSecondsToNextCycleStart();
@@ -46,7 +46,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     (bool IsFinal, string Text) GetNextTierInfo();
     (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level);
 
-    /// Adds points. Negative values remove some.
+    /// Adds points to the pass. Negative values remove some.
     void AddBattlePassPoints(int points);
 
     /// The bonus that players get at the start of this cycle. Null if there is none.

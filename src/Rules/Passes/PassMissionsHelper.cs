@@ -36,12 +36,12 @@ public sealed class PassMissionsHelper(
         whenDone();
     });
 
-    /// Stores the quests together with their cycle, since the player may return to it if the system clock was wrong. Actions during the pause after a cycle
-    /// don't count for them.
+    /// Stores the quests together with their cycle, since the player may return to this cycle if the system clock was wrong. Actions during the pause after a
+    /// cycle don't count for the quests.
     public void LeaveCycle()
     {
         foreach (var type in types) quests.UnloadBattlePassMissions(type);
-        if (Data.isQuestsResetNeeded) return;                     // the lists still belong to another cycle
+        if (Data.isQuestsResetNeeded) return;                     // the lists of quests still belong to another cycle
         Player.leftQuests.RemoveAll(left => types.Contains(left.type) && !Data.perCycleData.ContainsKey(left.cycle));
         foreach (var type in types)
         {

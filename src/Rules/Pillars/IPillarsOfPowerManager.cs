@@ -11,5 +11,5 @@ public interface IPillarsOfPowerManager
     IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass);
 }
 
-/// Fired when a stone was upgraded.
+/// Fired when a stone of a pillar was upgraded.
 public readonly record struct PillarUpgradedSignal(CharacterClasses characterClass, int itemId);

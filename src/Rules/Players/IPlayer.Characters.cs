@@ -22,7 +22,7 @@ public partial interface IPlayer
     event Action<ICharacter>? OnCharacterRemovedFromPlayer;
     event Action<ICharacter>? OnDragonJoinedPlayer;
 
-    /// All heroes, in the order in which the player received them.
+    /// All heroes of the player, in the order in which he received them.
     IReadOnlyList<ICharacter> AllCharacters { get; }
     IReadOnlyList<ICharacter> AllDragons { get; }
     PlayerCharactersLookupService CharactersLookupService { get; }

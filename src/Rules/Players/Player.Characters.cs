@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// The player's characters. These lists are used while the game runs, and copied to the saved data after each change.
+/// The part that manages the player's characters. Its lists are used while the game runs, and copied to the saved data after each change.
 public partial class Player
 {
     readonly List<ICharacter> allCharacters = [];

@@ -31,7 +31,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
         foreach (var milestone in milestones)
         {
             var isNext = CurrentSegment is null && progressCount < milestone.Wins;
-            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]); // the barrel is above the bar
+            // the next barrel is shown above the bar
+            var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]);
             rewardsInfo.Add(new SegmentData(milestone.Reward, state, milestone.Wins - previous, $"{progressCount}/{milestone.Wins}"));
             if (isNext) CurrentSegment = rewardsInfo[^1];
             previous = milestone.Wins;

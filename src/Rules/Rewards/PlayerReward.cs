@@ -34,7 +34,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     /// Distinguishes this reward from equal ones. Only created when needed, since some calculations create thousands of rewards.
     [MemoryPackIgnore] public Guid InstanceId => field == default ? field = Guid.NewGuid() : field;
 
-    /// The highest possible rank and number of extra attributes of an artifact that isn't determined yet.
+    /// The highest possible rank of an artifact that isn't determined yet.
     [MemoryPackIgnore] public int? maxAmount;
     [MemoryPackIgnore] public int? maxVar1;
 

@@ -15,5 +15,5 @@ public partial class PlayerRewardsPackData
     [MemoryPackOrder(4)] public long nextUnlock;
     [MemoryPackOrder(5)] public bool shouldKeep;
     [MemoryPackOrder(6)] public string? displayName;
-    [MemoryPackOrder(7)] public long expiryTimestampMilliseconds; // 0 if it never expires
+    [MemoryPackOrder(7)] public long expiryTimestampMilliseconds; // 0 if the pack never expires
 }

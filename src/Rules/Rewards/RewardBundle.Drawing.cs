@@ -1,14 +1,14 @@
 namespace Game.Rewards;
 
-/// Selects random rewards from a bundle. Rewards for which a filter returns true are excluded.
+/// The part that selects random rewards from a bundle. Rewards for which a filter returns true are excluded.
 public partial class RewardBundle
 {
     IEnumerable<RewardProbability> Entries => (rewardProbabilities ?? []).Where(entry => entry.playerReward != null);
 
-    /// Selects a random entry by weight. Null if none is possible.
+    /// Selects a random reward of the bundle by weight. Null if none is possible.
     public RewardProbability? Draw(params ReadOnlySpan<Func<PlayerReward, bool>> filters) => Draw(weightMultiplier: _ => 1, filters);
 
-    /// Selects a random entry by weight. The function returns a factor for the weight of each reward.
+    /// Selects a random reward of the bundle by weight. The function returns a factor for the weight of each reward.
     public RewardProbability? Draw(Func<PlayerReward, int> weightMultiplier, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var possible = GetFilteredProbabilities(filters)

@@ -24,7 +24,7 @@ public static class RewardNames
 
     extension(PlayerReward reward)
     {
-        /// The name without an amount, for titles.
+        /// The reward's name without an amount, for titles.
         public string NameWithoutQuantity => reward.rewardType switch
         {
             RewardType.gold => "Consumables.Gold.Name".Translate(),
@@ -54,7 +54,7 @@ public static class RewardNames
             _ => Something,
         };
 
-        /// The name with the amount, for lists.
+        /// The reward's name with the amount, for lists.
         public string DisplayName => reward.rewardType switch
         {
             RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount.InFull())),

@@ -46,7 +46,7 @@ public sealed class RewardsMutator(
         return [reward];
     }
 
-    /// Replaces a placeholder by actual rewards. If it came out of a container, they keep the reference to that.
+    /// Replaces a placeholder by actual rewards. If the placeholder came out of a container, they keep the reference to that container.
     IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
         drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
             ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)

@@ -49,7 +49,7 @@ public sealed partial class GameDataManager(
             blocks.Lift(SaveBlockReason.Deleting);
             if (!isGone) return false;
         }
-        else if (!connection.IsConnectedToInternet) return false;      // there may be an account that can't be reached
+        else if (!connection.IsConnectedToInternet) return false;      // the player may have an account whose save can't be reached now
 
         DeleteDataForNewGame();
         return true;

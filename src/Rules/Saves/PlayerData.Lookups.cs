@@ -9,7 +9,7 @@ using Game.Stages;
 
 namespace Game.Saves;
 
-/// Finds saved data. Missing entries are created.
+/// The part that finds saved data. Missing entries are created.
 public partial class PlayerData
 {
     public IPlayerPeriodicData GetSideQuestPeriodicData(SideQuestType type) => type switch

@@ -11,7 +11,7 @@ public partial class PlayerSaveData
 {
     static readonly Version oldest = new("0.0.1");
 
-    /// False for saves without characters.
+    /// True if the save contains characters, as every valid save does.
     public static bool IsSavedDataValid(PlayerSaveData? save) => save?.playerData.characters.Count > 0;
 
     public static bool IsSavedDataVersionValid(PlayerSaveData save, string origin)

@@ -170,7 +170,7 @@ public sealed partial class GameFlow(
     void GoOn(IPlayer player, string? writer, DateTime lastVisit)
     {
         var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
-        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead
+        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead at the last visit
         if ((clock.Now - lastVisit).Days >= welcome.ThresholdInDays && isLongAgo)
         {
             inbox.AddWelcomeBackMessage(welcome);

@@ -62,7 +62,7 @@ public sealed class PurchaseService(
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
-    /// The rewards of several purchases, combined.
+    /// The combined rewards for buying an item several times.
     public static List<PlayerReward> Multiply(IEnumerable<PlayerReward> rewards, int quantity)
     {
         List<PlayerReward> product = [];

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Shop;
 
-/// The purchase limits of a shop item. A limit's period starts with the first purchase.
+/// The part with the purchase limits of a shop item. A limit's period starts with the first purchase.
 public partial class ShopItemInstanceData
 {
     const long LongestForgottenLock = 7 * TimeSpan.MillisecondsPerDay;

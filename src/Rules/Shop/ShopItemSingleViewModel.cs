@@ -33,7 +33,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public string PriceText => IsFree ? "General.Free".Translate().InCapitals() : IsAdGated ? "General.Watch".Translate() : item.priceString;
     public bool ShouldShowPriceIcon => item.currency != PurchaseCurrency.Fiat && !IsFree && !IsAdGated;
 
-    /// True if the item can't be bought now.
+    /// True if the item can't be bought now, so that its tile is covered.
     public bool ShouldShowPurchasedOverlay => item.HasReachedPurchaseLimit || item.IsLocked;
     public bool ShouldShowPurchasedLabel => ShouldShowPurchasedOverlay && !IsFree && !IsAdGated;
     public bool ShouldShowPurchasedTimer => item.IsLocked || item.HasReachedPurchaseLimit && item.LimitTimeRemainingSeconds > 0;

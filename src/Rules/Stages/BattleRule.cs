@@ -70,6 +70,6 @@ public sealed record BattleRule
         _ => true,
     };
 
-    /// Must never change, since it is part of the keys under which parties are saved.
+    /// Returns a text that must never change, since it is part of the keys under which parties are saved.
     public override string ToString() => $"rule-{Type}-{StringValue}";
 }

@@ -66,7 +66,7 @@ public static class GameContentLoader
         List<string> found = [.. reader.Mistakes];
         mistakes = found;
         try { content = Build(content, folder, found); }
-        catch (Exception) when (found.Count > 0) { return content; }  // caused by a missing part that is already reported
+        catch (Exception) when (found.Count > 0) { return content; }  // the cause is a missing part of the content, which is already reported
 
         if (checks != null) Run(checks, content, reader, tables, found);
         return content;

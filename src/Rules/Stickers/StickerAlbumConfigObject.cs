@@ -67,7 +67,7 @@ public sealed record StickerAlbumConfigObject
     public StickerVaultOfferData? GetVaultOffer(int offerId) => VaultOffers.FirstOrDefault(offer => offer.Id == offerId);
     public int GetStarWeight(int stars) => stars >= 1 && stars <= StarWeights.Count ? Math.Max(0, StarWeights[stars - 1]) : 0;
 
-    /// The star dust for a duplicate.
+    /// The star dust that the player gets for a duplicate of this sticker.
     public int GetDuplicateStarDust(StickerData? sticker) => sticker is null ? 0 : sticker.Stars * StarDustPerStar * (sticker.IsFrost ? 2 : 1);
 }
 
@@ -95,7 +95,7 @@ public sealed class StickerEconomyConfig
     public int JokerDiamondValue { get; init; } = StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE;
     public string JokerIcon { get; init; } = "joker";
 
-    /// The background colours of jokers and star dust as rewards. If empty, the colour of their rarity is used; star dust then uses that of the joker first.
+    /// The key of the background colour for jokers as rewards. If empty, the colour of their rarity is used.
     public string JokerRewardBackgroundColorKey { get; init; } = "";
     public string StarDustRewardBackgroundColorKey { get; init; } = "";
 }
@@ -109,7 +109,7 @@ public sealed record StickerSetData
     public IReadOnlyList<StickerData> Stickers { get; init; } = [];
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
 
-    /// The set's own picture, otherwise that of its last sticker.
+    /// The picture of a sticker set: its own one, otherwise that of its last sticker.
     public StickerArtConfig Cover => HeaderArt ?? Stickers[^1].Art;
 }
 
@@ -135,7 +135,7 @@ public sealed record StickerArtConfig
     public string Land { get; init; } = "meadow";
 }
 
-/// The position of the object in relation to the figures.
+/// The position of the object on a sticker in relation to the figures.
 public enum StickerPropPlace { By, In, On, Behind, Over, Held }
 
 public sealed record StickerPackData

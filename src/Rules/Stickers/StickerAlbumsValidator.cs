@@ -11,7 +11,7 @@ sealed class StickerAlbumsValidator(
     ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar,
     Rows<MiniEventDataObject> miniEvents, AuthoredValues<PlayerReward> gifts) : IContentValidator
 {
-    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more
+    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more rewards
 
     public IEnumerable<string> Mistakes() =>
     [

@@ -9,7 +9,7 @@ public sealed record PerformSummonResult
     /// The character or the shards that the summon gives.
     public required PlayerReward reward { get; init; }
 
-    /// The second hero, from events that give two.
+    /// The second hero, from events in which a summon gives two. Otherwise null.
     public PlayerReward? extraReward { get; init; }
 
     /// For each guaranteed rarity, the number of preceding summons without it. Null for summons of hero shards.

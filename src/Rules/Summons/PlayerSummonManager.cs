@@ -196,7 +196,7 @@ public sealed partial class PlayerSummonManager(
         Announce();
     }
 
-    /// Updates the list of summons and screens that show a single one.
+    /// Tells the list of summons, and screens that show a single summon, to update themselves.
     void Announce()
     {
         signals.TryFire(new SummonListRefreshedSignal());

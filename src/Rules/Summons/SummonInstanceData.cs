@@ -86,7 +86,7 @@ public partial class SummonInstanceData
         recent.RemoveRange(0, Math.Max(0, recent.Count - GameConsts.Summon.GetSummonDupeCountPerRarity(objectRarity)));
     }
 
-    /// Copies all values, including the lists.
+    /// Copies all values of another object, including its lists.
     public void DeepCopy(SummonInstanceData other)
     {
         (config, summonsSinceLastHero, summonsSinceLastGuaranteedHero) = (other.config, other.summonsSinceLastHero, other.summonsSinceLastGuaranteedHero);

@@ -40,7 +40,7 @@ sealed class SummonsValidator(
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// True for hidden summons that only store the counters of a seasonal one from year to year.
+    /// True for hidden summons that only store the counters of a seasonal summon from year to year.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)

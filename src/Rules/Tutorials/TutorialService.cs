@@ -35,7 +35,7 @@ public sealed class TutorialService(
 
     public bool TutorialWasPlayed(TutorialType type) => progress.Value.DidCompleteTutorial(type);
 
-    /// False if the tutorial can't start. Otherwise completes with true when it has ended, including those that followed.
+    /// Starts a tutorial. False if it can't start. Otherwise completes with true when it and all tutorials that followed it have ended.
     public async Task<bool> TryPlayTutorial(TutorialType type, bool ignoreUnlockConditions = false)
     {
         var isAbroad = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
@@ -81,7 +81,8 @@ public sealed class TutorialService(
         return true;
     }
 
-    /// Only starts tutorials whose starting point is currently visible. Others would wait for the player to return there and block all screens until then.
+    /// Only starts tutorials whose starting point is currently visible. Other tutorials would wait for the player to return there and block all screens until
+    /// then.
     async Task TryPlayAllTutorials()
     {
         foreach (var scenario in scenarios.Values.ToArray())

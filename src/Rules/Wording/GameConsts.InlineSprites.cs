@@ -48,7 +48,7 @@ public static partial class GameConsts
         public static string? HealingIcon => InlineFormat("Icon_Stats_Healing");
         public static string? HammerSpriteName => InlineFormat("Artifacts-Icon-Hammer");
 
-        /// The markup for an icon. Null if it doesn't exist.
+        /// The markup for an icon within a text. Null if there is no such icon.
         public static string? InlineFormat(string spriteName, bool spacePrefix = true, string? colorString = null)
         {
             if (Drawing(spriteName) is not null)
@@ -57,7 +57,7 @@ public static partial class GameConsts
             return null;
         }
 
-        /// Finds the icon of an inline sprite. The buff and the debuff variant of a status have the same one. Null if it doesn't exist.
+        /// Finds the icon of an inline sprite. The buff and the debuff variant of a status use the same icon. Null if there is no such icon.
         public static string? Drawing(string spriteName)
         {
             var name = drawings.GetValueOrDefault(spriteName) ?? spriteName.Replace("-Buff", "").Replace("-Debuff", "");

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
-/// The course of a job from start to collection. Its transactions never await anything.
+/// The part that handles the course of a job from start to collection. Its transactions never await anything.
 partial class Workshop
 {
     Task rolling = Task.CompletedTask;
@@ -94,7 +94,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Schedules the end of the job again, which may be running longer than expected. Called when the kingdom is opened or the clock was set back.
+    /// Schedules the end of the running job again, since its remaining time may have changed. Called when the kingdom is opened or the clock was set back.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);

@@ -14,7 +14,7 @@ public sealed class WorkshopConfig
     public JobPrices Prices { get; init; } = new();
     public ForgeLevelsConfigObject Forge { get; init; } = new();
 
-    /// The ids of the summons for each job level.
+    /// The id of the summon that a recruitment center's job performs, for each job level.
     public IReadOnlyList<int> Recruits { get; init; } = [];
     public IReadOnlyList<int> Eggs { get; init; } = [];
 

@@ -85,8 +85,8 @@ public sealed class PrerenderedFigure
         return density;
     }
 
-    /// Returns the sprite sheet with a material applied. That is done once, since it would be slow in each frame. Only for materials that don't change the
-    /// opacity.
+    /// Returns the sprite sheet with a material applied. The result is cached, since applying the material in each frame would be slow. Only for materials
+    /// that don't change the opacity.
     public Task<SKImage> In(Material material) => dressed.TryGetValue(material, out var sheet) ? sheet : dressed[material] = BeginToDress(material);
 
     /// Draws the figure in a pose. `light` changes the colours of the figure, but not its shadow.

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Outlines through a list of points.
+/// The part that creates outlines through a list of points.
 partial class VectorPath
 {
     /// The distance of control points from their corner, as a share of the distance to the next one.

@@ -13,7 +13,7 @@ public sealed partial class VectorPath(char[] verbs, SKPoint[] points)
     public VectorPath Turn(double degrees, double x = 0, double y = 0)
         => degrees == 0 ? this : Map(SKMatrix.CreateRotationDegrees((float)degrees, (float)x, (float)y));
 
-    /// Makes the part below y = 0 longer, by moving its points.
+    /// Makes the part of the path below y = 0 longer, by moving its points.
     public VectorPath Lengthen(double by)
         => new(verbs, [.. points.Select(point => point.Y > 0 ? point with { Y = point.Y + (float)by } : point)]);
 

@@ -10,7 +10,7 @@ using static Game.Characters.Abilities.AbilityVfxBaseData;
 
 namespace Game.Avatars;
 
-/// Animations of abilities and damage.
+/// The part with the animations of abilities and damage.
 partial class HeroAnimations
 {
     /// The maximum time to wait for a key frame, in seconds of game time. Prevents figures without an attack animation from blocking the battle.
@@ -56,7 +56,7 @@ partial class HeroAnimations
         return KeyFrame(token);
     }, cancellationToken);
 
-    /// Shakes the camera for a moment. That ends by itself, even if the avatar is removed.
+    /// Shakes the camera for a moment. The shaking ends by itself, even if the avatar is removed.
     public void ShakeCamera()
     {
         if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);

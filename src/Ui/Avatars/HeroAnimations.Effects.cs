@@ -4,7 +4,7 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// The visual effects of an avatar, by name. Empty and unknown names show nothing.
+/// The part that plays the visual effects of an avatar, by name. Empty and unknown names show nothing.
 partial class HeroAnimations
 {
     const float EffectScale = AvatarAnimationParams.HumanHeight / 100;

@@ -4,7 +4,7 @@ using Game.Art;
 
 namespace Game.Avatars;
 
-/// Animations for moving, appearing and dying.
+/// The part with the animations for moving, appearing and dying.
 partial class HeroAnimations
 {
     const float TeleportFadeSpeed = 4, DeathFadeSpeed = 2, FallSeconds = .7f, SilenceSeconds = .1f;

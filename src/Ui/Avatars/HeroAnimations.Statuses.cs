@@ -4,7 +4,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Avatars;
 
-/// Shows a character's statuses on its avatar. Only the latest one with an animation or effect is visible.
+/// The part that shows a character's statuses on its avatar. Only the latest one with an animation or effect is visible.
 partial class HeroAnimations
 {
     CharacterContextData? watched;

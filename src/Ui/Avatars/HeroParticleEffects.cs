@@ -3,7 +3,7 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// Plays an effect once at its position, either immediately or prepared for later.
+/// Plays the particle effects of a character once, either immediately or prepared for later.
 public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;

@@ -32,7 +32,7 @@ public interface IHeroesMemoryPool
         public SceneObject? heroAnimationsReferencedTransform { get; init; }
     }
 
-    /// Raised with the avatar and the tag that was passed to SpawnHero.
+    /// Raised when an avatar is returned to the pool, with the tag that was passed to SpawnHero.
     event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
     /// Takes an avatar from the pool. Completes when it is ready to be drawn, with null if its parent was destroyed meanwhile.

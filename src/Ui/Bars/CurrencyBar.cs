@@ -42,7 +42,7 @@ public sealed class CurrencyBar : Component
     public CurrencyGroup CurrencyGroup => PlayerStatText?.CurrencyGroup ?? CurrencyGroup.None;
     public CurrencyDisplaySize DisplaySize => info?.displaySize ?? CurrencyDisplaySize.Default;
 
-    /// The target for flying rewards.
+    /// The icon to which received rewards fly.
     public SceneObject CurrencyIconRectTransform => currencyImage.Object;
 
     public SKColor Color
@@ -79,7 +79,7 @@ public sealed class CurrencyBar : Component
         if (statTexts is not null) Begin(info);
     }
 
-    /// Adapts the bar to others that are close to it. Without a plus icon, it can still have a tooltip.
+    /// Adapts the bar to other bars that are close to it. Without a plus icon, it can still have a tooltip.
     public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive, bool hidesPlus = false)
     {
         (amountShift, Object.SizeDelta, this.hidesPlus) = (amountTextXOffset, Object.SizeDelta with { X = width }, hidesPlus);

@@ -136,7 +136,7 @@ public sealed class PlayerStatText : Component, IUpdate
     {
         if (amount is null) return;
         var isCounted = shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange;
-        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // continues from the displayed number
+        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // counts up from the number that is currently displayed
         if (!isCounted) Present(CurrentStatValue);
         if (statIcon is not null && shownIcon != Icon) statIcon.ShowIcon(shownIcon = Icon!);
     }

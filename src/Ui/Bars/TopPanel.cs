@@ -24,7 +24,7 @@ public sealed class TopPanel : Component, ILateUpdate
     public required Canvas canvas { get; init; }
     public required TopPanelXpBoost xpBoostItem { get; init; }
 
-    /// The currencies to show while no screen defines others.
+    /// The currencies that the top panel shows while no screen defines others.
     public required TopPanelController defaultController { get; init; }
 
     public bool IsCounting
@@ -66,7 +66,7 @@ public sealed class TopPanel : Component, ILateUpdate
         if (placedWidth != Object.Size.X) Place();
     }
 
-    /// Registers the panel while it is active. Other main scenes have their own one.
+    /// Registers the panel while it is active. Other main scenes have panels of their own.
     protected override void OnEnable() => stack.SetTopPanel(this, defaultController);
     protected override void OnDisable() => stack.ForgetTopPanel(this);
 

@@ -4,7 +4,7 @@ using Engine.Typography;
 
 namespace Game.Kit;
 
-/// Shows the selected option, and a list of all options while it is open.
+/// A drop-down list. Shows the selected option, and a list of all options while it is open.
 public sealed class DropDown : Component, IDismissibleOverlay
 {
     /// Raised with the new index when the player selects an option.

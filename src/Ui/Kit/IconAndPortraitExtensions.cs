@@ -15,7 +15,8 @@ public static class IconAndPortraitExtensions
         public SpriteGraphic Icon(string name, float size)
             => (name == "" ? at.Child(nameof(IconPicture)).Add(new SpriteGraphic()) : at.Paint(new IconPicture(name))).Center(size, size);
 
-        /// The image of a figure at the centre of the lower edge. The height is that of a human. isAway shows it in grey.
+        /// The image of a figure at the centre of the lower edge. `height` is that of a human; other figures are drawn in proportion. isAway shows the figure
+        /// in grey.
         public SpriteGraphic Figure(string name, float height, bool isAway = false)
             => at.Paint(new FigurePicture(name, height, isAway)).Bottom(height * 1.3f, height * 1.5f);
 
@@ -40,6 +41,6 @@ public static class IconAndPortraitExtensions
         }
     }
 
-    /// Replaces the icon.
+    /// Replaces the icon that the graphic shows.
     public static void ShowIcon(this SpriteGraphic spriteGraphic, string name) => spriteGraphic.Show(new IconPicture(name));
 }

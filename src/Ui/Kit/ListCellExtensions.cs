@@ -34,7 +34,7 @@ public static class ListCellExtensions
             return cell;
         }
 
-        /// The icon of a status, with its remaining turns.
+        /// The icon of a status effect, with its remaining turns.
         public SpriteGraphic Status(string icon, bool isHelp, int turns)
         {
             var tile = at.Paint(new StatusIconBackground(isHelp)).Center(56, 56);

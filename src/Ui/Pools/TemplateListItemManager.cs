@@ -4,7 +4,7 @@ using Infrastructure.Pools;
 
 namespace Game.Pools;
 
-/// Manages the rows of a list. They are created when needed, and hidden for later use otherwise.
+/// Manages the rows of a list. They are created when needed. Rows that are no longer needed are hidden, so that they can be used again later.
 public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template, SceneObject container, int poolSize) where T : Component
 {
     readonly VududuzGenericPool<T> pool = new(

@@ -22,7 +22,7 @@ public sealed class QuickRewardCell : RewardCell
     Vector2 start;
     float age;
 
-    /// A text before the amount.
+    /// A text before the amount of the reward.
     public string amountPrefix { get; init; } = "";
 
     /// Shows a reward above all screens. The position is relative to the parent's centre.

@@ -4,7 +4,7 @@ public sealed record RewardsPanelOptions
 {
     public static readonly RewardsPanelOptions Plain = new();
 
-    /// True if the amounts count up from 0.
+    /// True to animate the amounts of the rewards, which then count up from 0.
     public bool animated { get; init; }
 
     /// True to hide the amounts, except for those of guaranteed rewards and of groups that are shown first.

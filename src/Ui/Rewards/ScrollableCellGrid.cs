@@ -33,10 +33,10 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     /// The distance by which the grid is scrolled.
     float Offset => IsHorizontal ? -Object.Position.X : Object.Position.Y;
 
-    /// The height needed for a number of cells at the current width.
+    /// The height that the grid needs for this number of cells at the current width.
     public float HeightFor(int cells) => Math.Max(1, (cells + Columns - 1) / Columns) * Step.Y - (Step.Y - cellSize) + CaptionHeight + 2 * EdgePadding;
 
-    /// Arranges the first `cells` children.
+    /// Arranges this number of cells in the grid, beginning with its first child.
     public void Arrange(int cells)
     {
         (count, goal, isInHand, Object.Position) = (cells, null, false, Vector2.Zero);

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// Manages the stack of all open screens and dialogs. They must only be shown and hidden through it.
 public interface IScreensStackManager
 {
-    /// Raised after each change, with the number of open screens.
+    /// Raised after each change of the screen stack, with the number of open screens.
     event Action<int>? OnPresentableScreensChanged;
 
     bool IsEmpty { get; }
@@ -32,7 +32,7 @@ public interface IScreensStackManager
 
     void PresentScreen(PresentableScreen screen, object? state = null);
 
-    /// Call it before an open screen shows other content on top of itself. Its current state is restored when that is closed.
+    /// Call it before an open screen shows other content on top of itself. The screen's current state is restored when the other content is closed.
     void KeepState(PresentableScreen screen);
 
     /// Closes a screen and its sub-screens.

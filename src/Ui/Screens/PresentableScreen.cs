@@ -36,7 +36,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     /// True while the screen shows rewards, so that toasts and similar messages wait.
     public virtual bool ShowsPrize => false;
 
-    /// False for dialogs, which only darken the tab bar.
+    /// True if the screen hides the main tab bar. False for dialogs, which only darken it.
     public virtual bool ShouldHideMainTabBar => true;
 
     /// True if the screen can be opened again on top of itself with other content. Its previous state is restored afterwards.

@@ -61,7 +61,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
 
     static void Each(IEnumerable<ScreenStackEntry> entries, Action<ScreenStackEntry> action)
     {
-        foreach (var entry in entries.ToArray())                  // copied, since the actions can open or close screens
+        foreach (var entry in entries.ToArray())                  // copies the list, since the actions can open or close screens
             if (entry.Screen.IsAlive) action(entry);
     }
 

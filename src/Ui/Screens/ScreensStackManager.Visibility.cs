@@ -3,7 +3,7 @@ using Game.Currencies;
 
 namespace Game.Screens;
 
-/// Determines which screens, bars and panels are visible.
+/// The part of the screen stack that determines which screens, bars and panels are visible.
 partial class ScreensStackManager
 {
     readonly List<IEmptyScreenStackListener> emptyScreenStackListeners = [];
@@ -79,7 +79,7 @@ partial class ScreensStackManager
 
     int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });
 
-    /// Hides everything below the last full screen, except for screens that contain one above it.
+    /// Hides everything below the last full screen, except for screens that contain a screen above it.
     void RefreshOcclusion()
     {
         var cover = FindCover();

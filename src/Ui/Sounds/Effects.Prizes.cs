@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Sounds;
 
-/// The sounds for rewards, victories and defeats.
+/// The part of Effects with the sounds for rewards, victories and defeats.
 partial class Effects
 {
     public static readonly Sound Gem = new(
@@ -29,13 +29,13 @@ partial class Effects
         new Layer(Wave.Square, 270, 215, Length: .05f, Volume: .12f, Start: .2f) { Softness = .4f },
         new Layer(Wave.Noise, 3000, 1100, Length: .06f, Volume: .18f, Start: .3f) { Softness = .3f });
 
-    /// A star appears, for example in the result of a battle.
+    /// Played when a star appears, for example in the result of a battle.
     public static readonly Sound StarLands = new(
         new Layer(Wave.Sine, 190, 70, Length: .14f, Volume: .6f),
         Layer.Note(Wave.Triangle, key: 88, start: 0, length: .35f, volume: .25f),
         Layer.Note(Wave.Sine, key: 95, start: .02f, length: .5f, volume: .18f));
 
-    /// A player or hero has reached a new level.
+    /// Played when a player or hero has reached a new level.
     public static readonly Sound NewLevel = new(
         Layer.Note(Wave.Triangle, key: 67, start: 0, length: .16f, volume: .3f),
         Layer.Note(Wave.Triangle, key: 72, start: .1f, length: .16f, volume: .3f),

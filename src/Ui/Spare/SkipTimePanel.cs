@@ -53,7 +53,7 @@ public sealed class SkipTimePanel : Component, IUpdate
         });
     }
 
-    /// freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
+    /// Updates the panel. freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
     public void Refresh(bool tutorialMode, int freeTime)
     {
         (this.tutorialMode, this.freeTime) = (tutorialMode, freeTime);

@@ -30,7 +30,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
         else actor.Play(act.Motion);
     }
 
-    /// Replaces the displayed object by another one.
+    /// Replaces the object that the actor displays by another one.
     public void Become(string thing)
     {
         actor.Object.Destroy();

@@ -65,7 +65,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
-    /// Renders the background in advance, while the player is still at the altar.
+    /// Renders the background of the result in advance, while the player is still at the altar.
     public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
     {
         screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);
@@ -78,7 +78,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press only skips the animations.
+    /// The first press of the back key only skips the animations.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;
@@ -145,7 +145,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         => characterStars.Init(CharacterStarRanks.Gold, character.Rank, character.AscensionLevel,
         GameConsts.Characters.MIN_RANK, maxRank: shown.ViewType == AltarType.RankUp ? GameConsts.Characters.MAX_RANK : character.Rank);
 
-    /// Fills the rows in their order, and returns those that have something to show.
+    /// Fills the rows that compare values before and after the upgrade. Returns those that have something to show.
     List<UpgradeComparisonRow> FillRows(SacrificeCompletePopupViewModel shown)
     {
         var (before, after) = (shown.CharacterBefore, shown.CharacterAfter);

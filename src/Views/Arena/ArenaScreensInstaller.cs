@@ -69,7 +69,7 @@ static class ArenaContainerExtensions
     }
 }
 
-/// Options for arena battles. They need a connection.
+/// Options for arena battles. Such battles need a connection.
 sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions

@@ -28,7 +28,7 @@ sealed class BrokenBattleNotice(
         series.ShowIfDue().Forget();                              // a series of battles ends here too, so its rewards must be shown
     }
 
-    /// Shows the dialog. Only campaign stages can be restarted directly, since other modes must register their battles.
+    /// Tells the player about the aborted battle. Only campaign stages can be restarted directly, since other modes must register their battles.
     void Tell(BattleInfo battle, string text, string? report)
     {
         var canRetry = battle.StageData is CampaignStageData;

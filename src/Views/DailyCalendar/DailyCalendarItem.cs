@@ -53,7 +53,8 @@ public sealed class DailyCalendarItem : Component
         set => background.Show(new RewardCellBackground(value == TileType.Milestone ? milestoneColor : defaultColor));
     }
 
-    /// The state of the reward. The current tile has its own colour. When it is no longer current, Type must be set again to restore the normal one.
+    /// The state of the reward. The tile of the current day has its own colour. When that day is over, Type must be set again to restore the tile's normal
+    /// colour.
     public RewardTierState State
     {
         get;
@@ -98,7 +99,7 @@ public sealed class DailyCalendarItem : Component
         collected.Play("Stamp");
     }
 
-    /// Sets the action for the next click only.
+    /// Sets the action for the next click on the calendar day. It is only called once.
     public void SetClickAction(Action? action) => clickAction = action;
 
     protected override void OnCreate() => button.Clicked += OnButtonClicked;

@@ -47,7 +47,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
     };
 }
 
-/// The mine's row in the construction panel.
+/// The diamond mine's row in the construction panel.
 sealed class DiamondMineRowProvider(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen,
     IProjectContextSignalBus signals)
     : SignalListenerService, IConstructionPanelRowProvider

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyDiamonds;
 
-/// Compares the current value of something with that after an upgrade.
+/// Compares a value before and after an upgrade.
 public sealed class GenericUpgradeComponentView : Component
 {
     const float Height = 52;

@@ -103,7 +103,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             var held = exchange.Held(family, (ExchangeMixerItemType)size);
             var isSource = size == (int)source;
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
-            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // not enough for another exchange
+            var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // the remaining amount isn't enough for another exchange
             picker.Show(held + change, isSource, isTooLittle ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
         exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);

@@ -22,7 +22,7 @@ public static class GameInstallers
     /// Creates the services that exist as long as the game.
     public static Container Open(Container project)
     {
-        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
+        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // does nothing if a test already uses this container
         var installers = Find();
         project.BindInstance(installers);
         project.BindInstance(blueprints.Value);

@@ -5,7 +5,7 @@ using Engine.Layout;
 
 namespace Game.PartySelection;
 
-/// Places the list below the party or, in wide windows, beside it. The party is enlarged then.
+/// Places the list of heroes below the party or, in wide windows, beside it. The party is enlarged then.
 sealed class PartySelectionLayout : Component, ILayout
 {
     internal const float Larger = 1.35f;

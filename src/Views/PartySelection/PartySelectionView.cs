@@ -132,7 +132,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    /// Handles a click on a place. If it is for the other type of character, the list switches to that type first.
+    /// Handles a click on a place in the party. If it is for the other type of character, the list switches to that type first.
     void TapStand(PartySelectionSlot slot, int place)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;

@@ -51,7 +51,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required SceneObject scene { get; init; }
     public required SceneObject lower { get; init; }
 
-    /// The background of the lower part. Only as wide as the list if that is beside the scene.
+    /// The background of the lower part of the pass's screen. Only as wide as the list if that is beside the scene.
     public required SceneObject ground { get; init; }
     public required SceneObject wall { get; init; }
     public required SceneObject shade { get; init; }

@@ -42,7 +42,7 @@ public sealed class PassPointsSliderView : Component
         });
     }
 
-    /// Shows the current points without animation. Later changes are animated.
+    /// Shows the current points of a pass without animation. Later changes are animated.
     public void Init(IBattlePassManager shown)
     {
         if (pass == shown)

@@ -30,7 +30,7 @@ public sealed class CharacterPreviewsContainerView : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The views, in the order of the characters.
+    /// The views of the enemies, in their order.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";

@@ -68,7 +68,7 @@ public sealed class StickerPackAutoOpener(
         finally { isWatching = false; }
     }
 
-    /// Opens the packs, then shows other pending popups.
+    /// Opens the new sticker packs, then shows other pending popups.
     async Task OpenAtHome()
     {
         wantsOpen = false;

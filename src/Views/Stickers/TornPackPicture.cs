@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Stickers;
 
-/// A torn pack, or the strip that was torn off.
+/// A torn sticker pack, or the strip that was torn off.
 sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 {
     const int Teeth = 8;

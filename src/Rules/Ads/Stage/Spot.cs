@@ -55,7 +55,7 @@ public sealed class SpotStep
     public string? Effect { get; init; }
     public string? On { get; init; }
 
-    /// The position to which the character walks.
+    /// The position to which the character walks in this step.
     public int? Goes { get; init; }
 
     /// The picture that replaces the object that On names.

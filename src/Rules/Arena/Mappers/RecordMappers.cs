@@ -4,7 +4,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-// Mappers between saved records and the models that battles use.
+// The mappers in this file convert between saved arena records and the models that battles use.
 
 sealed class PotentialBattleToSDOMapper(IModelMapper mapper) : AbstractMapper<BattleCardModel, PotentialBattleSDO>(mapper, allowNulls: false)
 {

@@ -37,7 +37,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public event Action<ArtifactInstanceData>? OnArtifactSelected;
     public event Action<int, SelectionState>? OnSetSelectionStateChanged;
 
-    /// A row with several artifacts, or the title of a set.
+    /// A row of the artifact picker on the screen: several artifacts, or the title of a set.
     public readonly record struct Row(int SetId, bool IsTitle, ArraySegment<ArtifactInstanceData> Artifacts);
 
     public IArtifactPickerDataProvider? DataProvider { get; set; }

@@ -29,7 +29,7 @@ public sealed class ArtifactEnchantDialogViewModel
     /// Why no glyphs can be selected.
     public enum EmptyStateKind { None, DontHaveAny, CantGetAny, LegacyDuplicate }
 
-    /// A glyph in the dialog. Locked if its rank is above the artifact's, or if it couldn't improve the stat.
+    /// A glyph in the enchanting dialog. Locked if its rank is above the artifact's, or if it couldn't improve the stat.
     public readonly record struct GlyphCell(GlyphType Type, int Rank, int Count, bool IsLocked, bool IsSelected);
 
     public event Action? OnRefreshRequested;

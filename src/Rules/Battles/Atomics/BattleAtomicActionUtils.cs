@@ -105,7 +105,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public void RemoveCharacter(ICharacter character)
     {
-        // Marked as dead, so that it no longer reacts to events.
+        // The character is marked as dead, so that it no longer reacts to events.
         character.Kill();
         battle.BattleState.RemoveCharacterDueToDeath(character);
         battle.BattleInfo.AddCasualty(character);

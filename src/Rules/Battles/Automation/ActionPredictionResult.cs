@@ -15,7 +15,7 @@ public sealed class ActionPredictionResult
     /// The predicted effects that have no certain target.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
-    /// The tile from which the action is used, and its rating.
+    /// The tile from which the action is used. locationScore is the rating of this tile.
     public GridPosition actionPosition;
     public float locationScore;
 

@@ -142,7 +142,7 @@ public sealed class CharacterActionPlanner
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// Predicts a plan again, to show its result.
+    /// Predicts the result of a plan again, to show it to the player.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();

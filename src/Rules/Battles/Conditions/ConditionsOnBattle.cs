@@ -101,7 +101,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountSte
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// True if all matching characters have this health. False if there are none.
+/// True if the health of all matching characters compares to hpPercentage as required. False if there are none.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }

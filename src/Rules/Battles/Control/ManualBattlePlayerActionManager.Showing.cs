@@ -10,7 +10,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control;
 
-/// Shows the possible actions while the battle waits for the player.
+/// The part that shows the possible actions while the battle waits for the player.
 public partial class ManualBattlePlayerActionManager
 {
     protected const int HIGHLIGHT_Z = 0, BACKGROUND_HIGHLIGHT_Z = 1;

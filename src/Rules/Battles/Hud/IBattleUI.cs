@@ -39,7 +39,7 @@ public interface IBattleUI
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
-    /// Controls that a tutorial can point at.
+    /// The button that skips a turn. A tutorial can point at it, as at the controls below.
     IClickableHudElement? SkipButton { get; }
     IClickableHudElement? AutoBattleButton { get; }
     IClickableHudElement? ClassDiagramPanel { get; }

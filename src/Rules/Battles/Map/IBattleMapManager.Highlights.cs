@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// Determines the highlights of tiles. The dictionaries belong to the caller.
+/// The part that determines the highlights of tiles. The dictionaries belong to the caller.
 public partial interface IBattleMapManager
 {
     void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);

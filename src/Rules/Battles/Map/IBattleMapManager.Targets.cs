@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// Finds the targets of an ability by shape. Each query replaces the content of the given list.
+/// The part that finds the targets of an ability by shape. Each query replaces the content of the given list.
 public partial interface IBattleMapManager
 {
     /// True if the tile contains a target of this type.

@@ -32,7 +32,7 @@ public sealed class BattleContentCollector
 
     public IReadOnlyCollection<CharacterStatusBaseData> Statuses => statuses;
 
-    /// The steps of all abilities, traits, talents and statuses.
+    /// The steps of all abilities, traits, talents and statuses that can appear in the battle.
     public IReadOnlyCollection<CharacterAbilityStep> Steps => steps;
 
     void Add(ICharacter? character)

@@ -34,7 +34,7 @@ public sealed class EpisodeConfig
     public required IReadOnlyList<CharacterBaseData> Front { get; init; }
     public required IReadOnlyList<CharacterBaseData> Back { get; init; }
 
-    /// The common and uncommon heroes who can be won here again and again.
+    /// The common and uncommon heroes who can be won in this episode again and again.
     public IReadOnlyList<CharacterBaseData> Drops { get; init; } = [];
 
     /// Special settings of single stages, by stage number.

@@ -15,7 +15,7 @@ public interface IProgressDataManager
     /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
-    /// Marks a reward as collected. The caller must save the game.
+    /// Marks a star reward as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     /// The final reward, for winning all stars of a difficulty. Null if there is none.
@@ -27,7 +27,7 @@ public interface IProgressDataManager
     int GetTierLevel(SagaDifficulty difficulty);
     int GetMaxTierLevel(SagaDifficulty difficulty);
 
-    /// The number of a reward, counted from 1 across all tiers.
+    /// The number of a star reward, counted from 1 across all tiers.
     int GetMilestoneCount(SagaDifficulty difficulty, int tier, int rewardIndex);
 
     bool IsFinalRewardCollected(SagaDifficulty difficulty);

@@ -17,7 +17,7 @@ public abstract class CharacterAttributesBaseData
     public bool CanTriggerWhileDisabled { get; init; }
     public BattleTrigger? newTrigger { get; init; }
 
-    /// How often the trigger must come before the effect acts. 0 and 1 mean every time.
+    /// How often the triggering event must occur before the effect acts. 0 and 1 mean every time.
     [AllowedRange(0, 99)] public int TriggersNeeded { get; init; }
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 

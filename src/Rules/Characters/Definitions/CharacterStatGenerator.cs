@@ -2,8 +2,8 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Definitions;
 
-/// Generates the stats of characters whose rows have none. Rarer characters get more; those with better skills, more movement or longer range get less. The
-/// role determines how the stats are distributed.
+/// Generates the stats of characters for which the content defines none. Rarer characters get more; those with better skills, more movement or longer range
+/// get less. The role determines how the stats are distributed.
 static class CharacterStatGenerator
 {
     /// The power of a rare hero at the first level.

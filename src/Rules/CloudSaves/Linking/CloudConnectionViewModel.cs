@@ -85,7 +85,8 @@ public sealed class CloudConnectionViewModel(
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
-    /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.
+    /// Runs a change of the connection to the platform account. The result is handled even if the view has been closed, since uploads are disabled until
+    /// then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;

@@ -15,6 +15,6 @@ public sealed class EmpireStructureDefinition(EmpireStructureType type)
     public T? AtLevel<T>(int level) where T : BaseStructureLevelDefinition =>
         level >= 1 && level <= LevelConfigurations.Count ? LevelConfigurations[level - 1] as T : null;
 
-    /// The given level, or the last one if a saved level is too high.
+    /// The values of the building at this level, or at its last level if a saved level is too high.
     public T? UpToLevel<T>(int level) where T : BaseStructureLevelDefinition => AtLevel<T>(Math.Min(level, LevelConfigurations.Count));
 }

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
-/// The levels of a building and their requirements. The constructions are in StructureManager.Construction.
+/// The part that manages a building's levels and their requirements. The constructions are in StructureManager.Construction.
 public partial class StructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : IStructureManager
 {
     static readonly EmpireStructureCosts free = new();

@@ -15,7 +15,7 @@ public interface IGuildBossCrashRecoveryService
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
-    /// Deletes the stored battle. If a nonce is given, only if it is that battle.
+    /// Deletes the stored battle. If a nonce is given, only if the battle was stored under it.
     void ClearBattle(string? nonce = null);
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
@@ -33,7 +33,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     long lastWriteTimestamp;
     bool diskWriteDisabled;
 
-    /// Completes when everything is written to disk.
+    /// Completes when the stored battle is written to the disk.
     internal Task Written { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)

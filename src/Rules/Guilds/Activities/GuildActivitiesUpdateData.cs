@@ -26,7 +26,7 @@ public partial class GuildActivitiesUpdateData
         completedActivities.Add(activityIndex);
     }
 
-    /// Removes the activities that were reported. Those completed meanwhile stay.
+    /// Removes the activities that were reported. Activities completed meanwhile stay.
     public void Forget(DateTime day, IReadOnlyCollection<int> reported)
     {
         if (dateWithoutTime.Ticks != day.Ticks) return;

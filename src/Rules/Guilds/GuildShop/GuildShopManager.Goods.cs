@@ -9,7 +9,7 @@ using static Game.Guilds.GuildShop.GuildShopDataConfig;
 
 namespace Game.Guilds.GuildShop;
 
-/// Manages the items that the guild shop offers today.
+/// The part that manages the items that the guild shop offers today.
 public sealed partial class GuildShopManager
 {
     const string ArtifactPrefix = "guild_shop_artifact_";

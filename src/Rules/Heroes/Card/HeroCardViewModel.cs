@@ -37,7 +37,7 @@ public sealed class HeroCardViewModel
 
     public event Action? OnRefreshRequested;
 
-    /// Called when the summon button of a card for shards was clicked.
+    /// Called when the player clicks the button for summoning a hero from shards.
     public Action<ICharacter>? OnPerformActionRequested { get; set; }
 
     public ICharacter Character { get; private set; }
@@ -52,7 +52,7 @@ public sealed class HeroCardViewModel
 
     public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// The selected tab. If it isn't available for the hero, the artifacts tab, otherwise the abilities tab.
+    /// The card's selected tab. If it isn't available for this hero, the tab with his artifacts, or otherwise the one with his abilities.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
@@ -68,7 +68,7 @@ public sealed class HeroCardViewModel
 
     IPlayer? Editor => IsViewOnly ? null : from.Player;
 
-    /// The hero's index in the list. -1 if he isn't in it; the next one is then the first of the list.
+    /// The hero's index in the list between whose heroes the player can switch. -1 if he isn't in it; the next hero is then the first of the list.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch

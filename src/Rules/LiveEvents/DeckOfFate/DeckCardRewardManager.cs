@@ -13,7 +13,7 @@ namespace Game.LiveEvents.DeckOfFate;
 
 public interface IDeckCardRewardManager
 {
-    /// Raised with the id of the event to which the deck belongs.
+    /// Raised when a card was revealed, with the id of the event to which the deck belongs.
     event Action<string>? OnCardCollected;
 
     int CostPerCard { get; }
@@ -33,10 +33,10 @@ public interface IDeckCardRewardManager
     PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex);
     int GetRewardCount(LiveEventData liveEventData);
 
-    /// The number of cards that aren't revealed yet.
+    /// The number of cards in the deck that aren't revealed yet.
     int GetHiddenCards(LiveEventData liveEventData);
 
-    /// The number of cards that the player can afford now.
+    /// The number of hidden cards that the player can afford to reveal now.
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
 

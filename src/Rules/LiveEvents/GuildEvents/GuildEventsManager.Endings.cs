@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.LiveEvents.GuildEvents;
 
-/// Handles the end of guild events. A day after the end, or before the player leaves the guild, unclaimed rewards are sent as a message.
+/// The part that handles the end of guild events. A day after the end, or before the player leaves the guild, unclaimed rewards are sent as a message.
 public sealed partial class GuildEventsManager
 {
     internal const string GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "guild_event_ended";

@@ -18,7 +18,7 @@ public interface IGuildEventsManager
     /// The latest known progress of the guild in this event. Null if it hasn't been loaded yet.
     GuildEventProgressState? GetProgressState(LiveEvent? liveEvent);
 
-    /// True if the server has sent the total of the player's current guild.
+    /// True if the server has sent the total points of the player's current guild in this event.
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
@@ -27,7 +27,7 @@ public interface IGuildEventsManager
 
     int GetMyContribution(LiveEvent? liveEvent);
 
-    /// The guild's total, including the player's own points that the server hasn't counted yet.
+    /// The guild's total points in the event, including the player's own points that the server hasn't counted yet.
     int GetGuildTotal(LiveEvent? liveEvent);
     bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex);
     bool HasMetMinContribution(LiveEvent? liveEvent);

@@ -11,7 +11,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Migrations.Permanent;
 
-/// Corrects upgrades of abilities that now have fewer of them, and refunds the price.
+/// Removes upgrades of abilities that can now have fewer upgrades than before, and refunds their price.
 sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)

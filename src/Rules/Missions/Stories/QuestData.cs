@@ -23,7 +23,7 @@ public sealed class QuestData : IVersionable
     public QuestCategory questCategory { get; init; }
     public int tutorialId { get; init; }
 
-    // The character who gives the quest, and the one who is rescued
+    // The characters of the quest: the one who gives it, and the one who is rescued
     public int questGiverCharacterID { get; init; }
     public bool shouldClearQuestGiver { get; init; }
     public int questRescuedCharacterID { get; init; }

@@ -20,7 +20,7 @@ public sealed record MissionDto
     public int counter { get; init; }
     public IReadOnlyList<MissionGoal> goals { get; init; } = [];
 
-    /// The localization keys of the texts. By default the name depends on the type.
+    /// The localization key of the mission's name. By default it depends on the type.
     public string name { get => field ?? $"Missions.{missionType}"; init; }
     public string? description { get; init; }
 
@@ -51,7 +51,7 @@ public sealed record MissionDto
     public IReadOnlyList<string> uniqueIds { get; init; } = [];
     public int fusionEventId { get; init; }
 
-    /// The id of the building site.
+    /// The id of the building site that the mission is about.
     public string? structureInstance { get; init; }
 
     // The heroes that the mission is about

@@ -64,7 +64,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public IReadOnlyList<OfferPanelViewModel> Parts => parts;
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels => parts;
 
-    /// The rewards of all parts, whether bought or not.
+    /// The rewards of all offers in the panel, whether bought or not.
     public IReadOnlyList<PlayerReward> Rewards => [.. parts.SelectMany(part => part.Offer.Rewards)];
 
     public bool IsPromoted => offer.isPromoted;
@@ -151,7 +151,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         _ => CompositePartSeparator.None,
     };
 
-    /// What a popup does when the player clicks the price in it. It is closed after the last possible purchase.
+    /// What a popup with this offer does when the player clicks the price. It is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
         new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);

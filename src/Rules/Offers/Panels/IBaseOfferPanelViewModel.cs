@@ -44,7 +44,8 @@ public interface IBaseOfferPanelViewModel
     bool IsPremiumBattlePassOffer => false;
     bool IsExtraBuilderOffer => false;
 
-    /// IsDailyOffer: the offer gives rewards on several days. NextUnlock: the time of the next one. IsCollectingOffer: the player still receives them.
+    /// True if the offer gives rewards on several days. NextUnlock is then the time of the next reward, and IsCollectingOffer is true while the player still
+    /// receives them.
     bool IsDailyOffer { get; }
     long NextUnlock { get; }
     bool IsCollectingOffer { get; }
@@ -59,7 +60,7 @@ public interface IBaseOfferPanelViewModel
     /// Initializes the panel. False if the offer can't be shown.
     bool Init();
 
-    /// What a popup does when the player clicks the price in it.
+    /// What a popup with this offer does when the player clicks the price.
     OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => new(shouldClose: true, shouldPurchase: true, shouldOpenShop: false);
 }
 
@@ -70,7 +71,7 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
     /// True if the offer is paid for by watching an advertisement.
     bool IsAdGated { get; }
 
-    /// Sets whether the offer is shown in the shop. Some are only shown by their own feature.
+    /// Sets whether the offer is shown in the shop. Some offers are only shown by the feature that they belong to.
     void SetShouldShowInShop(bool shouldShow);
 
     /// Notifies listeners that the offer's time is over while the player is looking at it.

@@ -112,7 +112,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         return true;
     }
 
-    /// What a popup does when the player clicks the price in it. Offers for real money are bought there; for all others, the popup opens the shop.
+    /// What a popup with this offer does when the player clicks the price. Offers for real money are bought there; for all others, the popup opens the shop.
     public override OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => item.currency == PurchaseCurrency.Fiat
         ? new(shouldClose: Offer.TimesPurchased + 1 == Data.maxPurchaseAmount || IsExtraBuilderOffer
             || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)

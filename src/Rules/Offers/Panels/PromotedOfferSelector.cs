@@ -19,7 +19,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     int current;
     bool isPaused;
 
-    /// Raised when another offer may have to be shown.
+    /// Raised when another promoted offer may have to be shown.
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);

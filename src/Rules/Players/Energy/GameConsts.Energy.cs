@@ -14,7 +14,7 @@ public static partial class GameConsts
         public const int MAX_DISPLAYED_DAILY_PURCHASE_CAP = 100;
         public const string ENERGY_AD_SOURCE = "DailyEnergyAd";
 
-        /// For each energy type, the item that gives single points and the item that refills it.
+        /// For each energy type, the item that gives single points and the item that refills the energy.
         static readonly (EnergyType Type, int Item, int Refill)[] items =
         [
             (EnergyType.PVE, 800, 801),

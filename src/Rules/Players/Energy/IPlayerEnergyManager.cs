@@ -39,9 +39,9 @@ public interface IPlayerEnergyManager : IResetsDailyData
     /// Fills the energy up to its cap.
     void RefillEnergy();
 
-    /// Adds the amount of a full cap, so the energy can exceed it.
+    /// Adds as much energy as the cap, so that the energy can exceed it.
     void UseRefillItem();
 
-    /// Updates the cap. Must be called when it may have changed.
+    /// Updates the energy's cap. Must be called when it may have changed.
     void RefreshEnergyCap();
 }

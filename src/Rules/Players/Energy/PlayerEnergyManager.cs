@@ -67,7 +67,7 @@ public sealed class PlayerEnergyManager(
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
     }
 
-    /// Resets the daily number of purchases, and with it the price.
+    /// Resets the daily number of energy purchases, and with it the price.
     public void ResetDailyData()
     {
         if (data.dailyEnergyPurchases == 0) return;
@@ -81,7 +81,7 @@ public sealed class PlayerEnergyManager(
         var (energy, wait, lastUpdate) = (EnergyRemaining, CurrentSecondsToNextGain, data.lastUpdatedRoundedTimestamp);
         var refilled = energy - data.energyRemaining;
         data.energyRemaining = Math.Max(0, energy + delta);
-        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point
+        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point of energy
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
         if (guessedSince is { } sure)
         {

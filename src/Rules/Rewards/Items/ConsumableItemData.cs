@@ -17,7 +17,7 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public string itemName { get; init; } = "";
     public string localizationKey { get; init; } = "";
 
-    /// The keys of the name and the description. Only needed if they aren't the localization key followed by ".Name" and ".Desc".
+    /// The localization key of the item's name. Only needed if it isn't the item's localization key followed by ".Name".
     public string? nameKey { get; init; }
     public string? descriptionKey { get; init; }
 

@@ -66,7 +66,7 @@ public static class RewardDisplayExtensions
             _ => null,
         };
 
-        /// The key of the background colour in the colour library.
+        /// The key of the reward's background colour in the colour library.
         public string BackgroundColorKey(RewardCellKind kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),

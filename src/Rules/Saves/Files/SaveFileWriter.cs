@@ -41,7 +41,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
     {
         lock (gate)
         {
-            (writtenCounter, lastValues) = (0, null);            // the previous game may have a higher counter
+            (writtenCounter, lastValues) = (0, null);            // the save of the previous game may have a higher counter
             folder.BackUpCurrentSave();
         }
     }

@@ -48,7 +48,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             try { Exchange(save); }
             catch (IOException) when (disk.Exists(spare))
             {
-                disk.Delete(spare);                              // reserved for exactly this case, a full disk
+                disk.Delete(spare);                              // this file reserves space for exactly this case, a full disk
                 Exchange(save);
             }
             KeepForTheDay(save);

@@ -78,7 +78,7 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
         public string SceneName => sceneName;
         public float Weight => weight;
 
-        /// Null while the screen is visible.
+        /// When the screen was hidden. Null while it is visible.
         public DateTime? HiddenAt { get; set; }
         public bool IsMarked { get; set; }
     }

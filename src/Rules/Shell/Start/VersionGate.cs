@@ -34,6 +34,7 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
     }
 
-    /// True if the game's version is lower than this one. False if the server's text isn't a valid version, so that a typing error doesn't lock players out.
+    /// True if the game's version is lower than the given one. False if the server's text isn't a valid version, so that a typing error doesn't lock players
+    /// out.
     static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
 }

@@ -9,7 +9,7 @@ public interface IBattleStageRewardsCalculator<in TStageData> where TStageData :
 {
     BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory);
 
-    /// All possible rewards, for previews.
+    /// All rewards that the stage can give, for previews.
     (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) GetPossibleRewards(
         TStageData stageData, bool isFirstTime, SagaDifficulty difficulty, bool isBlitzRewardAvailable);
 

@@ -32,7 +32,7 @@ public sealed class GameEconomyDataObject
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
     public PerRarityData<float> trainingGoldCostMultiplierPerRarityMap { get; init; } = new();
 
-    /// The gold for each further upgrade point. The last price is used for all points beyond the list.
+    /// The gold for each further point of a hero's training. The last price is used for all points beyond the list.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
     public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();
@@ -41,7 +41,7 @@ public sealed class GameEconomyDataObject
     public GameEconomyLevelUpAltarData levelUpAltarData { get; init; } = new();
     public int goldCostForMegaHeroSoulUse { get; init; }
 
-    /// The number of potions that are combined to one of the next higher type, and the gold for it. Also used for runes.
+    /// The number of potions or runes of the lowest type that are combined to one of the next type.
     public int lesserToGreaterPotionsCost { get; init; } = 3;
     public int greaterToSuperiorPotionsCost { get; init; } = 3;
     public int lesserToGreaterGoldCost { get; init; } = 200;
@@ -83,7 +83,8 @@ public sealed class GameEconomyDataObject
     // Settings for artifacts
     public GameEconomyArtifactsData artifactsData { get; init; } = new();
 
-    /// Factors for the price of artifacts in the guild shop: a constant, and others for type, rank and the number of additional attributes.
+    /// The constant factor for the price of artifacts in the guild shop. The following ones depend on the type, the rank and the number of additional
+    /// attributes.
     public float ArtifactCostMultConst { get; init; } = 100;
     public PerArtifactTypeData<float> ArtifactCostMultPerType { get; init; } = new();
     public IReadOnlyList<float> ArtifactCostMultPerRank { get; init; } = [1, 1, 2, 4, 8, 14, 24];

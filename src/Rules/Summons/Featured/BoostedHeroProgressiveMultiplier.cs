@@ -16,7 +16,7 @@ public partial class BoostedHeroProgressiveMultiplier
     /// True if the factor has increased since the player was last told about it.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
-    /// Increases the factor by 1, up to its maximum.
+    /// Increases the factor for the hero's chance by 1, up to its maximum.
     public int TryIncreaseMultiplier() => ++CompoundMultiplier;
 
     public void MarkCurrentMultiplierNotified() => LastNotifiedMultiplier = CompoundMultiplier;

@@ -46,7 +46,7 @@ public partial class FeaturedSummonEventData
 
     public void ForceFinish() => isForcefullyFinished = true;
 
-    /// The remaining seconds, rounded up.
+    /// The remaining seconds of the event, rounded up.
     public long TimeUntilExpires() => (long)(eventDto?.endTime ?? 0).LocalTimeSpanUntilTimestamp().TotalSeconds + 1;
 
     /// Copies all values. Chances and rewards are shared, since they are only replaced and never modified.

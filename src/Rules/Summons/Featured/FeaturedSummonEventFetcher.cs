@@ -109,14 +109,14 @@ public sealed class FeaturedSummonEventFetcher(
             },
             error =>
             {
-                // Retries after some time, when summons are used again. The kingdom's buildings do that every second.
+                // Retries after some time, when summons are used again. The kingdom's buildings use them every second.
                 (loadedOn, nextTry) = (DateTime.MinValue, frameScheduler.UnscaledTime + RetrySeconds);
                 VududuzLogger.LogError($"Failed to get featured hero events ({error})");
             });
     }
 
     /// True if the event must be created again, because the server or this version of the game has changed it. An event that has ended early is only
-    /// restarted if it has another subject.
+    /// restarted if it now has another hero or faction.
     static bool IsOutdated(FeaturedSummonEventData present, FeaturedSummonEventDto received) =>
         present.IsActive && (present.clientVersion != AppVersion.Text || !present.eventDto!.Equals(received))
         || present.eventDto!.ShouldRegenerateDueToEquality(received);

@@ -120,7 +120,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
             var few = Array.FindAll(amounts, amount => amount.Value < cost);
             var shards = few.Sum(amount => amount.Weight);
             var whole = amounts.Where(amount => amount.Value >= cost).Sum(amount => amount.Weight);
-            if (amounts.Length == 0) whole = 1;                    // only the dragon itself is possible
+            if (amounts.Length == 0) whole = 1;                    // the summon can only give the dragon itself, not its shards
             var share = (float)entry.Weight / entry.Total * entry.Odds.Chance;
             var usual = 1f / (entry.Total - entry.Weight + 1) * entry.Odds.Before;
             if (whole > 0) rows.Add((entry, Row(entry.Reward, whole, (1, 1))));

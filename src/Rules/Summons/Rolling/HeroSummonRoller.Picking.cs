@@ -47,7 +47,7 @@ public sealed partial class HeroSummonRoller
     {
         var promisedHero = Draft.ShouldGuaranteeFeaturedHero() ? Draft.featuredSummonEventData!.eventDto!.featuredHeroData!.heroId : 0;
         var candidates = promisedHero > 0 ? Candidates(hero => hero.id == promisedHero) : [];
-        if (candidates.Count > 0) return Pick(candidates);        // only contains the guaranteed hero
+        if (candidates.Count > 0) return Pick(candidates);        // if a featured hero is guaranteed, he is the only candidate
 
         var due = ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(Draft.ShouldGuaranteeHeroOfRarity);
         var promised = due.Select(rarity => (ObjectRarity?)rarity).LastOrDefault();

@@ -2,7 +2,7 @@ using Game.Summons.Server;
 
 namespace Game.Summons.Running;
 
-/// The server's record of all summons.
+/// The server's record of the results of all summons.
 public interface ISummonLedger
 {
     Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> LoadPredefined(int summonId, int firstSerial, int amount);

@@ -5,11 +5,11 @@ namespace Game.Summons.Running;
 /// A type of summon that SummonRunner can perform. Results are only drafts until OnCommitted, which changes the player's data.
 public interface ISummonRoller
 {
-    /// The id under which the server records the summon, and the serial number of the next result.
+    /// The id under which the server records the summon.
     int SummonId { get; }
     int NextSerial { get; }
 
-    /// False if all results are defined in the content.
+    /// False if all results are defined in the content, so that the server isn't needed.
     bool RequiresBackend(int amount);
 
     /// Sets the results that the server has already recorded, by serial number. They are used instead of random ones.

@@ -70,7 +70,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     }
 }
 
-/// Waits for a time, in seconds of game time.
+/// Waits for a number of seconds of game time.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }

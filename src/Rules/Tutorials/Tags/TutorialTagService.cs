@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Tags;
 
-/// Knows all tagged objects that are currently on the screen. Tutorials can wait for others.
+/// Knows all tagged objects that are currently on the screen. Tutorials can wait for objects that don't exist yet.
 public sealed class TutorialTagService(Container services)
 {
     readonly Dictionary<string, ITutorialTag> tags = [];

@@ -87,7 +87,7 @@ public static partial class AbilityDescriptions
         step.Conditions.OrderBy(condition => condition is BattleStepConditionChance).Select(condition => condition.Describe(tags)),
         Lines(step.Actions.Select(action => action.Describe(tags))));
 
-    /// Puts the conditions of an ability before its description. If that has several sentences, the conditions become headings above them.
+    /// Puts the conditions of an ability before its description. If the description has several sentences, the conditions become headings above them.
     static string Under(IEnumerable<string> conditions, string sentences) => sentences.Contains('\n')
         ? conditions.Reverse().Aggregate(sentences, (text, condition) => condition.LeadsTo(text))
         : Both(conditions).LeadsTo(sentences);

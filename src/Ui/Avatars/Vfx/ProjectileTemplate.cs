@@ -13,7 +13,7 @@ public sealed record ProjectileTemplate
     /// Parts that are emitted once form the projectile, continuous ones its trail.
     public required EffectEmitterConfig[] Parts { get; init; }
 
-    /// In avatar units per second.
+    /// The projectile's speed in avatar units per second.
     public float speed { get; init; } = 30;
     public string? fireSFX { get; init; }
 

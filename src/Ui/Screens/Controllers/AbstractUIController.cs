@@ -98,7 +98,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         return Unload();
     }
 
-    /// Subscribes until the controller is disposed. Call it in Initialize.
+    /// Subscribes to a signal until the controller is disposed. Call it in Initialize.
     protected IDisposable Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(deps.projectSignalBus, listener);
     protected IDisposable Listen<TSignal>(Action listener) => Listen<TSignal>(_ => listener());
     protected IDisposable Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
@@ -111,7 +111,8 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     {
         if (view is null) return;
         if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
-        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // screen requested twice
+        // the screen was requested twice
+        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;
         if (parent is null) deps.screensStackManager.PresentScreen(view, state);
         else deps.screensStackManager.PresentSubScreen(parent, view, state);
     }

@@ -16,7 +16,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Screens.Dialogs;
 
-/// Dialogs with a price. They only show the price and check the balance; `buy` must then take the price and give the purchased item.
+/// The part of the alert dialog that asks for a price. It only shows the price and checks the balance; the caller's `buy` action must then take the price and
+/// give the purchased item.
 partial class CharacterAlertDialog : IUpdate
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
@@ -29,7 +30,7 @@ partial class CharacterAlertDialog : IUpdate
     bool isAccepted;
     (int Cost, long Owned)? shownPrice;
 
-    /// An item with which the player can pay instead. `Use` is then called instead of `buy`.
+    /// An item with which the player can pay instead of the price. `Use` is then called instead of the caller's `buy` action.
     public sealed record ItemOffer(PlayerConsumableItem Item, Action Use);
 
     public required ActionButton GoldButton { get; init; }
@@ -71,7 +72,7 @@ partial class CharacterAlertDialog : IUpdate
         return dialog;
     }
 
-    /// Asks whether the player accepts a price that decreases over time. Doesn't take it: handle onAccept for that.
+    /// Asks whether the player accepts a price that decreases over time. Doesn't take the price: handle onAccept for that.
     public static CharacterAlertDialog LoadUpdatableDiamondsApproveDialog(
         Func<int> costCallback, string dialogText, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral)
         => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, buy: null, dialogTitle, sentiment);
@@ -175,7 +176,7 @@ partial class CharacterAlertDialog : IUpdate
         Dismiss(didAccept: true);
     }
 
-    /// Opens the shop or another way to get more of the currency. Does nothing if there is none.
+    /// Opens the shop or another way to get more of the currency. Does nothing if there is no such way.
     void OfferMore()
     {
         if (!HasWayToMore) return;

@@ -35,7 +35,8 @@ sealed class SystemAlertPresenter(Lazy<ITutorialService> lessons, IProjectContex
         TellOutsideLessons(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
     }
 
-    /// Waits until a running tutorial has ended, since no dialog can open during it. The signals aren't repeated.
+    /// Shows a message, but only after a running tutorial has ended, since no dialog can open during it. The message must not be lost, since its signal isn't
+    /// repeated.
     void TellOutsideLessons(Action tell)
     {
         if (lessons.Value.IsTutorialPlaying) TellAfterLesson(tell).Forget();

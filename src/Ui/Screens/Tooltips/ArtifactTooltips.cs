@@ -119,7 +119,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     static string PieceCount(ArtifactSetData set)
         => set.PieceCount < 2 ? "" : TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount));
 
-    /// The number of additional stats, or its range. Empty if there are none.
+    /// The number of an artifact's additional stats, or the range of that number. Empty if there are none.
     static string Hammers(int least, int? most)
     {
         if (least == 0 && most is null or 0) return "";

@@ -26,7 +26,7 @@ public sealed class InfoTooltipContent : Component
     public required SpriteGraphic ground { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
-    /// The labels of the tooltip, without those that are scrolled out of the visible area at the point's height.
+    /// The labels of the tooltip. Excludes those in a scrollable area that is above or below the point, since they could be scrolled out of view.
     public IEnumerable<Label> LabelsAt(Vector2 point) => Object.GetAll<Label>(includeInactive: false)
         .Where(label => label.Object.GetInParents<Viewport>()?.PointBounds is not var (min, max) || (point.Y >= min.Y && point.Y <= max.Y));
 

@@ -37,7 +37,7 @@ public sealed record InfoTooltipProperties
     /// True if the tooltip ignores all input, which then reaches the objects behind it.
     public bool IsPassing { get; init; }
 
-    /// The width of the tooltip. The default width if less than 1.
+    /// The width of the tooltip. If it is less than 1, the tooltip has the default width.
     public int WidthOverride { get; init; }
 
     /// The image above the title. TitleImage is shown as an icon to the left of the title instead.

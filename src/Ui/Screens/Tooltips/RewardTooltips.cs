@@ -46,7 +46,7 @@ public sealed class RewardTooltips(
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null
             : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
-            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // stored by the event, not in the inventory
+            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // the event stores this currency, not the inventory
             : IsCounted(reward) ? player.itemAmount(reward.itemType, reward.itemId)
             : null;
 

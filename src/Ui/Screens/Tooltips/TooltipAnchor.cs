@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Screens.Tooltips;
 
-/// The position at which a tooltip points. It is placed below objects in the upper half of the screen, and above all others.
+/// The position at which a tooltip points. The tooltip is placed below objects in the upper half of the screen, and above all others.
 readonly record struct TooltipAnchor(Vector2 Point, bool IsCardBelow)
 {
     public static TooltipAnchor Of(SceneObject owner, bool standsAbove = false)

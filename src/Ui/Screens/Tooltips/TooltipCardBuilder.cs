@@ -135,10 +135,10 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
 
     void AddDivider(Column page) => page.Paint(new SectionDivider(Palette.ParchmentLow)).Center(width, 3);
 
-    /// Replaces colour names by darker colours, since the defined ones are for dark backgrounds.
+    /// Replaces the colour names in a text by darker colours, since the defined ones are for dark backgrounds.
     public static string OnParchment(IColorsLibrary colors, string text) => Recolour(colors, text, Darker);
 
-    /// Replaces colour names by lighter colours, since the colours of statuses are intended for icons.
+    /// Replaces the colour names in a text by lighter colours, since the colours of statuses are intended for icons.
     public static string OnDarkPanel(IColorsLibrary colors, string text) => Recolour(colors, text, color => color.Light(.4));
 
     static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)

@@ -69,7 +69,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void UpdateProgress(float progress)
     {
         if (!IsDisplaying()) return;
-        progress = Math.Min(progress, 1);                         // several sources add their progress
+        progress = Math.Min(progress, 1);                         // several sources add their progress, so the sum could be above 1
         slider.Part = progress;
         marker.AnchorMin = marker.AnchorMax = new(progress, .5f);
         sliderText.Text = $"{100 * progress:0}".InPercent();
@@ -138,7 +138,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
             for (var start = Loop.UnscaledTime; !getFlag(); await Loop.Next(token))
                 UpdateProgress(Math.Min(1, (float)(Loop.UnscaledTime - start) / SecondsToFill));
             UpdateProgress(1);
-            await Loop.Next(token);                               // shows the full bar for one frame
+            await Loop.Next(token);                               // shows the full progress bar for one frame
         }
         catch (OperationCanceledException) { setFlag(false); }
         finally { StopLoading(); }

@@ -6,7 +6,7 @@ using Infrastructure.Assets;
 
 namespace Game.Widgets.Audio;
 
-/// Plays sounds and music by their purpose.
+/// The part of the audio manager that plays sounds and music by their purpose.
 partial class AudioManager
 {
     public enum MusicType { Battle = 0, RuzOri = 1, Rovuvode = 2, Kingdom = 3, Cutscene = 4, PhantomPortal = 5 }

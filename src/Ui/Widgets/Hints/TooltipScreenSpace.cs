@@ -10,7 +10,7 @@ using Game.Screens.Sorting;
 
 namespace Game.Widgets.Hints;
 
-/// A short text on a dark background, in front of the rest of the screen. Stays completely visible at the edges.
+/// A short text on a dark background, in front of the rest of the screen. Near the edges of the screen, it is moved so that it stays completely visible.
 public sealed class TooltipScreenSpace : Component, IUpdate
 {
     const float FADE_DURATION_SECONDS = 2, LongestLine = 480;

@@ -15,7 +15,7 @@ public sealed class PanelColumnsLayout : Arrangement
     public required float PanelWidth { get; init; }
     public float Gap { get; init; } = 28;
 
-    /// Objects with the full width, such as headings.
+    /// The list's objects that take the full width, such as headings.
     public IReadOnlyCollection<SceneObject> WholeLines { get; init; } = [];
 
     /// Scrolls so that the panel is completely visible: the first one is at the upper edge, the last one at the lower edge.

@@ -58,7 +58,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     /// Updates the list before the next frame is drawn.
     public void Refresh(bool shouldResetScroll) => (isRefreshPending, this.shouldResetScroll) = (true, this.shouldResetScroll || shouldResetScroll);
 
-    /// Scrolls the item to the upper edge, if the list is long enough.
+    /// Scrolls the item to the upper edge of the visible area, if the list is long enough.
     public void ScrollToItem(int index)
     {
         if (dataProvider is null) VududuzLogger.LogError($"Can't scroll to item {index} - SmartScroll has no data provider.");
@@ -72,7 +72,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     /// The distance of an item from the upper end of the list. -1 for invalid indices.
     public float GetItemPosition(int index) => index >= 0 && index < itemPositions.Count ? itemPositions[index] : -1;
 
-    /// Fills the list with the views of all existing rows, from top to bottom.
+    /// Fills `result` with the views of all existing rows, from top to bottom.
     public void PopulateWithVisible<T>(List<T> result) where T : class
     {
         result.Clear();
@@ -209,7 +209,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         data.FillItem(index, item, kind);
         (item.AnchorMin, item.AnchorMax, item.Pivot) = (item.AnchorMin with { Y = 1 }, item.AnchorMax with { Y = 1 }, item.Pivot with { Y = 1 });
         item.Position = item.Position with { Y = -itemPositions[index] };
-        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // determines the order of drawing and clicks
+        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // the index determines the order of drawing and clicks
         item.SetActive(true);
         return new(item, itemPoolWrappers[kind]);
     }

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Widgets.Maps;
 
-/// Moves the map to objects and back automatically.
+/// The part of the map that moves it automatically to objects and back.
 partial class PinchableScrollRect
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, POST_CONSTRUCTION_RESTORE_DURATION_SECONDS = .65f;

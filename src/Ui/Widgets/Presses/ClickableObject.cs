@@ -16,7 +16,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
 
     public event Action<SceneObject>? onObjectStartClick, onObjectClicked, onObjectEndClick, onObjectLongClicked;
 
-    /// True if clicks also reach the objects behind it.
+    /// True if clicks also reach the objects behind this one.
     public bool shouldPassThrough { get; init; }
 
     /// The time in seconds after which a press counts as long.

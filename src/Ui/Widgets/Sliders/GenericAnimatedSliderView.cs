@@ -20,7 +20,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     public required ProgressBar slider { get; init; }
 
-    /// The smallest displayed value in percent, unless the value is 0.
+    /// The smallest value that the bar shows, in percent, unless the actual value is 0.
     public int minPercentAllowed { get; init; }
 
     public GenericAnimatedSliderViewModel? ViewModel { get; private set; }
@@ -127,7 +127,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (text.TryWrite(Texts.Language.GetCulture(), format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
     }
 
-    /// The duration of the longest animation among the three values.
+    /// The duration of an animation step: that of the slowest of the bar's three values.
     float Seconds(StateChange change)
     {
         var (from, to, seconds) = (ValuesOf(change.startState), ValuesOf(change.endState), 0f);

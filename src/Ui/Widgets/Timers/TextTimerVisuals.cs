@@ -20,11 +20,11 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     public required Label displayText { get; init; }
 
-    /// True for "2D 4H" instead of "2 days 4 hours".
+    /// True to show the time as "2D 4H" instead of "2 days 4 hours".
     public bool shouldShorten { get; init; }
     public int timeUnitCount { get; init; } = 3;
 
-    /// True for "04:30" instead of units. From one day on, "1D 02:04:30".
+    /// True to show the time as "04:30" instead of with units. From one day on, it is shown as "1D 02:04:30".
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
@@ -69,8 +69,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// Ends the countdown and calls its callback. The flags are set first, since the callback can start a new countdown. If that has already ended, the
-    /// callback isn't called again.
+    /// Ends the countdown and calls its callback. The flags are set first, since the callback can start a new countdown. If the new countdown has already
+    /// ended, the callback isn't called again.
     void Finish()
     {
         if (hasFiredTimerFinished || isFinishing) return;

@@ -15,7 +15,7 @@ public sealed class TimerVisuals : Component, IUpdate
 
     TimerGetSeconds? refreshMethod;
 
-    /// Raised whenever the time reaches 0.
+    /// Raised whenever the timer reaches 0.
     public event Action? OnTimerCompleted;
 
     public required SpriteGraphic timerIcon { get; init; }

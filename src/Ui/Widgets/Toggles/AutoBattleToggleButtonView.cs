@@ -76,7 +76,7 @@ public sealed class AutoBattleToggleButtonView : Component
         OnStateChanged?.Invoke(isOn, ToggleButton.Interactable);
     }
 
-    /// Enables the button again when the player stops a series of battles.
+    /// Enables the auto-battle button again when the player stops a series of battles.
     void GiveBack()
     {
         Preferences?.isAutoBattleEnabled = true;

@@ -85,7 +85,7 @@ public sealed class BattleLogTabView : ArenaPage
         if (!isRefreshing) Fetch().Forget();
     }
 
-    /// Loads the log. If the server doesn't respond, the previous entries are kept.
+    /// Loads the battle log. If the server doesn't respond, the previous entries are kept.
     async Task Fetch()
     {
         isRefreshing = true;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The list of all tiers. The chest of a completed cycle is collected from the tier that was reached.
+/// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
 public sealed class TiersTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;

@@ -123,7 +123,7 @@ public sealed class ArtifactConfirmationDialogs(
         }
     }
 
-    /// Describes the changes, since attack or health can decrease even if the power increases.
+    /// Describes how the hero's stats would change, since attack or health can decrease even if the power increases.
     static string WhatChanges(OutfitProposal outfit)
     {
         var (now, then) = (outfit.Now, outfit.Then);

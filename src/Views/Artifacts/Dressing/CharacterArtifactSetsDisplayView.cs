@@ -24,7 +24,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     public required ArtifactSetCell[] cells { get; init; }
     public required Button noSetsButton { get; init; }
 
-    /// Describes the bonuses. Null if there is no room for text.
+    /// Describes the bonuses of the artifact sets. Null if there is no room for text.
     public Label? bonusText { get; init; }
 
     /// Creates the view with cells for up to `most` artifact sets.

@@ -39,7 +39,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     } = new(Top: 118, Bottom: BattleHudLayout.LowerHeight);
 
-    /// True if dragons are displayed at the side of the board, because it is then shown larger. Only possible if the HUD is beside the board.
+    /// True if dragons are displayed at the side of the board, because the board is then shown larger. Only possible if the HUD is beside the board.
     public bool HasDragonsAside { get; private set; }
 
     public bool IsAnimating { get; private set; }

@@ -96,7 +96,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         {
             var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
             var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
-            if (away < picture.Size.X / 4) continue;                      // hidden by the board
+            if (away < picture.Size.X / 4) continue;                      // the board would hide this prop
             yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
             if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
         }

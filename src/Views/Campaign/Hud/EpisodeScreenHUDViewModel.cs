@@ -23,7 +23,7 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public event Action? OnRefreshRequired;
 
-    /// The pending request for this screen. Handled when the map is loaded.
+    /// The content that was requested for this screen. Shown when the map is loaded.
     public CampaignSceneState? State { get; set; }
 
     public int? ShownEpisode => storyMap.IsDisplayingEpisode ? mapView?.EpisodeNumber : null;

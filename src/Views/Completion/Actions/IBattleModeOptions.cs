@@ -21,6 +21,6 @@ public interface IBattleModeOptions
     bool AllowsRewardsBooster(BattleInfo battle) => false;
     bool AllowsMultiBattle(BattleInfo battle) => false;
 
-    /// Creates the toggle for quick battles, and sets the battle to its initial state. Null if the mode has none.
+    /// Creates the toggle for quick battles, and sets the battle to the toggle's initial state. Null if the mode has no such toggle.
     QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle) => null;
 }

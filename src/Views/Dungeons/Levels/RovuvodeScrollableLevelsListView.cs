@@ -18,7 +18,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
 {
     const int RowPool = 20;
 
-    /// The width of the list, including the light of the torches beside its rows.
+    /// The widths of the list in normal and in wide windows, including the light of the torches beside its rows.
     const float Width = 840, Broad = PanelColumnsLayout.Broad + 110;
 
     /// The padding of the list. There is more at its end, which the difficulty button covers.

@@ -108,7 +108,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
 
     long SecondsUntil(DateTime? time) => time?.toTimestamp().LocalSecondsUntilTimestamp(clock) ?? 0;
 
-    /// Updates the card with a short delay, so that the dungeon has certainly opened or closed.
+    /// Updates the dungeon's card with a short delay, so that the dungeon has certainly opened or closed.
     async Task RefreshSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

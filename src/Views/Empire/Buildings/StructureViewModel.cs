@@ -21,7 +21,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual Func<EmpireAnimatedSlider.Snapshot>? Progress => null;
     public virtual bool ShouldShowIdleIndicator => false;
 
-    /// The buttons that a click shows instead of the dialog. Empty for none.
+    /// The buttons that a click on the building shows instead of its dialog. Empty for none.
     public virtual IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [];
 
     /// The target of the tutorial hand in the next dialog that opens.

@@ -53,7 +53,7 @@ public sealed class EmpireWanderingCharacter : Component
         Object.SetActive(true);
         Stand();
 
-        // The hero is loaded at the current scale of his parent.
+        // Resets the scale, since the hero is loaded at the current scale of his parent.
         Object.Scale = Vector2.One;
         var hero = await heroesMemoryPool.SpawnHero(new(character.BaseId, Object) { character = character, scale = Size, setupMaskInteractions = true },
             HERO_POOL_TAG);

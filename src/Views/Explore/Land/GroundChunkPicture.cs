@@ -12,7 +12,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     /// The width and height of a piece of ground, in tiles of the map.
     public const int Side = 4;
 
-    /// The width of a map tile in the drawings.
+    /// The widths of a map tile and of a road in the drawings.
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
@@ -87,7 +87,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         }
     }
 
-    /// Fills all matching tiles as one shape with rounded corners.
+    /// Draws all tiles that fulfil the condition as one shape with rounded corners.
     void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, Tone tone, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();

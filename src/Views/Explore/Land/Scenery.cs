@@ -17,7 +17,7 @@ static class Scenery
         var (width, height) = (2 * (ground.Width + LandCoordinates.Beyond) * LandCoordinates.Tile,
             2 * (ground.Height + LandCoordinates.Beyond) * LandCoordinates.Tile);
         var stairs = new TileMap(new(LandCoordinates.Tile));
-        things.Child("Stairs").Center(width, height).Add(stairs);      // behind the characters who climb them
+        things.Child("Stairs").Center(width, height).Add(stairs);      // the stairs are drawn behind the characters who climb them
         for (var y = -LandCoordinates.Beyond; y < ground.Height + LandCoordinates.Beyond; y++)
         {
             var row = new TileMap(new(LandCoordinates.Tile));

@@ -64,7 +64,7 @@ public sealed class GuildBossListViewModel(
         }
     }
 
-    /// Loads the data of the guild boss. Shows the known data immediately and then updates them. False if there is none.
+    /// Loads the data of the guild boss. Shows the known data immediately and then updates them. False if there is no boss.
     public async Task<bool> LoadCycleData(CancellationToken token)
     {
         if (IsCycleShown) OnDataLoaded?.Invoke();

@@ -9,7 +9,7 @@ using static Game.Heroes.Lists.HeroFilterType;
 
 namespace Game.Heroes.Lists;
 
-/// The buttons of the filter bar. Classes and sorting are always visible, the other filters are in a drawer.
+/// The part of the filter bar with its buttons. Those for classes and sorting are always visible, the other filters are in a drawer.
 partial class AllHeroesFilter : IDismissibleOverlay
 {
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
@@ -18,7 +18,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
     /// Raised when the drawer with further filters was opened or closed, or when its content has changed.
     public event Action? OnHeightChanged;
 
-    /// The buttons for classes, in their order.
+    /// The filter buttons for the hero classes, in the order of the classes.
     public required IReadOnlyList<Toggle> classToggles { get; init; }
     public required Toggle funnel { get; init; }
     public required PanelNotificationController funnelBadge { get; init; }

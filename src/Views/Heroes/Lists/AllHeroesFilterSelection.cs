@@ -33,7 +33,7 @@ public sealed class AllHeroesFilterSelection : Component
     public HeroFilterType type { get; private set; }
     public bool IsShown => Object.ActiveSelf;
 
-    /// Creates a menu that stays within its parent.
+    /// Creates a menu with filter options that stays within its parent.
     public static AllHeroesFilterSelection Create(ISceneElement at)
     {
         var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();

@@ -40,7 +40,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Progress);
     }
 
-    /// Shows other content and restarts the display time.
+    /// Shows other content in the same notification and restarts its display time.
     public void ReplacePayload(object payload)
     {
         SetupContent(payload);

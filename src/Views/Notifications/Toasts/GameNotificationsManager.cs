@@ -40,7 +40,7 @@ public sealed class GameNotificationsManager(
     /// The top screen, ignoring temporary popups. Null if there is none.
     PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
 
-    /// True while notifications must wait, for example during tutorials, summons and reward screens.
+    /// True while notifications must wait, for example during tutorials, while characters are being summoned, and on reward screens.
     bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
         || !battles.FinalDialogTask.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 

@@ -6,7 +6,7 @@ using Infrastructure.Values;
 
 namespace Game.Profiles.Others;
 
-/// The actions of guild leaders and officers for this player.
+/// The part of a player's profile with the actions that guild leaders and officers have for him.
 partial record ArenaPlayerProfileViewModel
 {
     bool isFlowRunning;
@@ -88,7 +88,7 @@ partial record ArenaPlayerProfileViewModel
             Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
     }
 
-    /// Sends an invitation. OnGuildInviteSent is raised immediately, not when the message is closed.
+    /// Invites the displayed player to the guild. OnGuildInviteSent is raised immediately, not when the message is closed.
     public Task InviteToGuild(CancellationToken token) => Run(new(
         Title: "Guilds.InviteConfirmTitle".Translate(),
         Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
@@ -118,11 +118,13 @@ partial record ArenaPlayerProfileViewModel
         else if (targetGuildRank == GuildRank.Leader) arenaPlayer.RefreshGuildRank(GuildRank.Officer);
     }
 
-    /// Calls the server if the player still has this rank. Otherwise fails, since the call would have another effect than the player was asked about.
+    /// Calls the server if the displayed player still has this guild rank. Otherwise fails, since the call would have another effect than the local player
+    /// was asked about.
     Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
         : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 
-    /// Asks the player, calls the server and shows the result. Only one action can run at a time. If cancelled, nothing more is shown.
+    /// Performs a guild action: asks the player for confirmation, calls the server and shows the result. Only one action can run at a time. If cancelled,
+    /// nothing more is shown.
     async Task Run(Flow flow, CancellationToken token)
     {
         if (isFlowRunning) return;
@@ -145,7 +147,7 @@ partial record ArenaPlayerProfileViewModel
                 from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
                 var refusal = flow.Failed(answer.Error);
                 if (ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest && answer.Error.IsAnswered)
-                    refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests, since this one may no longer exist
+                    refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests to join, since this one may no longer exist
                 return;
             }
             flow.Changed?.Invoke();

@@ -88,7 +88,7 @@ public sealed class StartupSignInMenu : Component
         SetupMenuButtons();
     }
 
-    /// Shows the buttons. firstKey is null while the game is connecting.
+    /// Shows the buttons of the start menu. firstKey is the text key of the first button, or null while the game is connecting.
     void ShowButtons(string? firstKey)
     {
         newGamePanel.SetActive(true);

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Summons.List;
 
-/// Creates the panels of fusions in the summon list.
+/// Creates the panels of fusion events, which are listed together with the character summons.
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {

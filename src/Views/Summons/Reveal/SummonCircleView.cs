@@ -58,7 +58,7 @@ public sealed class SummonCircleView : Component, IUpdate
         });
     }
 
-    /// Resets the view for a new summon, with a neutral colour.
+    /// Resets the view for summoning another character, with a neutral colour.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));

@@ -164,7 +164,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         }
     }
 
-    /// Converts a line of text. A single line stays visible beside the highlighted object; with several, the player must read them first.
+    /// Converts a line of a tutorial's text. A single line stays visible beside the highlighted object; with several, the player must read them first.
     CharacterStoryDialogViewModel.StoryState Shown(StoryState line) => CharacterStoryDialogViewModel.StoryState.Of(line) with { ignoreClicks = !isReading };
 
     void LookAgain() => hasMoved = true;

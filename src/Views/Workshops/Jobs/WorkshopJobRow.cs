@@ -117,7 +117,7 @@ public sealed class WorkshopJobRow : Component
         Tick();
     }
 
-    /// Updates the remaining time.
+    /// Updates the remaining time of the job.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;

@@ -33,7 +33,7 @@ public sealed class ScriptableBattleAction
 
     public ActionType actionType { get; init; }
 
-    /// The indexes of the character and the ability to use.
+    /// The index of the character who must act. abilityIndex is that of the ability he must use.
     public int characterIndex { get; init; }
     public int abilityIndex { get; init; }
     public GridPosition position { get; init; }

@@ -8,7 +8,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Shows the hand and the dialog of each step of a tutorial.
+/// The part that shows the hand and the dialog of each step of a tutorial.
 public sealed partial class ScriptedBattlePlayerActionManager
 {
     GridPosition forcedPosition;
@@ -85,7 +85,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
                 AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.TopRight, DrawHighlights);
                 break;
             case ActionType.ClassDiagram:
-                // The skip button would cover the diagram.
+                // Hides the skip button, which would cover the class diagram.
                 BattleUI.ToggleUIElements(Info, new() { isSkipAllowed = false });
                 AskForTap(BattleUI.ClassDiagramPanel, HandPositions.BottomRight, DrawHighlights);
                 break;

@@ -66,7 +66,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         _ => "",
     };
 
-    /// Pauses the clock while the window is minimised.
+    /// Pauses the battle's clock while the window is minimised.
     public void PauseBattle(bool pauseStatus)
     {
         if (isAway == pauseStatus) return;

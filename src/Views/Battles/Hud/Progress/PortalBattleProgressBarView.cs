@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Progress;
 
-/// The progress bar of a portal battle. Shows the turns of the next summons, and those that are defeated.
+/// The progress bar of a portal battle. Shows the turns in which enemies will be summoned, and which of the summoned groups are already defeated.
 public sealed class PortalBattleProgressBarView : Component
 {
     [Inject] readonly PortalBattleProgressBarViewModel viewModel = null!;
