@@ -9,7 +9,7 @@ readonly record struct WorldRect(Matrix3x2 World, Vector2 Size, Vector2 Min)
 
     public static WorldRect Of(SceneObject o) => (o.Parent is { } parent ? Of(parent) : Empty).Around(o);
 
-    /// The rectangle of a child.
+    /// The rectangle of a child of this rectangle's object, with its transformation to world space.
     public WorldRect Around(SceneObject child)
     {
         var size = Size * (child.AnchorMax - child.AnchorMin) + child.SizeDelta;

@@ -3,7 +3,7 @@ using Infrastructure.Device;
 
 namespace Network;
 
-/// Sign-in to a server. Accounts there are names with passwords.
+/// The part that signs players in to a server. Accounts there are names with passwords.
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
     string? provenName;
@@ -97,7 +97,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         catch (CloudException) when (!serverConnection.IsOpen) { return last; }      // the sign-in is repeated when the connection is back
     }
 
-    /// Sends a request that changes the user. If it times out, the server is told who is really signed in, so that a late answer has no effect.
+    /// Sends a request that changes who is signed in. If it times out, the server is told who is really signed in, so that a late answer has no effect.
     async Task<T> AskToEnter<T>(string question, params object?[] arguments)
     {
         try { return await Ask<T>(question, arguments); }
@@ -142,7 +142,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
             NoteDeletion(owner);
             if (isPlaying) await SignInAnonymously();
         }
-        catch (CloudException) { }                                // repeated at the next start
+        catch (CloudException) { }                                // the check is repeated at the next start
     }
 
     void Leave()

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// Database and file storage on a server.
+/// The part that gives access to a server's database and files.
 public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly Dictionary<int, Subscription> subscriptions = [];

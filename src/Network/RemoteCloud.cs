@@ -81,7 +81,7 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())
         {
             try { Task.WaitAll([.. underWay], limit); }
-            catch (AggregateException) { }                        // reported to the sender already
+            catch (AggregateException) { }                        // the failure was already reported to whoever sent the request
         }
     }
 

@@ -44,7 +44,7 @@ sealed class ServerConnection : IDisposable
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
 
-    /// Raised immediately, on any thread, because waiting for a frame would delay the time.
+    /// Raised when the server has sent its time: immediately, on any thread, because waiting for a frame would make the time late.
     public event Action<long>? TimeTold;
 
     /// Raised when the connection is open, before any other request is sent.

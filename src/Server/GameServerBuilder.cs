@@ -46,7 +46,7 @@ public static class GameServerBuilder
         app.Use((exchange, next) =>
         {
             if (!exchange.Request.Headers.ContainsKey("Origin")) return next(exchange);
-            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // requests with this header come from browsers, which aren't allowed
+            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
         app.MapHub<WorldHub>(ServerEndpoints.Questions);

@@ -4,7 +4,8 @@ using Infrastructure.Logging;
 
 namespace Backend.Arenas;
 
-/// Simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that moment.
+/// The part that lets simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that
+/// moment.
 sealed partial class ArenaRepository
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;
@@ -28,7 +29,7 @@ sealed partial class ArenaRepository
                     if (hasChanged) Save(userId, player);
                     return Prepare(userId, player, attackerId, time, defense);
                 }
-                attacks.RemoveAt(0);                              // no defense is left at this place
+                attacks.RemoveAt(0);                              // the defense that this attack would hit no longer exists
             }
             else if (planned < ArenaConfig.Days && kind.StartOf(cycle, planned) <= now)
                 (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
@@ -38,7 +39,7 @@ sealed partial class ArenaRepository
         return null;
     }
 
-    /// The day's attacks: by some of the simulated players whose score is near enough to make the defense worth a try.
+    /// Plans the day's attacks on the player's defense: by some of the simulated players whose score is near enough to make the defense worth a try.
     JsonArray Plan(string userId, JsonObject player, int cycle, int day, long since)
     {
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");

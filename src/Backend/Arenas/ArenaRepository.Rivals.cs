@@ -3,7 +3,7 @@ using Backend.Users;
 
 namespace Backend.Arenas;
 
-/// Real players of one world meet each other in the arena as they meet simulated ones.
+/// The part that lets real players of one world meet each other in the arena as they meet simulated players.
 sealed partial class ArenaRepository
 {
     /// The most battles that one player can fight in a day: with a full purse of tickets, and one more ticket each hour.
@@ -14,8 +14,8 @@ sealed partial class ArenaRepository
 
     public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
-    /// The defenses of these opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single requests would
-    /// delay a frame.
+    /// The defenses of these opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single database reads
+    /// would delay a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
         var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: kind.ClassAt(now))));
@@ -29,7 +29,7 @@ sealed partial class ArenaRepository
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         SimulatedPlayerRepository.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
-    /// Gives the attacked player the battle's points. A real one suffers no more battles in a day than one rival could fight.
+    /// Adds a battle's points to the attacked player's score. For a real player, only FightsADay battles count in a day, as many as one opponent can fight.
     public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
     {
         var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;

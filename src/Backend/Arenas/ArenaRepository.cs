@@ -5,14 +5,14 @@ using Infrastructure.Cloud;
 
 namespace Backend.Arenas;
 
-/// Chooses the simulated players who attack today: those whose score is close enough to the defender's.
+/// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
 sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated,
     ISimulationContent content, IDefenseBattleSimulator battles, ArenaConfig kind)
 {
     const int SystemMessage = 4, LogsKept = 50;
 
-    /// The player's record, moved on into the running cycle after all attacks that are due. A letter tells of the end of a cycle in which the player fought.
-    /// <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
+    /// Returns the player's record for the running cycle, after fighting all attacks that are due. If a cycle has ended in which the player fought, sends him
+    /// a letter about it. <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
     public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
@@ -49,7 +49,8 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         return player;
     }
 
-    /// When the clock was set back, the score stays. If it goes forward again to the cycle that was begun before, that cycle goes on.
+    /// Adjusts the player's cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that was begun
+    /// before, that cycle goes on.
     void FollowClock(string userId, JsonObject player, int cycle)
     {
         var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
@@ -61,7 +62,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         Save(userId, player);
     }
 
-    /// Counts a battle that the player has fought. From the first one of a cycle on, others attack the player, too.
+    /// Counts an arena battle that the player has fought. From his first battle of a cycle on, other players attack him, too.
     public void Count(string userId, JsonObject player, int delta, long now)
     {
         player["since"] ??= now;
@@ -83,7 +84,7 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
             people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
-    /// Adds what a simulated player has won or lost against a real one. It counts until the cycle ends.
+    /// Adds the points that a simulated player has won or lost against a real one. They count until the cycle ends.
     public void Move(string rivalId, int delta)
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
@@ -99,11 +100,12 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
         return store.LastChildren($"{kind.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
     }
 
-    /// Notes the battle as the attacker saw it, without gear, since the log only shows who fought. The caller saves the player.
+    /// Adds the battle to the player's log as the attacker saw it, but without gear, since the log only shows who fought. The caller saves the player.
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
         var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
-        // If the clock once stood ahead, this line goes behind those of that time, or it would count as the oldest and be deleted at once.
+        // If the clock once stood ahead, the log has entries in the future. The new entry goes behind them, or it would count as the oldest and be deleted at
+        // once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
         var fought = battle.DeepClone();
         (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
@@ -115,18 +117,18 @@ sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerReposito
     /// A new id for an offered opponent. Ids only rise, so none is used twice.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
-    /// A player who is new to the arena begins with the score that others of his level have.
+    /// Creates the record of a player who is new to the arena. He begins with the score that others of his level have.
     JsonObject Welcome(string userId, int cycle)
     {
         var start = content.ArenaStepOf(content.ArenaScoreAtLevel(people.LevelOf(userId))).MinScore;
         return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
     }
 
-    /// The next cycle begins with the lowest score of the tier in which the last one has ended.
+    /// Begins a new cycle for the player, with the lowest score of the tier in which he ended the last one.
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
-        // other players' ranks are still computed from it
+        // other players' ranks are still computed from the last cycle's score
         player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };
         ForgetAttacks(player);
         player.Remove("later");

@@ -108,7 +108,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         return Answer(player);
     }
 
-    /// The arena's leaderboard. Some rows are kept for real players, whatever their rank, so that friends see each other.
+    /// The arena's leaderboard. Some places are kept for real players, whatever their rank, so that friends see each other.
     protected JsonNode? GetLeaderboard(Call call)
     {
         var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
@@ -141,7 +141,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository peop
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters"))!;
         defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
             ? level : throw FunctionException.InvalidParameter("towerLevel");
-        book.Save(call.UserId, EnterToSave(call));                // from now on others find the player
+        book.Save(call.UserId, EnterToSave(call));                // from now on others find the player as an opponent
         var place = ArenaRepository.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // a player without a defense isn't attacked

@@ -21,7 +21,8 @@ sealed class DrawList(Stage stage)
         Add(stage.Root, View.Plain);
     }
 
-    /// Adds the canvases of a branch in their order. A group adds its own inside.
+    /// Adds the graphics of an object and everything inside it to the list, in the drawing order of their canvases. A canvas that is a group is added as a
+    /// unit: the canvases inside are only sorted among themselves.
     void Add(SceneObject top, View view)
     {
         var first = layers.Count;

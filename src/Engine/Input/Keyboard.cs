@@ -9,7 +9,7 @@ public sealed class Keyboard
     readonly HashSet<Key> wentDown = [], held = [];
     readonly AccidentalPressFilter pressFilter;
 
-    /// Touching anything else takes the focus from a text field.
+    /// Creates the keyboard. Touching anything outside of a text field takes the keyboard focus from it.
     public Keyboard(FrameLoop loop, TouchDispatcher touchDispatcher)
     {
         (this.loop, this.touchDispatcher, pressFilter) = (loop, touchDispatcher, new(loop, touchDispatcher));
@@ -42,10 +42,10 @@ public sealed class Keyboard
     public void Press(Key key) => waiting.Enqueue((key, null));
     public void Type(string text) => waiting.Enqueue((default, text));
 
-    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked. Escape leads back.
+    /// True if the key was pressed in this frame and no text field had the focus. Always false while touches are locked.
     public bool WentDown(Key key) => !touchDispatcher.IsLocked && wentDown.Contains(key);
 
-    /// Like WentDown, but consumes the key, so that nobody else reacts to it in this frame.
+    /// True if the key was pressed in this frame. Consumes it, so that nobody else reacts to it.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
     /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.

@@ -26,7 +26,7 @@ public sealed class TouchDispatcher
         stage.Scene.Loop.Input += HandOut;
     }
 
-    /// Raised before a press is handled. Null if nothing was hit.
+    /// Raised before a press is handled, with the handler that was hit. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
     /// The distance after which a press becomes a drag.
@@ -76,7 +76,7 @@ public sealed class TouchDispatcher
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
 
-    /// Blocks all touches until it and all other locks are disposed.
+    /// Blocks all touches until the returned lock and all others are disposed.
     public IDisposable Lock()
     {
         var newLock = new InputLock(locks);
@@ -176,7 +176,8 @@ public sealed class TouchDispatcher
         return found;
     }
 
-    /// The only scrollable list that can be reached. Wheel and drag beside it scroll it, since a wide window has much empty space.
+    /// The only scrollable list that can be reached. Null if there are none or several. Wheel and drag beside the list scroll it, since a wide window has
+    /// much empty space.
     Scroll? OnlyList()
     {
         var lists = stage.Seen().OfType<Scroll>().Where(list => list.Goes(upOrDown: true)).ToList();
@@ -184,7 +185,7 @@ public sealed class TouchDispatcher
         return lists is [var only] ? only : null;
     }
 
-    /// Like Handler, but reuses the draw list of this moment.
+    /// The handler that a touch at this point reaches. Reuses the draw list of this moment, for testing many points at once.
     internal T? HandlerStill<T>(Vector2 point) where T : class
     {
         for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)

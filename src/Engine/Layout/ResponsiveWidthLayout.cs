@@ -15,7 +15,7 @@ public sealed class ResponsiveWidthLayout : Component, ILayout
     public float Broad { get; set; }
     public float Top { get; set; }
 
-    /// The top margin in its wide form. Null: the same as in the narrow one.
+    /// The object's top margin when it is wide. Null: the same as when it is narrow.
     public float? BroadTop { get; set; }
     public float Bottom { get; set; }
 

@@ -27,6 +27,6 @@ public interface ISaveOwners
         DeviceSettings.Store.SaveNow();
     }
 
-    /// The ids of all owners, oldest first.
+    /// The ids of all users who own the save on this device, oldest first. Empty if saves aren't protected from other users.
     IReadOnlyList<string> GetProtectedOwnerUids();
 }

@@ -62,7 +62,7 @@ public static class NumbersExtensionMethods
     /// Rounds, but to at least 1, for values such as damage.
     public static int SafeRound(this float value) => float.IsFinite(value) ? Math.Max(1, (int)MathF.Round(value)) : 1;
 
-    /// Like SafeRound, but 0 if a shield absorbs everything.
+    /// Rounds damage, but to at least 1. 0 if a shield absorbs everything.
     public static int SafeShieldRound(this float value, int shieldDamageReduction) => shieldDamageReduction >= 100 ? 0 : value.SafeRound();
 
     /// The value for a progress bar, raised to a minimum so that any progress is visible.

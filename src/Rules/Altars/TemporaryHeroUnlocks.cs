@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Altars;
 
-/// Heroes that the player has unlocked to sacrifice them. They are locked again if they are deselected.
+/// Heroes whose protecting lock the player has removed to sacrifice them. They are locked again if they are deselected.
 sealed class TemporaryHeroUnlocks
 {
     readonly List<ICharacter> heroes = [];

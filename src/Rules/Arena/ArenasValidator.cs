@@ -10,7 +10,7 @@ sealed class ArenasValidator(RuzOriTiers arena, TowersArenaTiers raids, RuzOriTi
     GameEconomyDataObject economy)
     : IContentValidator
 {
-    public IEnumerable<string> Mistakes() => arena.tierConfigs.Count == 0 ? [] :                  // incomplete content of a test
+    public IEnumerable<string> Mistakes() => arena.tierConfigs.Count == 0 ? [] :                  // tests can use content without arenas
     [
         .. Ladder(arena.tierConfigs).Select(mistake => $"arena/tiers.json: {mistake}"),
         .. arena.tierConfigs.Where(tier => tier.MedalReward == null || tier.BotBattlesCount is < 0 or > 10)

@@ -28,7 +28,7 @@ sealed class DefenseBattleSimulator(
         using var dice = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
-        // both sides' artifacts, since a hero revived by the other side keeps his
+        // both sides' artifacts, since a hero revived by the other side keeps his own
         var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
 
         var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;

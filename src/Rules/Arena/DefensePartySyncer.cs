@@ -98,7 +98,7 @@ public sealed class DefensePartySyncer(
             foreach (var tower in data.TowersArenaSaveData.pendingDefensePartyUploads.ToList()) Flush(tower).Forget();
     }
 
-    /// Uploads a defense. It stays marked until the server has its latest state.
+    /// Uploads a defense party. It stays marked for uploading until the server has its latest state.
     async Task Flush(int defense)
     {
         if (!connection.IsConnectedToInternet || !inFlight.Add(defense)) return;

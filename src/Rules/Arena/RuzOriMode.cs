@@ -79,7 +79,7 @@ public sealed class RuzOriMode(
     internal override void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) =>
         Opponents.GenerateMissingPotentialBattlesAndAssignData((RuzOriCycleSDO)cycle, score, cards);
 
-    /// Applies the bonus of the opponent's tier, as for the player's own.
+    /// Adds the bonus that the opponent's heroes get for his arena tier, as the player's heroes do for his own.
     internal override BattleRequest Describe(BattleCardModel card, BattleRequest request) => request with
     {
         battleConfigKey = PlayerPartyKeyProvider.RuzOriPartyKeyPrefix,

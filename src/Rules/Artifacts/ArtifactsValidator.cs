@@ -83,7 +83,7 @@ sealed class ArtifactsValidator(
         }
     }
 
-    /// Types are required, since previews and probabilities would otherwise be empty.
+    /// Checks one random artifact reward. Its types are required, since previews and probabilities would otherwise be empty.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
         if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)

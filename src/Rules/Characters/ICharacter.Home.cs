@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// Where the character is outside of battle.
+/// The part that tells where the character is outside of battle.
 public partial interface ICharacter
 {
     event Action? OnWorldStatusChanged;

@@ -8,7 +8,7 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Game.CloudSaves;
 
-/// The part for replacing the local save with the cloud save, and for cases in which the game can't continue.
+/// The part that replaces the local save with the cloud save, and handles cases in which the game can't continue.
 public sealed partial class FirebaseStorageManager
 {
     bool isSyncingFromAnotherDevice, didBlockSessionForNewerCloudVersion;

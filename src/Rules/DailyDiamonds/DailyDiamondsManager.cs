@@ -29,7 +29,7 @@ public sealed class DailyDiamondsManager(
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// True until the player has bought a pack. The first one also upgrades the mine.
+    /// True if buying a pack would also upgrade the diamond mine for free. Only the player's first pack does.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
@@ -81,7 +81,7 @@ public sealed class DailyDiamondsManager(
         return diamonds;
     }
 
-    /// Unlocks or upgrades the mine. False if the player has too few diamonds.
+    /// Unlocks or upgrades the diamond mine. False if the player has too few diamonds.
     public bool TryUpgradeMine()
     {
         if (!CanUpgradeMine) return false;
@@ -94,7 +94,7 @@ public sealed class DailyDiamondsManager(
         return true;
     }
 
-    /// Upgrades the mine for free. The diamonds in it are kept, but a fraction is lost.
+    /// Upgrades the diamond mine for free. The diamonds in it are kept, but a fraction is lost.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;
@@ -136,7 +136,7 @@ public sealed class DailyDiamondsManager(
                 IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }
 
-    /// If a damaged save has a level that doesn't exist, the last level is used.
+    /// The values of a mine's level. If a damaged save has a level that doesn't exist, those of the last level.
     DailyDiamondsEconomy.PerLevelData LevelAt(int level)
         => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
 }

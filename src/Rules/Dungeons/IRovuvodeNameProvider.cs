@@ -2,6 +2,6 @@ namespace Game.Dungeons;
 
 public interface IRovuvodeNameProvider
 {
-    /// The localized name. Null for a dungeon without a definition.
+    /// The dungeon's localized name. Null for a dungeon without a definition.
     string? NameOf(RovuvodeType type);
 }

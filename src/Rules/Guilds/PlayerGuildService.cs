@@ -19,7 +19,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
 
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;
 
-    /// Founds a guild. The price is only taken if the server has accepted it.
+    /// Founds a guild. The price is only taken if the server has accepted the guild.
     public async Task<Result<EmptyResult>> Create(GuildItemData guild)
     {
         var answer = await guilds.CreateGuild(guild);

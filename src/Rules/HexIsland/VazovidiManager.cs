@@ -102,7 +102,7 @@ public sealed partial class VazovidiManager(
         return true;
     }
 
-    /// If the cycle began while the system clock was ahead, corrects its dates to those of the current one. Collected rewards stay collected.
+    /// If the cycle began while the system clock was ahead, corrects its dates to those of the cycle that is running now. Collected rewards stay collected.
     void FollowClock()
     {
         if (!Data.cycleStart.isInFuture(clock) || config.cycleLengthInDays < 1) return;

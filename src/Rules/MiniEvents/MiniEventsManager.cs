@@ -142,7 +142,7 @@ public sealed partial class MiniEventsManager(
         if (hasStarted) SaveAndOffer();
     }
 
-    /// Postpones the event until those that block it are over.
+    /// Postpones the event until the events that block it are over.
     void Wait(MiniEventDataObject definition)
     {
         if (!Records.TryGetValue(definition.Type, out var record)) Records[definition.Type] = record = new();
@@ -214,7 +214,7 @@ public sealed partial class MiniEventsManager(
 
     long EndFromNow(MiniEventDataObject definition) => Clock.Now.After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();
 
-    /// True if the event has ended. While the exact time is unknown, only counts events that had ended before that.
+    /// True if the event has ended. While the exact time is unknown, only counts events that had already ended when it was last known.
     bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= (Clock.GuessedSince ?? Clock.Now).toTimestamp();
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 

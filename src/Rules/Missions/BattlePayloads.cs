@@ -19,7 +19,7 @@ public sealed record CountDefeatBossMissionPayload(BossType BossType) : ICountMi
 
 public sealed record CountShieldPayload(bool IsDestroy, int Amount) : ICountMissionPayload;
 
-/// Level is counted from 0.
+/// Sent after a victory in a dungeon that was part of a series of battles. Level is counted from 0.
 public sealed record CountDungeonMultiBattleMissionPayload(int Level, RovuvodeType rovuvodeType) : ICountMissionPayload;
 
 public sealed record CountMissionGuildBossDamagePayload(

@@ -33,7 +33,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         Saved.AddRange(arranged.Where(id => IsCharacterValidForQueue(Owned(id)!, rules)));
     }
 
-    /// Removes the hero, or adds him at the end if there is space.
+    /// Removes the hero from the queue, or adds him at its end if there is space.
     public void Toggle(ICharacter hero)
     {
         if (!Saved.Remove(hero.SerialId) && Saved.Count < Capacity) Saved.Add(hero.SerialId);
@@ -46,7 +46,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         arranged.Clear();
     }
 
-    /// Removes the hero if he can't gain more levels. True if he was removed.
+    /// Removes the hero from the queue if he can't gain more levels. True if he was removed.
     public bool TryRemoveFullyTrained(int serialId) => Owned(serialId) is { HasMoreLevels: false } && Saved.Remove(serialId);
 
     ICharacter? Owned(int serialId) => players.LocalPlayer!.GetCharacterBySerialId(serialId);

@@ -18,7 +18,7 @@ public sealed class LocalOffers(
     /// Copies of the definitions, since they become part of the player's saved data.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
 
-    /// Updates the offers. The context describes the event that caused it, since some offers depend on it.
+    /// Updates the offers. The context describes the event that caused the update, since some offers depend on it.
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
@@ -42,7 +42,7 @@ public sealed class LocalOffers(
         if (hasAnyBegun) saves.Save();
     }
 
-    /// Updates the texts after the language was changed.
+    /// Updates the texts of the offers after the language was changed.
     public void UpdateTexts()
     {
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();
@@ -59,7 +59,7 @@ public sealed class LocalOffers(
         }
     }
 
-    /// Enumerated one by one, since starting an offer may exclude the next one.
+    /// The offers that could be started now. Enumerated one by one, since starting an offer may exclude the next one.
     IEnumerable<OfferData> Candidates(OfferData[] saved, IShopRefreshContext? context) => configs
         .Concat(saved.Where(offer => offer.didPurchase && seasons.AllSeasonalOffersUniqueIds.Contains(offer.UniqueIdWithFallback)))
         .Concat(seasons.CurrentSeason?.Offers ?? [])

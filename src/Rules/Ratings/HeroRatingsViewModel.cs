@@ -59,7 +59,7 @@ public sealed class HeroRatingsViewModel
             : State == Progress.Failed ? "HeroCard.Rating.Failed".Translate()
             : null;
 
-    /// If the token is cancelled, the response is ignored.
+    /// Loads the hero's ratings from the server. If the token is cancelled, the response is ignored.
     public async Task Load(CancellationToken token)
     {
         await from.Sending;

@@ -84,12 +84,12 @@ public static class RewardFieldExtensions
         /// The character that the player would get. Null for other rewards.
         public CharacterData? AsCharacterData => reward.IsCharacterReward ? new(reward.itemId, reward.CharacterLevel, reward.CharacterRank, 0) : null;
 
-        /// An expiry time within the first two days of 1970 means that the pack doesn't expire.
+        /// Creates the pack that the reward gives. An expiry time within the first two days of 1970 means that the pack doesn't expire.
         public PlayerRewardsPackData? ConvertToRewardsPack(ITimeProvider clock) => reward.rewardType == RewardType.dailyPack
             ? DataLoader.GetRewardsPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
             : SwitchCaseUtils.LogErrorAndReturn<PlayerRewardsPackData?>("Tried to get a daily pack from a non-dailyPack reward", null);
 
-        /// Null for rewards without a rarity.
+        /// The rarity of the reward. Null if it has none.
         public ObjectRarity? RewardRarity => reward.rewardType switch
         {
             RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,

@@ -34,7 +34,7 @@ sealed class RewardValidator(
            select $"rewards/items.json: nothing brings {item.itemName}",
     ];
 
-    /// Excludes the table of diamond values, which only contains prices.
+    /// True if the reward gives an item or energy. False for those in the table of diamond values, which only contains prices.
     static bool IsGift((PlayerReward Value, string Place) reward)
         => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
 

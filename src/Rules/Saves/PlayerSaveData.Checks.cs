@@ -11,7 +11,7 @@ public partial class PlayerSaveData
 {
     static readonly Version oldest = new("0.0.1");
 
-    /// False for saves without characters.
+    /// True if the save contains characters, as every valid save does.
     public static bool IsSavedDataValid(PlayerSaveData? save) => save?.playerData.characters.Count > 0;
 
     public static bool IsSavedDataVersionValid(PlayerSaveData save, string origin)
@@ -50,6 +50,6 @@ public partial class PlayerSaveData
     /// Migrates the save to the current format. False if the game can't continue with it.
     public bool MakePlayable() => PerformDataMigrationsIfNeeded() && ValidateSavedDataForState(this);
 
-    /// Tries MakePlayable on a copy.
+    /// True if the game can continue with this save. Only migrates a copy of it.
     public bool CanBePlayed() => MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(this))!.MakePlayable();
 }

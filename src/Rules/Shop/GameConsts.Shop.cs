@@ -31,7 +31,7 @@ public static partial class GameConsts
         public static string FORMAT_DELAYED_PURCHASE_INBOX_MSG(string? iapName)
             => iapName.IsNullOrEmpty() ? "Shop.ThankYouForYourPurchase".Translate() : "Shop.ThankYouForYourPurchaseOf".Translate(("iapName", iapName));
 
-        /// Null if the player has cancelled the purchase.
+        /// The message for a failed purchase. Null if the player has cancelled it.
         public static string? PURCHASE_FAILED_MESSAGE(PurchaseFailureReason failureReason) => failureReason switch
         {
             PurchaseFailureReason.PurchasingUnavailable => "Shop.PurchaseFailed.Unavailable".Translate(),

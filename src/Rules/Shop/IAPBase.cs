@@ -15,7 +15,7 @@ public abstract class IAPBase
     public virtual string DisplayName => Product?.Title ?? "";
     public virtual string BundleId => Product?.BundleId ?? "";
 
-    /// The id under which the item is registered.
+    /// The id under which the item is registered for purchases.
     public virtual string UniqueIdWithFallback => BundleId;
     public virtual string AnalyticsIdWithFallback => BundleId;
 
@@ -47,7 +47,7 @@ public abstract class IAPBase
     /// Called when the item is paid. Counts and reports the purchase. The rewards are given by the caller.
     public abstract void ActivateIAP(IPlayer localPlayer, int quantity);
 
-    /// Sets the product of an offer that was registered before its product was known. False if it already has one.
+    /// Sets the product of an offer that was registered before its product was known. False if the offer already has a product.
     public bool TryAttachLateProduct(StoreProduct? lateProduct)
     {
         if (HasProduct || lateProduct == null) return false;

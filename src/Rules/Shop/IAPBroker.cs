@@ -19,7 +19,7 @@ public sealed class IAPBroker(
     readonly Dictionary<string, IAPItem> bundleIdToItemIAP = [];
     readonly OrderedDictionary<string, Offer> idToOfferIAP = [];
     readonly List<ShopItemInstance> shopItems = [];
-    readonly HashSet<string> offersWithoutProduct = [];          // already reported
+    readonly HashSet<string> offersWithoutProduct = [];          // the ids of offers whose missing product was already reported
 
     public event Action<IAPBase>? OnRegisteredIAP;
     public event Action<IAPBase>? OnUnregisterIAP;

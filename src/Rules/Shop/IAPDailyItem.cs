@@ -22,7 +22,7 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     public IReadOnlyList<PlayerReward> onPurchaseRewards => RewardsOf(0);
 
-    /// Empty for packs with fewer than three days.
+    /// The rewards of the second day. Empty for packs with fewer than three days.
     public IReadOnlyList<PlayerReward> onSecondDayRewards => itemValue < 3 ? [] : RewardsOf(1);
 
     public int TotalDiamonds => rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? [])
@@ -34,7 +34,7 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
 
-    /// Only one pack can be active at a time, since it gives more diamonds than it costs.
+    /// True if the pack can be bought. Only one can be active at a time, since it gives more diamonds than it costs.
     public override bool IsOnSale(int quantity) => quantity == 1 && players.LocalPlayer?.GetDiamondsRewardPack() is null;
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);

@@ -10,7 +10,7 @@ public sealed class StoreCatalogue(ShopLayoutData layout, DeckShopDataObject dec
 
     public StoreProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
 
-    /// False if the product is already in the catalogue.
+    /// Adds a product to the catalogue. False if it is already there.
     public bool TryAdd(StoreProduct product) => Products.TryAdd(product.BundleId, product);
 
     IEnumerable<string> Ids() =>

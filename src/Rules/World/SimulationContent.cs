@@ -105,7 +105,7 @@ public sealed partial class SimulationContent(
 
     public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
 
-    /// Each faction is selected in turn, together with some random heroes of others.
+    /// The favourites of a season: a faction, which changes each time, some random heroes of other factions, and a random dragon.
     public SeasonFavorites FavoritesOf(int period)
     {
         const int Named = 3;

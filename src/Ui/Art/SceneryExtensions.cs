@@ -33,7 +33,8 @@ public static class SceneryExtensions
     {
         public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).FillWindow();
 
-        /// Shows the landscape behind a large character. If there is a list beside him, the landscape is enlarged to match his size.
+        /// Shows the landscape behind a large character. Beside a list, it has a fixed, larger scale instead of fitting the width, so that it matches the
+        /// character's size.
         public SpriteGraphic HostLandscape(string name)
         {
             var (far, near) = (new Landscape(name), new Landscape(name) { Zoom = BehindHost });

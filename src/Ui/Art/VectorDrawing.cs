@@ -6,7 +6,7 @@ namespace Game.Art;
 /// A vector drawing. All outlines are drawn before the colours, so that overlapping shapes have a common outline.
 public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
 {
-    /// Boxed, so that several threads can set it safely.
+    /// The bounds of the drawing. Boxed, so that several threads can set them safely.
     StrongBox<SKRect>? bounds;
 
     /// Combines several drawings. The first one is at the back.

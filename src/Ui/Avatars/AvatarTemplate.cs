@@ -25,7 +25,7 @@ public sealed class AvatarTemplate
 
     readonly float breadth, reach;
 
-    /// Reads files, so it must not be called on the main thread.
+    /// Loads the data for the avatars of a character. Reads files, so it must not be called on the main thread.
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
     {
         (BaseId, BaseData) = (baseId, baseData);
@@ -51,7 +51,7 @@ public sealed class AvatarTemplate
     public string Name { get; }
     public Body Body { get; }
 
-    /// The height in relation to a human.
+    /// The height of the avatar in relation to a human.
     public float Size { get; }
 
     /// The height of a human at the scale of this avatar's drawing.
@@ -66,7 +66,7 @@ public sealed class AvatarTemplate
     /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
 
-    /// Like ShareOfStage, but for a frame that would cut off protruding parts.
+    /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.
     public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / breadth, room.Y / reach) / scale);
 
     public static Task<AvatarTemplate> Load(int baseId)

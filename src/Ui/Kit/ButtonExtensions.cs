@@ -21,7 +21,7 @@ public static class ButtonExtensions
         public ActionButton ActionButton(string text, Tone tone, float textSize = 38, string? icon = null, string? price = null)
             => at.AnyButton("ActionButton", tone, Roundness, text, textSize, icon, textSize * 1.4f, price);
 
-        /// A button with an additional text above the label, such as the duration or the result.
+        /// A button with an additional text above its label, such as the duration or the result of the action.
         public ActionButton CappedButton(string above, string text, Tone tone, float textSize = 38)
         {
             var button = at.ActionButton(text, tone, textSize);
@@ -128,7 +128,7 @@ public static class ButtonExtensions
         }
     }
 
-    /// For cells that are normally buttons. Clicks reach the objects behind them.
+    /// Makes a cell ignore clicks, which then reach the objects behind it. For cells that are normally buttons.
     public static T IgnoresTouches<T>(this T cell) where T : Component
     {
         cell.Object.Get<Graphic>()!.IsTouchTarget = false;

@@ -11,11 +11,12 @@ public static class IconAndPortraitExtensions
 {
     extension(ISceneElement at)
     {
-        /// With an empty name, the icon stays empty until ShowIcon is called.
+        /// Adds an icon. With an empty name, it stays empty until ShowIcon is called.
         public SpriteGraphic Icon(string name, float size)
             => (name == "" ? at.Child(nameof(IconPicture)).Add(new SpriteGraphic()) : at.Paint(new IconPicture(name))).Center(size, size);
 
-        /// The image of a figure at the centre of the lower edge. The height is that of a human. isAway shows it in grey.
+        /// The image of a figure at the centre of the lower edge. `height` is that of a human; other figures are drawn in proportion. isAway shows the figure
+        /// in grey.
         public SpriteGraphic Figure(string name, float height, bool isAway = false)
             => at.Paint(new FigurePicture(name, height, isAway)).Bottom(height * 1.3f, height * 1.5f);
 
@@ -40,6 +41,6 @@ public static class IconAndPortraitExtensions
         }
     }
 
-    /// Replaces the icon.
+    /// Replaces the icon that the graphic shows.
     public static void ShowIcon(this SpriteGraphic spriteGraphic, string name) => spriteGraphic.Show(new IconPicture(name));
 }

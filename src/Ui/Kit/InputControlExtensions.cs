@@ -93,7 +93,7 @@ public static class InputControlExtensions
             return area.Object.Add(new Slider
             {
                 Bar = area.ProgressBar(BarColor.Prize, value).Fill(sides: 0, ends: 12),
-                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at the ends, the knob protrudes from the area
+                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at both ends, the knob protrudes from the switch
                 Value = value,
             });
         }

@@ -28,8 +28,8 @@ public static class PageFrameExtensions
             return at.BackButton();
         }
 
-        /// The layout for pages without a landscape. In a wide window, the page is a column on the right, with a figure in a landscape beside it: the given
-        /// one, or the one that the upper part of the page defines.
+        /// The layout for pages that show a landscape only in wide windows. There the page is a column on the right, and a figure stands in the landscape
+        /// beside it. Without `host`, the page adds the figure to the layout's upper part itself.
         public VerticalSplitLayout PageBesideHost(Landscape land, string? host = null)
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));

@@ -11,31 +11,31 @@ public static class TextStyles
     static readonly FontStack strong = Complete(FontStack.Of("M PLUS 1", 900));
     static readonly FontStack title = Complete(FontStack.Of("Cherry Bomb").Or("M PLUS 1", 900));
 
-    /// For names, titles and large numbers.
+    /// The text style for names, titles and large numbers.
     public static TextStyle Title(float size) => new(title, size, Palette.Cream, Tone.Ink, size * .09f, size * .075f);
 
-    /// For sentences on light backgrounds.
+    /// The text style for sentences on light backgrounds.
     public static TextStyle Body(float size) => new(plain, size, Palette.Reading);
 
-    /// For secondary sentences on light backgrounds.
+    /// The text style for secondary sentences on light backgrounds.
     public static TextStyle Quiet(float size) => new(plain, size, Palette.Quiet);
 
-    /// Their color. On a locked row they would drown.
+    /// The colour for secondary text in a list row. On locked and collected rows it is darker, since the text would otherwise be hardly readable.
     public static SKColor QuietOn(RowState row) => row is RowState.Locked or RowState.Taken ? Palette.Reading : Palette.Quiet;
 
-    /// For labels and numbers on light backgrounds.
+    /// The text style for labels and numbers on light backgrounds.
     public static TextStyle Strong(float size) => new(strong, size, Palette.Reading);
 
-    /// For labels and numbers on all other backgrounds.
+    /// The text style for labels and numbers on all other backgrounds than light ones.
     public static TextStyle Bright(float size) => new(strong, size, Palette.Cream, Tone.Ink, 2);
 
-    /// For the amounts of items in the shop.
+    /// The text style for the amounts of items in the shop.
     public static TextStyle Number(float size) => new(strong, size, Palette.Cream, Tone.Ink, size * .125f, size * .1f);
 
-    /// For sentences on dark backgrounds.
+    /// The text style for sentences on dark backgrounds.
     public static TextStyle Light(float size) => new(plain, size, Palette.Cream);
 
-    /// For secondary sentences on dark backgrounds.
+    /// The text style for secondary sentences on dark backgrounds.
     public static TextStyle Pale(float size) => new(plain, size, Palette.Lilac);
 
     public static TextStyle OnButton(float size, Tone button)
@@ -43,7 +43,7 @@ public static class TextStyles
 
     public static TextStyle OnDisabled(float size) => OnButton(size, Palette.Disabled) with { Color = new(0xE6, 0xE2, 0xEE) };
 
-    /// For prices that the player can't afford.
+    /// The text colour for prices that the player can't afford.
     public static readonly SKColor UnaffordableColor = new(0xFF, 0x8A, 0x7A);
 
     public static TextStyle Unaffordable(float size)

@@ -16,7 +16,8 @@ public sealed class BackButtonListener : Component, IUpdate
     /// The object whose buttons react to Enter while no screen is open.
     public SceneObject? Ground { get; init; }
 
-    /// Return true if the key is handled. If there are several listeners, only the last one's result counts.
+    /// Raised when the back key or the Enter key is pressed. Return true if the key is handled. If there are several listeners, only the last one's result
+    /// counts.
     public event Func<bool>? OnBackPressed, OnEnterPressed;
 
     public void Update()

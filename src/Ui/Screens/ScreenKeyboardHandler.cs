@@ -8,17 +8,17 @@ namespace Game.Screens;
 /// Finds and presses buttons for keys: Escape goes back, Enter and Space trigger the main action. Only considers buttons that the player could click.
 public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stage, TouchDispatcher touchDispatcher, Keyboard keyboard)
 {
-    /// If there is no button for Escape, presses the one for Enter, for example to continue a dialog or to collect a reward.
+    /// Presses the button for Escape. If there is none, presses the one for Enter, for example to continue a dialog or to collect a reward.
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
-    /// Closes an open tooltip first, like a click would do.
+    /// Presses the button for Enter. Closes an open tooltip first, like a click would do.
     public void Confirm(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
         if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefault(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
-    /// If there are several clickable buttons, the last one is above the others.
+    /// Finds the button that a key presses. If there are several clickable ones, the last one is above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false)
             .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));
@@ -30,7 +30,7 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
     Button? FindDefault(SceneObject? ground) => (stack.TopScreen?.Object ?? ground)?.GetAll<Button>(includeInactive: false)
         .FirstOrDefault(button => button.IsDefault && touchDispatcher.Reaches(button));
 
-    /// False if another screen covers the one with the button.
+    /// True if no other screen covers the one with the button.
     bool IsOnTop(Button button)
         => stack.TopScreen is not { IsOn: true } top || button.Object.IsInside(top.Object) || button.Object.GetInParents<PresentableScreen>() is null;
 

@@ -82,7 +82,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         };
     }
 
-    /// Selects food for this level, and sets the picker to the level that is actually reached.
+    /// Selects the food that raises the dragon to this level, and sets the picker to the level that is actually reached.
     void Fill(int level)
     {
         if (feeding is { } altar) autoAmountPicker.ViewModel.Setup(jumpSize: 1, altar.AutoMaxLevel, altar.AutoMinLevel, startingAmount: altar.AutoFill(level));

@@ -22,7 +22,7 @@ public sealed class AltarConfirmationDialogs(
     SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactConfirmationDialogs artifacts, ITutorialService tutorials,
     ITrainingGroundsLockHelper training)
 {
-    /// Selects the hero. If that is impossible, the reason is displayed at `place`.
+    /// Selects a hero for an altar. If that is impossible, the reason is displayed at `place`.
     public void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => Press(altar, hero, place, ignoreFusion: false);
 
     void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)

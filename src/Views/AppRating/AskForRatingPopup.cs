@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.AppRating;
 
-/// Asks for a rating. After a good one, the store page is opened, otherwise the player is asked for feedback.
+/// Asks the player to rate the game. After a good rating, the store page is opened, otherwise the player is asked for feedback.
 public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;

@@ -144,7 +144,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
     }
 
-    /// Starts the downtime, unless it is already running.
+    /// Starts the countdown to the next arena cycle, unless it is already running.
     void BeginDownTime()
     {
         if (LocalPlayer?.data.ruzOriProgressData is { } progress && progress.downTimeEndTimestamp < clock.Now.toTimestamp())

@@ -69,7 +69,7 @@ static class ArenaContainerExtensions
     }
 }
 
-/// Options for arena battles. They need a connection.
+/// Options for arena battles. Such battles need a connection.
 sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
@@ -78,7 +78,7 @@ sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, Str
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    /// False if the arena's cycle has changed while the player was choosing his party.
+    /// True if the battle can still begin. False if the arena's cycle has changed while the player was choosing his party.
     public bool IsStillThere(BattleInfo battle)
     {
         var mode = ModeOf(battle);

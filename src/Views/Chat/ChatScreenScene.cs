@@ -40,7 +40,7 @@ public static class ChatScreenScene
             guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).AsDefault().Bottom(240, 110, y: 40),
         });
 
-        // If the chat is beside the kingdom, the screen's title is in the corner of the window, so the head can be lower.
+        // If the chat is beside the kingdom, the screen's title is in the corner of the window, so the upper part of the chat needs less height.
         void Arrange(bool isAside)
         {
             var height = isAside ? HeadAside : HeadHeight;

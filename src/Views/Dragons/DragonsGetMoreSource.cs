@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Dragons;
 
-/// Lists the dragon shop as a source of items. For a dragon's shards, also joker shards and the fusion that creates it.
+/// Lists the dragon shop as a source of items. For a dragon's shards, also lists joker shards and the fusion that creates the dragon.
 sealed class DragonsGetMoreSource(
     ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
     IUnlockConditionsManager unlocks, Destinations destinations, MapScreensManager router) : IGetMoreSource

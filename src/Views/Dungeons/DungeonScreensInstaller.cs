@@ -22,7 +22,8 @@ sealed class DungeonScreensInstaller : KingdomInstaller
     }
 }
 
-/// Installed for the whole game, since the next level can be started from a battle's result before the kingdom is loaded.
+/// Installs the services for dungeon battles. They are available in the whole game, since the next level can be started from a battle's result before the
+/// kingdom is loaded.
 sealed class DungeonBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -51,7 +51,7 @@ sealed class RovuvodeResultActions(
         => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
 
-    /// Quick battles are available in portals that were won as a blitz victory.
+    /// Creates the toggle for quick battles. They are available in portals that were won as a blitz victory.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.StageData is not RovuvodeStageData { IsPortalStage: true } stage) return null;

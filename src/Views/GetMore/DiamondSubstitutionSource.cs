@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.GetMore;
 
-/// Offers to buy the missing amount for diamonds.
+/// Offers to buy the missing amount of a resource for diamonds.
 sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substitution) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];

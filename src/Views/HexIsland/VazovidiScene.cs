@@ -25,7 +25,7 @@ public static class VazovidiScene
     const int Columns = 12, Rows = 15;
     const float SeaBeside = 420, SeaAbove = 680;
 
-    /// Wide enough for ten rewards.
+    /// The width of the progress bar, which has room for ten rewards.
     const float TrackWidth = 1060;
 
     [SceneBuilder(Name)]

@@ -11,7 +11,7 @@ public static class GameInstallers
 {
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
-    /// Created lazily, so that WarmUp can do it on another thread. Finding all scenes takes long.
+    /// Finds the builders of all scenes. Created lazily, so that WarmUp can do it on another thread, since it takes long.
     static readonly Lazy<SceneBuilderRegistry> blueprints = new(() => new(screens));
 
     public static void WarmUp() => _ = blueprints.Value;
@@ -22,7 +22,7 @@ public static class GameInstallers
     /// Creates the services that exist as long as the game.
     public static Container Open(Container project)
     {
-        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
+        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // does nothing if a test already uses this container
         var installers = Find();
         project.BindInstance(installers);
         project.BindInstance(blueprints.Value);

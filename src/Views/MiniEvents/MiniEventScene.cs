@@ -19,7 +19,7 @@ public static class MiniEventScene
 {
     public const string Name = "MiniEventScene";
 
-    /// The height of the upper part on high screens.
+    /// The height of the upper part of a mini event's screen, if the screen is high.
     internal const float HeadHeight = 400;
 
     /// The height of the ledge below the tabs.

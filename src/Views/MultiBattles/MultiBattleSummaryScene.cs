@@ -19,7 +19,8 @@ public static class MultiBattleSummaryScene
     {
         root.Fill();
         root.Veil();
-        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();        // room above for toasts: many quests have moved on
+        // leaves room for notifications about quest progress
+        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();
         var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);
         var battles = Stat(stats, "battle", "MultiBattle.Victories");
         var spent = Stat(stats, "energy", "");

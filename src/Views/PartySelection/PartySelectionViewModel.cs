@@ -31,7 +31,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
-    /// Also sorts the list again.
+    /// Raised when the list must be filtered and sorted again.
     public event Action? OnUpdateFilterRequired;
 
     public PartyDraft Draft { get; }
@@ -41,11 +41,11 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public required BattleCurrencyType BattleCurrencyType { get; init; }
     public IPartySummaryRequirementsViewModel? PartySummaryRequirementsViewModel { get; init; }
 
-    /// Called if the player leaves without confirming.
+    /// Called if the player leaves the party selection without confirming it.
     public Action? OnViewDismissed { get; init; }
 
-    /// The restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the player hasn't
-    /// seen the stage's dialog.
+    /// The subtitle: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the
+    /// player hasn't seen the stage's dialog.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
         : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";
@@ -121,7 +121,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         : Draft.IsOfNoUse(character) ? CellState.OfNoUse
         : IsAdvised(character) ? CellState.Advised : CellState.Default;
 
-    /// True if the character can be selected. Otherwise asks the player to release it; onCharacterUnlocked is called after that.
+    /// True if the character can be selected. If it has another task or is in training, asks the player to release it from that, and then calls
+    /// onCharacterUnlocked.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.PartySelection;
 
-/// A spotlight on a place.
+/// A spotlight on a place in the party.
 sealed record SpotlightPicture : WidgetSprite
 {
     static readonly Tone light = 0xFFF3C0;

@@ -15,7 +15,7 @@ public static class BattlePassScene
 {
     public const string Name = "BattlePassScene";
 
-    /// The height of the upper part on high screens, and those of the bars.
+    /// The heights of the page's upper part on high screens, and of its bars.
     internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
     [SceneBuilder(Name)]

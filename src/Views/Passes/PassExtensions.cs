@@ -21,7 +21,7 @@ static class PassExtensions
 
     extension(PassType pass)
     {
-        /// Describes the advantages of a track over the previous one.
+        /// Describes the advantages of a pass's track over the previous one.
         public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
         {
             PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
@@ -47,13 +47,13 @@ static class PassExtensions
     }
 }
 
-/// The background below the landscape.
+/// The background below the landscape on the screen of a pass.
 sealed record DarkBackdropPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 0), Gradient.Down(Palette.Plum, Palette.Night));
 }
 
-/// The background of a track, with room for its name at the top.
+/// The background of a pass's track, with room for the track's name at the top.
 sealed record PassTrackPicture(Tone Tone) : WidgetSprite
 {
     public const float HeadHeight = 66;
@@ -83,7 +83,7 @@ sealed record PassLevelMarkerPicture(bool IsReached) : WidgetSprite
     }
 }
 
-/// The line between two levels.
+/// The line between two levels of a pass.
 sealed record PassLevelLinePicture(bool IsReached) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

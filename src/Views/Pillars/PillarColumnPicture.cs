@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Pillars;
 
-/// A column in the colour of its class.
+/// A stone column in the colour of a hero class.
 sealed record PillarColumnPicture(Tone Tone) : WidgetSprite
 {
     const float End = 60, Overhang = 14;

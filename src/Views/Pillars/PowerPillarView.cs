@@ -31,7 +31,7 @@ public sealed class PowerPillarView : Component
     public required SceneObject itemsParent { get; init; }
     public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
-    /// The animation that is played when a stone changes its metal.
+    /// The light that rises in the pillar when an upgraded stone changes its metal.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)

@@ -23,7 +23,7 @@ public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory
 
 public readonly record struct ShowGuildChatSignal;
 
-/// Opens a live event.
+/// Opens the live event with this id. Ignored if there is none.
 public readonly record struct ShowLiveEventSignal(string? id);
 
 /// The tabs of the guild screen in their order.

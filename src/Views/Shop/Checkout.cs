@@ -18,7 +18,7 @@ public sealed class Checkout(
 {
     bool isWatching;
 
-    /// Called when a product in the shop is clicked. Free ones are given immediately, some require a puppet play, and all others a confirmation.
+    /// Called when a product in the shop is clicked. Free ones are given immediately, some require watching an advertisement, and all others a confirmation.
     public void Choose(ShopItemSingleViewModel tile)
     {
         var item = tile.Purchasable;
@@ -51,7 +51,7 @@ public sealed class Checkout(
         return false;
     }
 
-    /// Shows a puppet play, then buys the item. Further clicks are ignored meanwhile.
+    /// Shows an advertisement, then buys the item. Further clicks are ignored meanwhile.
     void WatchFor(IAPBase item, string placement)
     {
         if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;

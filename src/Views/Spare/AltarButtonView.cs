@@ -52,7 +52,7 @@ public sealed class RankupButtonView(ISceneElement at) : AltarButtonView(at, "He
     protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
 }
 
-/// The button for ascending a hero. Opens the altar itself.
+/// The button for ascending a hero, which opens the ascension altar.
 public sealed class AscendButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;

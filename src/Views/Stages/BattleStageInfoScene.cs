@@ -77,7 +77,7 @@ public static class BattleStageInfoScene
         return button;
     }
 
-    /// Creates the button for probabilities, which is placed beside the title.
+    /// Creates the button that shows the probabilities of a stage's rewards. It is placed beside the title.
     static ActionButton Chances(ISceneElement at)
     {
         var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");

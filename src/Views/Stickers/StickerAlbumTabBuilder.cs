@@ -23,7 +23,7 @@ static class StickerAlbumTabBuilder
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
         [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 
-    /// `top` is the distance from the upper edge of the screen.
+    /// Creates the tab with the album. `top` is its distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
         root.Paint(new AlbumBackgroundPicture()).Solid().Tall(0, top: top).FromEdgeToEdge();

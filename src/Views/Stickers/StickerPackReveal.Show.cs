@@ -13,7 +13,7 @@ using Game.Stickers.Opening;
 
 namespace Game.Stickers;
 
-/// The animation of opening packs.
+/// The part of the screen for opening sticker packs that contains the animation.
 partial class StickerPackReveal
 {
     async Task Play(CancellationToken token)

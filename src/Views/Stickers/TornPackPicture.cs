@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Game.Stickers;
 
-/// A torn pack, or the strip that was torn off.
+/// A torn sticker pack, or the strip that was torn off.
 sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 {
     const int Teeth = 8;
 
-    /// The position of the tear, relative to the height from the top.
+    /// The position of the tear as a share of the pack's height, measured from the top.
     const float TearAt = .27f;
 
     protected override float Reach => 16;

@@ -14,7 +14,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Summons;
 
-/// Creates the screen of a summon: the characters in the tavern or a dragon's nest, and the summon buttons.
+/// Creates the screen of one type of character summon: the characters in the tavern or a dragon's nest, and the summon buttons.
 public static class TavernScene
 {
     public const string Name = "TavernScene";

@@ -9,7 +9,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Campaign.Episodes;
 
-/// Makes the stages of all difficulties from the rows of the episodes.
+/// Makes the stages of all difficulties from the episodes' rows in campaign.json.
 sealed class CampaignBuilder(
     IReadOnlyDictionary<string, CharacterBaseData> characters,
     IReadOnlyDictionary<string, BattleMapData> maps, IReadOnlyDictionary<string, StageTuning> tunings,

@@ -5,7 +5,7 @@ namespace Game.Campaign.Episodes;
 
 public sealed class EpisodeStageConfig
 {
-    /// The hero who joins after the first victory.
+    /// The hero who joins after the first victory on this stage.
     public CharacterBaseData? Recruit { get; init; }
     public string? Map { get; init; }
     public string? Scenery { get; init; }

@@ -139,7 +139,7 @@ public sealed class CloudConnectionViewModel(
         {
             if (args.didSwitchToSaveOwner)
             {
-                blocks.Add(SaveBlockReason.Replaced);                 // the next start compares with the owner's cloud save
+                blocks.Add(SaveBlockReason.Replaced);                 // no saving until the restart, which compares with the owner's cloud save
                 signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
             }
             else if (args.didSwitchAccounts || args.connectionState == CloudSyncConnectionState.JustBecameConnected) args = await OpenConflict(args);

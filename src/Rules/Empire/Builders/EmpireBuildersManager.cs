@@ -73,7 +73,7 @@ public sealed class EmpireBuildersManager(
 
     public long GetSecondsUntilAnyBuilderAvailable() => Math.Max(0, (Enumerable.Range(0, TotalBuilders).Min(slot => FreeAt(slot)) - Now) / 1000);
 
-    /// If the system clock was set back, a hire may begin in the future. It then begins now instead.
+    /// Corrects a hire that would begin in the future because the system clock was set back: it begins now instead.
     internal void AdjustToClock()
     {
         Data.hiredBuilderStartTimestamp = Math.Min(Data.hiredBuilderStartTimestamp, Now);

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Card;
 
-/// Something that the card does once when it is opened.
+/// Something that the hero card does once when it is opened.
 public interface IHeroCardInitialState;
 
 public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactType ArtifactToOpen = ArtifactType.Weapon) : IHeroCardInitialState;

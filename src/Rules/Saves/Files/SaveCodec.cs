@@ -11,7 +11,8 @@ public static class SaveCodec
 
     public static void Encode(PlayerSaveData save, IBufferWriter<byte> record) => MemoryPackSerializer.Serialize(record, save);
 
-    /// Compiles the code for parts that this player's save doesn't contain yet. Otherwise, the first save with such a part would delay a frame.
+    /// Compiles the serialization code in advance, even for data that this player's save doesn't contain yet. Otherwise, the first save with such data would
+    /// delay a frame.
     public static void WarmUp()
     {
         using var state = MemoryPackWriterOptionalStatePool.Rent(null);

@@ -111,7 +111,7 @@ public sealed class SaveFileReader : IDataFileLoader
         analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType?", exceptionType));
     }
 
-    /// If a file can be read but was still rejected, its checksum doesn't match.
+    /// Determines why a file was rejected. If it can be read, its checksum doesn't match.
     static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
     {
         if (bytes is not [_, ..]) return (bytes == null ? FileMissing : "empty_file", null);

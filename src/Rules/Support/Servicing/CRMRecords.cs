@@ -60,7 +60,7 @@ public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
     static bool IsEmpty(UnadjustedPlayerRewardDTO? reward) => reward is null or { rewardType: 0, amount: 0 };
 }
 
-/// The order isn't considered when comparing groups.
+/// A group of rewards from which the player can select. Its position isn't considered when groups are compared.
 public sealed class CRMPackBuilderRewardsGroup : IEquatable<CRMPackBuilderRewardsGroup>
 {
     public List<UnadjustedPlayerRewardDTO>? possibleRewards;

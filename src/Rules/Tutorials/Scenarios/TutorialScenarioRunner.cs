@@ -114,14 +114,14 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Keeps the active scene unchanged, since other code may need it.
+    /// Loads the mask that covers all screens. Keeps the active scene unchanged, since other code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
-        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have been unloaded meanwhile
+        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // the scene may have been unloaded meanwhile
         return mask.Value.Get<ITutorialMask>();
     }
 }

@@ -11,7 +11,7 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
 
     public override bool NeedsTaggedObject => true;
 
-    /// Throws if the object was destroyed, since it could never change.
+    /// Waits until the object is activated or deactivated. Throws if it was destroyed, since it could then never change.
     public override async Task Execute(TutorialStepContext run)
     {
         if (run.TaggedObject is not { } watched) return;
@@ -70,7 +70,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     }
 }
 
-/// Waits for a time, in seconds of game time.
+/// Waits for a number of seconds of game time.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }

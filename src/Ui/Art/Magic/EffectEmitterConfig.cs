@@ -7,7 +7,7 @@ public sealed record EffectEmitterConfig : ParticleEmitterConfig
 {
     public required string Drawing { get; init; }
 
-    /// Replaces the main colour of the drawing.
+    /// The colour that replaces the main colour of the drawing.
     public Tone? Tone { get; init; }
 
     /// True if the particles are drawn behind the character.

@@ -38,7 +38,7 @@ public static class VfxLibrary
     /// Loads the effects that depend on a character's magic colour.
     public static Task PrepareDyed(SpriteCache pictures, Tone glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
 
-    /// The sizes of images are read from files, which must not happen on the main thread.
+    /// Draws the sprites of these particles in advance. Their sizes are read from files, which must not happen on the main thread.
     static async Task Prepare(SpriteCache pictures, IEnumerable<EffectEmitterConfig> parts)
     {
         var wanted = await Task.Run(() => parts.Select(part => part.Picture).Distinct().Select(picture => (picture, picture.Size)).ToArray());

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The pointer below a floating text, which shows to whom it belongs.
+/// The pointer below a floating text, which shows to whom the text belongs.
 sealed record LabelPointer(SKColor Color) : WidgetSprite
 {
     protected override float Reach => 6;

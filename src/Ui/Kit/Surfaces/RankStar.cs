@@ -8,7 +8,7 @@ sealed record RankStar(Tone Tone, bool IsEarned = true) : WidgetSprite
 {
     public static readonly Tone Ascended = 0xE05CFF;
 
-    /// Draws on a layer of its own, so that the colour is only applied to the star.
+    /// Draws a star on a layer of its own, so that the colour is only applied to the star.
     public static void Draw(SurfacePainter pen, SKPoint middle, float size, Tone tone, bool isEarned)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The round background of a reward on a progress track. Green if it is reached, otherwise purple.
+/// The round background of a reward on a progress track. Green if the player has reached the reward, otherwise purple.
 sealed record RewardTrackDisc(bool IsReached) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -22,7 +22,7 @@ sealed record SpeechBubbleBackground(Tone Tone, Side Tail, float At) : WidgetSpr
         pen.Fill(room.Inset(1), Tone);
     }
 
-    /// The corners of the tail: start, tip and end.
+    /// The corners of the speech bubble's tail: start, tip and end.
     SKPoint[] Points(SKSize size)
     {
         const float foot = 3, length = 42;

@@ -43,7 +43,7 @@ sealed record TitleRibbon(Tone Tone) : WidgetSprite
         return arc.Detach();
     }
 
-    /// `side` is 1 for the left end and -1 for the right one.
+    /// Draws an end of the ribbon. `side` is 1 for the left end and -1 for the right one.
     void DrawEnd(SurfacePainter pen, float x, int side, float height)
     {
         SKPoint At(float across, float down) => new(x + side * across, height * down + Bend);

@@ -8,10 +8,10 @@ namespace Game.Screens.Tooltips;
 
 public interface IAbilitiesTooltipProvider
 {
-    /// With shouldDisplayTooltipLevels, lists the bonus of each ability level.
+    /// Creates the tooltip for an ability. With shouldDisplayTooltipLevels, it lists the bonus of each ability level.
     InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default);
 
-    /// In the short version, numbers have no units and the target has no link.
+    /// The properties of an ability, formatted for display. In the short version, numbers have no units and the target has no link.
     AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
 }
 

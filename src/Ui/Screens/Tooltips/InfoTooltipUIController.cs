@@ -4,7 +4,7 @@ using Game.Tutorials;
 
 namespace Game.Screens.Tooltips;
 
-/// Shows one tooltip at a time. A click on the owner of an open tooltip closes it; the new request that follows is ignored.
+/// Shows one tooltip at a time. A click on the owner of an open tooltip closes it; the request for a new tooltip that follows is ignored.
 public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, ITutorialService tutorials, FrameLoop loop)
     : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IPriorityPreloadScreen
 {
@@ -38,7 +38,8 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
         try
         {
             if (view is null) await LoadWhilePlayerWaits();
-            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;     // the player has moved on meanwhile
+            // the player has opened something else meanwhile
+            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;
             last = wanted;
             await base.Show(payload);
         }

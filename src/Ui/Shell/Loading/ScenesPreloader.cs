@@ -28,7 +28,7 @@ public sealed class ScenesPreloader(
     /// The share of the loading screen's progress that loading the kingdom takes.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
-    static Task? rehearsal;                                       // once per process, even if there are several games
+    static Task? rehearsal;                                       // code is compiled once per process, even if there are several games
     Task? preloading;
     bool isMemoryLow, isBehindHome, isOver;
 
@@ -46,7 +46,7 @@ public sealed class ScenesPreloader(
         await Preload();
     }
 
-    /// Called when the kingdom is loaded again, for example in another language.
+    /// Stops preloading. Called when the kingdom is loaded again, for example in another language.
     public void Dispose() => isOver = true;
 
     /// Compiles code for the first screens on other threads.

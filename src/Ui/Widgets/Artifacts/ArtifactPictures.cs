@@ -28,7 +28,7 @@ public sealed record ArtifactPictures
         InCell = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
     }
 
-    /// False for artifacts of unspecified type, which are shown as the icon of their set.
+    /// True if the type of the artifact is known. Otherwise, the icon of its set is shown.
     public bool IsSpecific { get; }
     public StaticSprite Ground { get; }
     public StaticSprite Piece { get; }
@@ -41,7 +41,7 @@ public sealed record ArtifactPictures
     public StaticSprite Sign { get; }
     public StaticSprite SignGround { get; }
 
-    /// `set` can be null if it no longer exists.
+    /// The images for an artifact type in a set. `set` can be null if the set no longer exists.
     public static ArtifactPictures Of(ArtifactType type, ArtifactSetData? set)
         => looks.TryGetValue((type, set?.Id ?? 0), out var look) ? look : looks[(type, set?.Id ?? 0)] = new(type, set);
 

@@ -45,7 +45,7 @@ public static class DisplayWidgetExtensions
             });
         }
 
-        /// A panel with a size of 420 x 100.
+        /// A panel that shows by how much the storage limit of a resource increases. Its size is 420 x 100.
         public ResourceCapBonus ResourceCapBonus()
         {
             var plate = at.ListRow(height: 100).Center(420, 100);

@@ -7,7 +7,8 @@ namespace Game.Widgets.FloatingLabels;
 /// Positions new labels as close as possible to their characters, without covering other labels, faces or, if possible, neighbouring characters.
 sealed class FloatingLabelLayout(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
-    /// The maximum distances in the units of the user interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.
+    /// The distance between the positions that are tried for a label, and the maximum distances from its initial position, in the units of the user
+    /// interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.
     const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
 
     /// The distance from the label's initial position down to the character's head.
@@ -58,7 +59,7 @@ sealed class FloatingLabelLayout(HeroFloatingLabelConfig config) : Component, IL
         var sum = 0f;
         foreach (var thing in things)
         {
-            var shared = SKRect.Intersect(thing, by);             // empty if they don't overlap
+            var shared = SKRect.Intersect(thing, by);             // empty if the two areas don't overlap
             sum += shared.Width * shared.Height;
         }
         return sum;

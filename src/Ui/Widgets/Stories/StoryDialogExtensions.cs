@@ -17,7 +17,7 @@ public static class StoryDialogExtensions
 
     static readonly Tone shade = 0x1C0E30;
 
-    /// Placed above the top panel, where it covers neither titles nor close buttons.
+    /// Adds a button for skipping a dialog or a tutorial. It is above the top panel, where it covers neither titles nor close buttons.
     public static ActionButton SkipButton(this ISceneElement at) =>
         at.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14);
 

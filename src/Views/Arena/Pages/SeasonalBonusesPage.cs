@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The heroes who get a seasonal bonus in both arenas, and its end.
+/// The heroes who get a seasonal bonus in both arenas, and the time until the bonus ends.
 public sealed class SeasonalBonusesPage : ArenaPage
 {
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// A tier: the required score, the bonus for victories, and the chest at the end of the cycle.
+/// An arena tier: the required score, the bonus for victories, and the chest at the end of the cycle.
 public sealed class TierInfoCardView : Component, IUpdate
 {
     public const float Width = 672, Height = 148;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The list of all tiers. The chest of a completed cycle is collected from the tier that was reached.
+/// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
 public sealed class TiersTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
@@ -53,7 +53,7 @@ public sealed class TiersTabView : ArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Lists the highest tier first.
+    /// Updates the list of tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;

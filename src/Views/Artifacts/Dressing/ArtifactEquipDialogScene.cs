@@ -17,7 +17,7 @@ public static class ArtifactEquipDialogScene
 {
     public const string Name = "ArtifactEquipDialogScene";
 
-    /// The height of the lower part: a share of the screen plus a fixed height.
+    /// SheetShare and SheetMore determine the height of the lower part: a share of the screen plus a fixed height.
     const float SheetShare = .33f, SheetMore = 522, Inside = 646, BarHeight = 104, ToolsHeight = 56;
 
     /// The size of the artifact slots, and the share of the width for those on each side of the hero.
@@ -89,7 +89,7 @@ public static class ArtifactEquipDialogScene
         }
     }
 
-    /// Adds the slots to the left and to the right of the hero.
+    /// Adds the artifact slots to the left and to the right of the hero.
     static ArtifactSlotsDisplayView Slots(ISceneElement at, ArtifactType[] left, ArtifactType[] right)
     {
         var places = at.Child("Places").Fill();

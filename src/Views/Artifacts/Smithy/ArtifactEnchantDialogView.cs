@@ -152,7 +152,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
 
-    /// Formats the possible values. Some small glyphs have only one.
+    /// Formats the possible bonuses of a glyph. Some small glyphs have only one.
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
     {
         var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));

@@ -108,7 +108,7 @@ public sealed class GlyphPickerView : Component
         tab.Ground.Show(new SheetTab(isChosen));
         tab.Label.Style = TextStyles.OnTab(22, isChosen);
         tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
-        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // room for the lock icon
+        tab.Label.Fill(sides: isThere ? 12 : 30, ends: 6);              // leaves room for the lock icon
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
         tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count

@@ -8,7 +8,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Hud;
 
-/// The panel below the board. Shows either a character, a dragon, a tile or the party.
+/// The part of the battle's HUD with the panel below the board. The panel shows either a character, a dragon, a tile or the party.
 partial class BattleUI
 {
     /// The selected character in the intro battle, which has no panels and only plays a sound for it.

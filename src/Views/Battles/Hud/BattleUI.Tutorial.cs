@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// What a battle's tutorial highlights and blocks.
+/// The part of the battle's HUD that tutorials use to highlight some elements and to block others.
 partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// The turn banner, in the colour of a team.
+/// The background of the banner that announces whose turn it is, in the colour of a team.
 sealed record TurnBannerBackground(Tone Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -58,7 +58,7 @@ static class EpisodeLandPainter
         for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenShare % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
     }
 
-    /// Draws the shades at the upper and lower edge that make texts readable.
+    /// Draws the shades at the upper and lower edge of a picture that make texts readable.
     public static void DrawDusk(SKCanvas canvas, Vector2 size) =>
         new GradientLayer(0, size.Y, [0x1E1A52, 0x1E1A52, 0x1E1A52, 0x1E1A52], [0, .17f, .85f, 1], [.8f, 0, 0, .75f]).Draw(canvas);
 }

@@ -44,7 +44,7 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
         foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
         if (Chart.Covered == 0) return;
         canvas.Translate(size.X - Chart.Covered, 0);
-        east[0].Draw(canvas);                                     // the others would be hidden by an episode or the panel
+        east[0].Draw(canvas);                                     // the other decorations would be hidden by an episode or the panel
     }
 
     /// Draws the path between two episodes. Between two rows, it curves towards the edge.

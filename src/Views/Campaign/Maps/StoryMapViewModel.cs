@@ -22,7 +22,7 @@ public sealed class StoryMapViewModel(
 
     public bool IsDisplayingEpisode { get; private set; }
 
-    /// 0 if the current difficulty is locked.
+    /// The number of the current episode. 0 if the current difficulty is locked.
     public int CurrentEpisode => progress.GetCurrentEpisodeNumber(EpisodeType.Story);
 
     public EpisodeMapEntry EntryOf(int episode)

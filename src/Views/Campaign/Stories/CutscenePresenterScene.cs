@@ -15,7 +15,7 @@ public static class CutscenePresenterScene
 {
     public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
-    /// The picture is larger than the screen and moves slowly. Its foreground moves further.
+    /// The scale of the picture, which is larger than the screen, and the distances by which it and its foreground move slowly.
     const float Zoom = 1.09f, Drift = 36, NearDrift = 10, DriftSeconds = 30;
 
     [SceneBuilder(Name)]

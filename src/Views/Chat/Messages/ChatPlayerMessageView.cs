@@ -48,7 +48,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public required SceneObject loadingSpinner { get; init; }
     public required Button deleteButton { get; init; }
 
-    /// Set anew for each message.
+    /// True to show the tag of the sender's guild. Set anew for each message.
     public bool ShouldShowGuildTag { get; set; }
     public string ReportSource { get; set; } = "";
     public Action<ChatPlayerMessageView>? OnMessagePressed { get; set; }

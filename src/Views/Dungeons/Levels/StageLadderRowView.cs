@@ -67,7 +67,7 @@ public sealed class StageLadderRowView : Component
         }
     }
 
-    /// Shows the lock. A click anywhere on the row explains it.
+    /// Shows that a stage is locked. A click anywhere on its row explains why.
     void ShowLock(SpriteGraphic landing, IStageLadderRow row, Action? whenTapped)
     {
         var sign = landing.Icon("lock", 62).BottomRight(x: -76, y: 18);

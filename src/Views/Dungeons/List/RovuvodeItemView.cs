@@ -101,14 +101,14 @@ public sealed class RovuvodeItemView : AnimatedListItem
             seconds: () => SecondsUntil(next),
             text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
             onEnd: () => RefreshSoon().Forget(),
-            isStrict: true,                                           // also if the time has passed during standby
+            isStrict: true,                                           // the callback is called even if the time has passed during standby
             toCustomText: isOpen ? null : seconds => seconds < DaySeconds ? GameConsts.Time.TOMORROW : day,
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }
 
     long SecondsUntil(DateTime? time) => time?.toTimestamp().LocalSecondsUntilTimestamp(clock) ?? 0;
 
-    /// Updates the card with a short delay, so that the dungeon has certainly opened or closed.
+    /// Updates the dungeon's card with a short delay, so that the dungeon has certainly opened or closed.
     async Task RefreshSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

@@ -66,7 +66,7 @@ public static class RovuvodeScene
         foreach (var (place, torch) in torches.Index()) torch.Top(0, 0, x: place == 0 ? -x : x, y: y);
     }
 
-    /// A list of dungeons that begins at this distance from the upper edge.
+    /// A list of dungeons that begins at this distance from the upper edge of the screen.
     internal static PanelColumnsLayout Doors(ISceneElement at, float top) => at.Viewport().Broad(720, top, broad: PanelColumnsLayout.Broad).Child("Doors")
         .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Dungeons.List;
 
-/// Requests the levels of a dungeon, optionally with a level to scroll to and a difficulty.
+/// Opens the levels of a dungeon, optionally with a level to scroll to and a difficulty.
 public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, int? LevelNumberToFocusOn = null, SagaDifficulty? Difficulty = null);
 
 /// Handles all requests to open dungeons. If a dungeon is closed, asks whether to open it for diamonds.
@@ -28,7 +28,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     protected override bool ShouldReleaseUnusedScreens => true;
     protected override IReadOnlyList<string> DependenciesToPreload => [RovuvodeLevelsScene.Name];
 
-    /// False for seasonal bosses, which are opened from their event.
+    /// True if this class handles the request. False for seasonal bosses, which are opened from their event.
     public bool Serves(ShowRovuvodeSignal signal) =>
         signal.category != RovuvodeCategory.SeasonalBoss
             && (signal.type is not { } type || type.ToCategory() != RovuvodeCategory.SeasonalBoss && dungeons.GetByType(type) is not null);
@@ -51,7 +51,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
         if (isOpen) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
     }
 
-    /// Opens the list. Further requests are ignored meanwhile.
+    /// Opens the list of dungeons. Further requests are ignored meanwhile.
     async Task OpenList(RovuvodeCategory category)
     {
         if (isOpening || !unlocks.IsUnlocked(category.ToMainScreenUnlockableItemType())) return;

@@ -33,7 +33,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
     public static void AddSmoke(ISceneElement at, Vector2 mouth) =>
         at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(Tone.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
 
-    /// Creates the objects and returns their size.
+    /// Creates the objects of the building slot and returns their size.
     public Vector2 Build(SceneObject at)
     {
         var size = (Building is { } house ? AddHouse(at, house) : at.MapProp("plot", PlotZoom)).Object.Size;

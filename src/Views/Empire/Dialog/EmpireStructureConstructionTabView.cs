@@ -19,7 +19,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
 {
     const float RowGap = 8;
 
-    /// Creates the page. Returns the currencies to show in the top bar.
+    /// Creates the construction page of a building's dialog. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;

@@ -22,7 +22,7 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         _ => [],
     };
 
-    /// Creates the page. Returns the currencies to show in the top bar.
+    /// Creates the overview page of a building's dialog. Returns the currencies to show in the top bar.
     internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var structure = dialog.StructureManager;

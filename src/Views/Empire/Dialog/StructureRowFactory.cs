@@ -72,7 +72,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
         return null;
     }
 
-    /// Shows values in pairs, and lists of buildings or characters in rows of their own.
+    /// Shows the bonuses of a building: values in pairs, and lists of buildings or characters in rows of their own.
     public void Bonuses(ISceneElement page, IStructureManager structure, IReadOnlyList<BonusViewData> bonuses)
     {
         foreach (var pair in bonuses.Where(bonus => bonus is ValueBonusViewData or SingleValueBonusViewData).Chunk(2))

@@ -20,7 +20,7 @@ public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
 public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType,
     string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
 {
-    /// The second line. Can contain markup.
+    /// The second line of the row. Can contain markup.
     public string Subtitle { get; init; } = "";
 
     /// If set, a countdown or a progress bar replaces the subtitle. Called repeatedly.

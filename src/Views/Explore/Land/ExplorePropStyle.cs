@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore.Land;
 
-/// The appearance of an object, from looks.json.
+/// The appearance of an object in a land, from looks.json.
 [Rows("explore/looks", IsReadAlone = true)]
 public sealed record ExplorePropStyle(string Prop, float Zoom = 1, Dictionary<string, Tone>? Tones = null, bool Shines = false)
 {

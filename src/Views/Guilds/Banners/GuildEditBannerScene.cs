@@ -11,7 +11,7 @@ static class GuildEditBannerScene
 {
     const float Width = 640, Inside = 568;
 
-    /// Creates the dialog as a part of another scene.
+    /// Creates the dialog for designing a guild banner as a part of another scene.
     public static GuildEditBannerDialog Build(SceneObject root)
     {
         root.Fill();

@@ -57,7 +57,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
         lockedText.RichText = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
         var canBuild = goButton.Object.SetActiveState(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds)
             && Hall.IsMeetingStructurePrerequisitesForNextLevel);
-        card.Top(600, canBuild ? 300 : 206, y: 20);               // lower without the button
+        card.Top(600, canBuild ? 300 : 206, y: 20);               // the card needs less height without the button
     }
 }
 

@@ -59,7 +59,8 @@ public static class HeroCardScene
             pageField = field.Object,
             sheet = AddPages(sheet, field),
             actions = AddActions(sheet),
-            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),           // above the tabs
+            // the suggestion is shown above the tabs
+            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),
         });
     }
 

@@ -33,7 +33,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         }
     }
 
-    /// Placed below the level.
+    /// The badges of the cell, which are below the level.
     protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.37f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 

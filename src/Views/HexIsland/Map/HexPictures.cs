@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.HexIsland.Map;
 
-/// The shape of all tiles.
+/// The hexagonal shape of all tiles.
 static class Hexagon
 {
     public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;

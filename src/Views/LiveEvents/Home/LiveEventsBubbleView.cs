@@ -33,7 +33,8 @@ public sealed class LiveEventsBubbleView : Component
     public required TextTimerVisuals textTimerVisuals { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
-    /// Hidden until events are unlocked. The component is on the column, since it must also work while the button is inactive.
+    /// Updates the button, which is hidden until events are unlocked. This component is on the button's parent, since it must also work while the button is
+    /// inactive.
     protected override void OnCreate()
     {
         viewModel = factory.Create(liveEventType);

@@ -26,7 +26,7 @@ public sealed class QuestNavigator(
 {
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 
-    /// Null for missions without a specific place.
+    /// The way to the place where a mission can be done. Null for missions without a specific place.
     public Action? WayTo(Mission mission) => to.ToKingdom(mission, kingdom)
         ?? mission.missionType switch
         {

@@ -187,7 +187,8 @@ public sealed class MissionsListItem : Component
             $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
     }
 
-    /// Shows the button. Quests for logging in have no place to go to.
+    /// Shows or hides the button for claiming the reward or for going where the quest can be done. Quests for logging in have no such place, so their button
+    /// is disabled until they are completed.
     void ShowActionButton(SideQuest quest, bool isHidden)
     {
         actionButton.Object.SetActive(!isHidden);

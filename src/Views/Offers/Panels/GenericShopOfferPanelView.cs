@@ -154,7 +154,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, tone);
     }
 
-    /// For packs with several days: a button for the calendar, and the next reward.
+    /// Shows what only packs with several days have: a button for the calendar, and the next reward.
     void ShowPack(OfferPanelViewModel offer)
     {
         calendarButton.Object.SetActive(offer.IsPack);

@@ -157,7 +157,7 @@ public sealed class GameInitBehavior : Component
         }
         if (player.data is { didFinishIntroStage: false, playerXp: 0 })
         {
-            heroes.PreloadTutorialHeroes().Forget();              // loads them while the first battle is starting
+            heroes.PreloadTutorialHeroes().Forget();              // loads the tutorial's heroes while the first battle is starting
             var story = prologue.Play();
             overlay.StopLoading();                                // the story has its own loading screen
             await story;
@@ -201,7 +201,7 @@ public sealed class GameInitBehavior : Component
         StartupDialogs.TellOfError(supportMailSender);
     }
 
-    /// Reports whether the save folder is writable. Runs on another thread, since that can take long.
+    /// Reports to analytics whether the save folder is writable. Runs on another thread, since that can take long.
     async Task TestSavePathWritability()
     {
         var (result, freeSpace, detail) = await Task.Run(saveFolder.TestWriting);

@@ -18,7 +18,7 @@ public static class AfterBattlePanelExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the party with a size of 720 × 330.
+        /// Creates the view of the party after a victory, with a size of 720 × 330.
         public ReasonStageVictory StageVictoryParty()
         {
             var root = at.Child("Party").Center(720, 330);

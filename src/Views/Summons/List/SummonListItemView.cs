@@ -24,7 +24,7 @@ using static Game.Summons.List.SummonListItemViewModel;
 
 namespace Game.Summons.List;
 
-/// A summon in the list: its icon, possible characters, current event and progress to the next reward.
+/// A type of character summon in the list: its icon, possible characters, current event and progress to the next reward.
 public sealed class SummonListItemView : Component
 {
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
@@ -102,7 +102,7 @@ public sealed class SummonListItemView : Component
         });
     }
 
-    /// Also cancels loading, since the panel may be reused for another summon.
+    /// Removes the characters and cancels their loading, since the panel may be reused for another type of summon.
     protected override void OnDisable()
     {
         coming?.Cancel();

@@ -22,7 +22,7 @@ public sealed class HatchingEggView : Component
     public required SpriteGraphic lowerShell { get; init; }
     public required Animator flight { get; init; }
 
-    /// The rotation around the egg's lower end, in degrees.
+    /// The rotation of the egg around its lower end, in degrees.
     public float Lean { set => egg.Rotation = value; }
 
     /// Creates the view with its lower edge at the origin.
@@ -52,7 +52,7 @@ public sealed class HatchingEggView : Component
         Lean = 0;
     }
 
-    /// Shows another crack.
+    /// Shows another crack in the egg.
     public void Crack(int place) => cracks[place].Object.SetActive(true);
 
     public void Burst()

@@ -27,7 +27,7 @@ public sealed class SummonCircleView : Component, IUpdate
     public required SceneObject sparks { get; init; }
     public required SpriteGraphic flash { get; init; }
 
-    /// The intensities of the effects, from 0 to 1.
+    /// The intensity of the darkness, from 0 to 1.
     public float Darkness { set => darkness.Tint = Opacity(value); }
     public float Fire { set => runes.Tint = glow.Tint = Opacity(value); }
     public float Light { set => column.Tint = Opacity(value); }
@@ -58,7 +58,7 @@ public sealed class SummonCircleView : Component, IUpdate
         });
     }
 
-    /// Resets the view for a new summon, with a neutral colour.
+    /// Resets the view for summoning another character, with a neutral colour.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));

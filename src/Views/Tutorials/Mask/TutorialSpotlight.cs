@@ -19,7 +19,7 @@ public sealed class TutorialSpotlight : Graphic
     /// The area to click, relative to the screen's upper left corner. Null if there is none.
     public SKRect? Place { get; set; }
 
-    /// The areas that are only explained.
+    /// Bright areas around objects that the tutorial explains, but that the player needn't click.
     public IReadOnlyList<SKRect> ExplainedAreas { get; set; } = [];
 
     /// The opacity of the overlay, from 0 to 1.

@@ -22,7 +22,7 @@ public static class YearsLaterScene
 
     static readonly SKPaint night = new() { Color = Tone.Ink };
 
-    /// Rendered once for the widest window, since its size must not depend on the zoom.
+    /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
     const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
 
     /// The distance by which the landscape is lowered in wide windows, so that less of the dark ground is visible.

@@ -99,7 +99,7 @@ public sealed class WorkshopJobRow : Component
         {
             WorkshopJobState.Ready => RowState.Mine,
             WorkshopJobState.Locked => RowState.Locked,
-            WorkshopJobState.Blocked => RowState.Taken,           // by another level's job
+            WorkshopJobState.Blocked => RowState.Taken,           // blocked by another level's job
             _ => RowState.Open,
         };
         plate.Show(new RowBackground(look));
@@ -122,7 +122,7 @@ public sealed class WorkshopJobRow : Component
         Tick();
     }
 
-    /// Updates the remaining time.
+    /// Updates the remaining time of the job.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;
