@@ -10,7 +10,6 @@ using Game.Widgets.Links;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Waiting;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.CloudSaves;
