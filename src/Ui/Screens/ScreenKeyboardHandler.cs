@@ -29,8 +29,8 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
     Button? FindPointedAt() => stage.Root.GetAll<PointingHand>(includeInactive: false).Select(hand => hand.Object.GetInParents<Button>())
         .LastOrDefault(button => button is not null and not ActionButton { IsLight: false } && IsOnTop(button) && touchDispatcher.Reaches(button));
 
-    /// The button that Enter presses: the only yellow one or, in a dialog without a yellow one, the only green one. Buttons in lists are only considered if
-    /// there is no other. Excludes actions that can't be undone.
+    /// The button that Enter presses: the only yellow one, otherwise the only green one. Buttons in lists come last. On full screens, green ones only count
+    /// in lists. Null if the button's action can't be undone or costs more than energy.
     public ActionButton? FindDefaultButton(SceneObject? ground = null)
     {
         var screen = stack.TopScreen;
