@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Engine;
 
-/// Options for loading a scene.
+/// How a scene is loaded: instead of the other scenes or in addition to them, and with which container and bindings.
 public sealed record SceneLoadOptions
 {
     /// If true, loading the scene removes all other scenes.

@@ -53,7 +53,8 @@ sealed class Visit : IDisposable
         return answer;
     }, Guest);
 
-    /// Calls a server function. Battles of other players that must be simulated before are completed first, one by one.
+    /// Calls a server function and answers the request with the number `question`. If battles of other players must be simulated first, completes them one by
+    /// one.
     public async Task Call(int question, string function, string parameters)
     {
         TellTime();

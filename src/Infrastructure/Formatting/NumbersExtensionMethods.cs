@@ -12,7 +12,8 @@ public static class NumbersExtensionMethods
 
     static CultureInfo Culture => CultureInfo.InvariantCulture;
 
-    /// Formats an amount. Shortened amounts keep decimals unless rounding is allowed, so that prices and rewards aren't misleading.
+    /// Formats an amount, shortened if it is large. If rounding isn't allowed, thousands keep decimals and millions are rounded down, so that prices and
+    /// rewards aren't misleading.
     public static string ToGameString(
         this long number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
     {

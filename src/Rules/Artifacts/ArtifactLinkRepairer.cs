@@ -63,7 +63,7 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         return (general, perHero);
     }
 
-    /// Keeps one artifact of each type on the hero, preferably the one in his own list.
+    /// Keeps one artifact of each type on the hero, preferably one that the hero's own data also lists as equipped. Takes the others off.
     void RepopulateArtifactsOnHero(ICharacter hero, ILookup<int, ArtifactInstanceData> artifactsPerCharacterId, List<string> issues)
     {
         var known = (hero.Data.equippedArtifacts ?? []).ToHashSet();

@@ -28,7 +28,7 @@ public sealed class CycleData
 {
     public required string mapRef { get; init; }
 
-    /// The number of the island, which is also shown to the player.
+    /// The number of the island as text, such as "2". Reported to analytics and shown to the player.
     public required string analyticsName { get; init; }
     public required string title { get; init; }
 

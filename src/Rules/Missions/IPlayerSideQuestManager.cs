@@ -7,7 +7,7 @@ namespace Game.Missions;
 /// Manages all quests of the player: counts his actions for them and provides their rewards.
 public partial interface IPlayerSideQuestManager
 {
-    /// Raised when a quest was completed, with the quest, the subdivision id of the reported action, and the increase.
+    /// Raised when a quest was completed, with the quest, the subdivision id that distinguishes it from others of its type, and the increase of its count.
     event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
     /// Raised when a quest has made progress, with the quest, the subdivision id of the reported action, the increase, the new count and its target.

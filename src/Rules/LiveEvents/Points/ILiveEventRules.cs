@@ -10,7 +10,7 @@ public interface ILiveEventRules
     /// True if the rules define points above 0 for all possible actions.
     bool IsComplete { get; }
 
-    /// The rules of this class: this object itself, or one contained in the rules of a deck. Null if there is none.
+    /// These rules, if they are of type T. The rules of a deck return the first of their inner rules that are. Null if there are none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 

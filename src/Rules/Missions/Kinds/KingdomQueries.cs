@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Base class of missions that check a building.
+/// Base class of missions about one building of the kingdom: its level, or the characters assigned to it.
 public abstract class StructureQueryMission(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
 {
     /// The building site that the mission is about. Null if it doesn't exist.

@@ -101,7 +101,7 @@ public sealed partial class HeroSummonRoller
         return others.Count == 0 ? null : Pick(others);
     }
 
-    /// Selects random shards of a hero. Guaranteed results and recently summoned heroes aren't considered.
+    /// Selects a random hero and the number of his shards. The rules about guaranteed results and recently summoned heroes don't apply here.
     Drawn? RollShards()
     {
         var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();

@@ -46,7 +46,8 @@ public sealed class ClampToMap : Component
     /// Sets the object to which the marker belongs. By default, that is its parent.
     public void SetTarget(ISceneElement newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
 
-    /// The marker's preferred position, and the edge to which it was moved.
+    /// The position in the visible area that is nearest to the marker's object, before overlapping markers are moved apart. Edge is the side at which the
+    /// marker stays, or Inside if the object is visible.
     internal (Vector2 Place, ClampEdge Edge) Wanted
     {
         get

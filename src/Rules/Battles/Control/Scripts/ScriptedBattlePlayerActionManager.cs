@@ -51,7 +51,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         if (next >= steps.Count) OnScriptLeft();
     }
 
-    /// Continues a skipped script at the start of a wave, if the ability for its next part is ready.
+    /// Resumes a skipped tutorial script at the start of a wave. If the ability for its next step isn't ready, skips on to the next checkpoint instead.
     public void OnWaveStarted(int wave, int totalWaves)
     {
         hasNextWaveBegun = presented?.actionType == ActionType.FreePlayTillNextWave;
