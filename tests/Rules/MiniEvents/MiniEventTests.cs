@@ -61,8 +61,8 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, "First steps is over")]
-    [InlineData(true, false, "First steps is over")]
+    [InlineData(false, false, "“First steps” is over")]
+    [InlineData(true, false, "“First steps” is over")]
     [InlineData(false, true, null)]
     public void Whoever_has_not_won_the_great_prize_is_told_of_its_end(bool isAway, bool hasWon, string? news)
     {
