@@ -17,6 +17,8 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
     public required Button closeButton { get; init; }
     public required RatingStarButton[] starReviewButtons { get; init; }
     public int goodReviewThreshold { get; init; } = 4;
+    /// The game's page in a store, which a good rating opens. Empty if there is none.
+    public string StoreUrl { get; set; } = WhitelistedUrl.Of("store");
 
     public override bool IsFullScreen => false;
 
@@ -48,7 +50,7 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
         analyticsManager.ReportRatingResult(rating);
         Close();
         if (rating < goodReviewThreshold) AskForFeedback();
-        else if (rating is not null && WhitelistedUrl.Of("store") is not "" and var store) ClickableLink.OpenURL(store);
+        else if (rating is not null && StoreUrl != "") ClickableLink.Open(new(StoreUrl));
     }
 
     void AskForFeedback()
