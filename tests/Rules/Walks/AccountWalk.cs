@@ -2,7 +2,6 @@ using Backend;
 using Backend.Store;
 using Game.Saves.Files;
 using Tests.Cloud;
-using Tests.Network;
 
 namespace Tests.Walks;
 

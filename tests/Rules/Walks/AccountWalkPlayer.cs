@@ -3,7 +3,6 @@ using Game.Cloud;
 using Game.CloudSaves.Linking;
 using Game.Saves;
 using Game.Saves.Files;
-using Infrastructure.Cloud;
 using Network;
 using Tests.Cloud;
 
