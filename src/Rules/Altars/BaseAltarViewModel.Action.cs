@@ -1,7 +1,6 @@
 using Game.Characters;
 using Game.Missions;
 using Game.Players;
-using Infrastructure.Logging;
 
 namespace Game.Altars;
 
@@ -34,9 +33,9 @@ partial class BaseAltarViewModel
             foreach (var item in Items) item.ReduceItemsFromInventory();
             foreach (var hero in sacrificedCharacters)
                 Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-            SafeInvoker.Run(() => ReportSacrifices(target));
-            SafeInvoker.Run(() => ReportUpgradeComplete(result, gold));
-            SafeInvoker.Run(Services.Missions.NotifyQueryMissions);
+            ReportSacrifices(target);
+            ReportUpgradeComplete(result, gold);
+            Services.Missions.NotifyQueryMissions();
             SetTargetCharacter(target);
             Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
         }

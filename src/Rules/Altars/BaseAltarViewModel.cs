@@ -6,7 +6,6 @@ using Game.Players;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Altars;
 
@@ -92,7 +91,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// obstacle.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
-        SafeInvoker.Run(() => services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept));
+        services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept);
         if (!didAccept) return SacrificeObstacle.None;
         var post = character.Status;
         Player.AddCharacterToReserves(character);

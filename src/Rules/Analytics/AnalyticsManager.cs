@@ -5,6 +5,7 @@ using Infrastructure.Logging;
 namespace Game.Analytics;
 
 /// Passes reports to the analytics client, if it is enabled, to the analytics log, and to the crash reporter as breadcrumbs.
+/// A report never throws, so it can be made anywhere.
 public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
 {
     /// User properties that have another name in the client, or that only one of its two property sets contains.
@@ -26,13 +27,13 @@ public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWr
         ["CurrPlayerBuilders"] = ("CurrPlayerBuilders", "PlayerBuilders"),
     };
 
-    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null)
+    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null) => SafeInvoker.Run(() =>
     {
         RemoveMissing(eventName, additionalParams);
         client.Track(eventName, additionalParams);
         diary.LogEvent(eventName, additionalParams);
         BugsnagWrapper.Breadcrumb(BreadcrumbOf(eventName, additionalParams));
-    }
+    });
 
     /// Writes all pending events. Called when the game is minimized or closed.
     public void Save()

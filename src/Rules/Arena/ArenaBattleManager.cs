@@ -11,7 +11,6 @@ using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Arena;
 
@@ -74,7 +73,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (mode.CardOf(battleInfo) is not { } card) return;
         mode.ManagerService.CurrentBattleId = null;
         if (ResultOf(result) != BattleResult.None)
-            SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
+            analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null);
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {

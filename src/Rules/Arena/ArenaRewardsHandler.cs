@@ -6,7 +6,6 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Saves;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
@@ -26,7 +25,7 @@ sealed class ArenaRewardsHandler(
         if (players.LocalPlayer is not { } player) return payment;
         using var _ = saves.BeginTransaction();
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
-        SafeInvoker.Run(() => mode.CountVictory(liveEvents, tier));
+        mode.CountVictory(liveEvents, tier);
 
         var medal = mode.DrawVictoryReward(tier);
         if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));

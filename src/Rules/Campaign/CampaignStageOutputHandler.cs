@@ -9,7 +9,6 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.Wording;
-using Infrastructure.Logging;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign;
@@ -37,7 +36,7 @@ public sealed class CampaignStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid battle {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, record.AttemptsCount, battleInfo.DidCompleteBefore));
+        analytics.ReportStageEnded(battleInfo, result, record.AttemptsCount, battleInfo.DidCompleteBefore);
     }
 
     void HandleVictory(BattleInfo battle, CampaignStageData stage, ImmutableStageProgress record)

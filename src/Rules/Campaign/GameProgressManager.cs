@@ -44,9 +44,9 @@ public sealed partial class GameProgressManager(
             rewardedHeroIds, GetStarsCollectionData(wonOn), battleCompletionStats);
         var isFirstTime = progress.CompletionCount == 1;
         SafeInvoker.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
-        SafeInvoker.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
-        SafeInvoker.Run(missions.NotifyQueryMissions);
-        if (isFirstTime) SafeInvoker.Run(TellWhereThePlayerStands);
+        missions.PlayerCompletedStage(wonOn, stageID);
+        missions.NotifyQueryMissions();
+        if (isFirstTime) TellWhereThePlayerStands();
     }
 
     public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>

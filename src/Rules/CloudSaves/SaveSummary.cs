@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Rewards.Items;
 using Game.Saves;
 using Game.Summons;
 
@@ -20,7 +19,7 @@ public readonly record struct SaveSummary(
         foreach (var (currency, counter) in data.summonCounters)
         {
             summons += counter.lifetimeSummonsCount;
-            if (ConsumableItemSystem.IsDragonSummonCurrency(currency.ToItemId())) eggs += counter.lifetimeTokensCount;
+            if (currency.IsDragonSummonCurrency()) eggs += counter.lifetimeTokensCount;
             else brews += counter.lifetimeTokensCount;
         }
         return new(

@@ -18,19 +18,6 @@ public static class TopPanelCurrencies
         (PhantomCrystals, EnergyType.PhantomCrystal), (GuildWeeklyRaidEnergy, EnergyType.GuildWeeklyRaid), (TowersArenaTickets, EnergyType.TowersArena),
     ];
 
-    static readonly (TopPanelCurrency Bar, SummonCurrency Currency)[] summons =
-    [
-        (SummonCommon, SummonCurrency.COMMON), (SummonUncommon, SummonCurrency.UNCOMMON), (SummonHalloween, SummonCurrency.HALLOWEEN),
-        (SummonChristmas, SummonCurrency.CHRISTMAS), (SummonPremium, SummonCurrency.PREMIUM), (SummonSeasonal, SummonCurrency.SEASONAL),
-        (SummonValor, SummonCurrency.VALOR), (SummonHeroPool, SummonCurrency.HERO_POOL),
-        (SummonDragonCommon, SummonCurrency.DRAGON_COMMON), (SummonDragonFeatured, SummonCurrency.DRAGON_FEATURED),
-        (SummonDragonHalloween, SummonCurrency.DRAGON_HALLOWEEN), (SummonDragonChristmas, SummonCurrency.DRAGON_CHRISTMAS),
-        (SummonDragonIce, SummonCurrency.DRAGON_ICE), (SummonDragonEaster, SummonCurrency.DRAGON_EASTER),
-        (SummonDragonMothersMay, SummonCurrency.DRAGON_MAY), (SummonDragonSolarTower, SummonCurrency.DRAGON_SOLAR_TOWER),
-        (SummonDragonOasis, SummonCurrency.DRAGON_OASIS), (SummonDragonTaintedFall, SummonCurrency.DRAGON_TAINTED_FALL),
-        (SummonDragonChristmas2026, SummonCurrency.DRAGON_CHRISTMAS_2026),
-    ];
-
     static readonly TopPanelCurrency[] shortBars =
     [
         FullRefillEnergy, FullRefillRuzOriArenaTickets, FullRefillGuildEnergy, FullRefillGuildWeeklyRaidEnergy, FullRefillTowersArenaTickets,
@@ -51,9 +38,7 @@ public static class TopPanelCurrencies
     };
 
     public static TopPanelCurrency ConvertToTopPanelCurrency(this SummonCurrency currency)
-        => Array.FindIndex(summons, row => row.Currency == currency) is var place and >= 0
-            ? summons[place].Bar
-            : throw new ArgumentOutOfRangeException(nameof(currency), currency, null);
+        => SummonCurrencyInfo.Of(currency)?.Bar ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, null);
 
     public static TopPanelCurrency PurchasableToCurrency(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Diamond : Gold;
 
@@ -66,7 +51,7 @@ public static class TopPanelCurrencies
     extension(TopPanelCurrency currency)
     {
         public EnergyType? AsEnergy => Array.FindIndex(energies, row => row.Bar == currency) is var place and >= 0 ? energies[place].Type : null;
-        public SummonCurrency? AsSummon => Array.FindIndex(summons, row => row.Bar == currency) is var place and >= 0 ? summons[place].Currency : null;
+        public SummonCurrency? AsSummon => SummonCurrencyInfo.All.FirstOrDefault(one => one.Bar == currency)?.Currency;
 
         public BattleCurrencyType? AsBattleCurrency
             => Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(type => type!.Value.ToCurrencyBarType() == currency);

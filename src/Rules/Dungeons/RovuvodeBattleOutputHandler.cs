@@ -11,7 +11,6 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.Wording;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -44,7 +43,7 @@ public sealed class RovuvodeBattleOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result, ladder.GetTimesAttempted(level), battleInfo.DidCompleteBefore));
+        analytics.ReportStageEnded(battleInfo, result, ladder.GetTimesAttempted(level), battleInfo.DidCompleteBefore);
         signals.TryFire(new RefreshRovuvodeUISignal());
     }
 
@@ -52,7 +51,7 @@ public sealed class RovuvodeBattleOutputHandler(
     {
         // The saved record tells whether this is the first victory, since the level may have been won after this battle was created.
         var rewards = CalculateRewards(battle, isFirstTime: ladder.GetTimesCompleted(level) == 0, isVictorious: true);
-        SafeInvoker.Run(() => Report(stage.RovuvodeCategory));
+        Report(stage.RovuvodeCategory);
         var bestBefore = ladder.GetTopCompletionStats(level);
         progress.CompleteRovuvodeLevel(dungeon.Type, level, battle.completionStats, battle.WasAutoBattleUsed == true, battle.difficulty, battle.IsQuickBattle);
         if (stage.RovuvodeCategory == RovuvodeCategory.SeasonalBoss) SpendSeasonalBattleCurrencyPostBattle(battle);

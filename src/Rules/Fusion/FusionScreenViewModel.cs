@@ -10,7 +10,6 @@ using Game.StaticData;
 using Game.StaticData.Economy;
 using Game.Summons;
 using Game.Workshops.TrainingGrounds;
-using Infrastructure.Logging;
 
 namespace Game.Fusion;
 
@@ -149,14 +148,14 @@ public sealed class FusionScreenViewModel(
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
             foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-            SafeInvoker.Run(() => ReportSacrifices(result, consumed));
+            ReportSacrifices(result, consumed);
 
             given = Give(reward, result, $"{config.PrimaryCharacterId}");
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
-            SafeInvoker.Run(() => analytics.ReportCharacterFusion(Prize, result));
-            SafeInvoker.Run(missions.NotifyQueryMissions);
+            analytics.ReportCharacterFusion(Prize, result);
+            missions.NotifyQueryMissions();
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
@@ -174,7 +173,7 @@ public sealed class FusionScreenViewModel(
         var hadHero = reward.IsCharacterReward && Player.HasCharacterInArmy(reward.itemId);
         if (reward.IsCharacterReward)
         {
-            SafeInvoker.Run(() => analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter));
+            analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter);
             Player.AddCharacterToPlayer(result, forceToReserves: true);
         }
         else Player.CollectReward(reward, new(GAME_SOURCE, details: eventCharacter));

@@ -31,7 +31,7 @@ public sealed class IslandRewardCollector(
         {
             players.LocalPlayer!.CollectRewards(given, vaultSource);
             signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, given)));
-            SafeInvoker.Run(() => analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault));
+            analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault);
             return given;
         }
         if (given.Count != 1) VududuzLogger.LogReportedError((given.Count > 1

@@ -38,6 +38,6 @@ partial class VazovidiManager
         }
         if (CurrentCurrencyAmount(type.Value) <= 0) return;
         Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, type.Value.ToItemId(), amount);
-        SafeInvoker.Run(() => analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage"));
+        analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage");
     }
 }

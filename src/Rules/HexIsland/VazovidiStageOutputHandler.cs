@@ -9,7 +9,6 @@ using Game.Saves;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Infrastructure.Clocks;
-using Infrastructure.Logging;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
@@ -38,8 +37,7 @@ public sealed class VazovidiStageOutputHandler(
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, result,
-            isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore));
+        analytics.ReportStageEnded(battleInfo, result, isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore);
     }
 
     void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)

@@ -11,6 +11,7 @@ using Game.StaticData;
 using Game.Summons;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
@@ -105,14 +106,14 @@ public sealed class LiveEventsActionsNotifier(
         Count(new ArtifactFound(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
-    /// Adds points to each event whose rules support this type of action.
-    void Count<TDeed>(TDeed deed, string origin)
+    /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.
+    void Count<TDeed>(TDeed deed, string origin) => SafeInvoker.Run(() =>
     {
         if (suppressionDepth > 0) return;
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents.Where(one => one.IsLive).ToList())
             if (liveEvent.GetRules()?.GetInnerRules<IScoringRules<TDeed>>() is { } rules)
                 AddEventPointsDelta(liveEvent, rules.PointsOf(deed, liveEvent), origin);
-    }
+    });
 
     void AddEventPointsDelta(LiveEvent liveEvent, int points, string origin)
     {

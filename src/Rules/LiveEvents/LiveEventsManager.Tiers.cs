@@ -94,7 +94,7 @@ public sealed partial class LiveEventsManager
 
     void FollowBooster(LiveEvent liveEvent, int multiplier)
     {
-        signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent));
+        SafeInvoker.Run(() => signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent)));
         analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType,
             (liveEvent.Data.paidTierData?.paidTierOfferInfo?.tier ?? 0) * multiplier,
             liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
@@ -132,7 +132,7 @@ public sealed partial class LiveEventsManager
         {
             if (totalPoints < tiers[i].target || !liveEvent.Progress.IsInProgress(i, rewardTrack)) continue;
             liveEvent.Progress.Complete(i, rewardTrack);
-            EventTierCompleted?.Invoke(new(liveEvent, i, rewardTrack));
+            SafeInvoker.Run(() => EventTierCompleted?.Invoke(new(liveEvent, i, rewardTrack)));
             didComplete = true;
         }
         return didComplete;

@@ -179,7 +179,7 @@ public sealed partial class MiniEventsManager(
     {
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
         var record = Records[definition.Type] = new() { endtimeStamp = EndFromNow(definition) };
-        // actions are also counted for quest lists that haven't started, so the counters are reset
+        // older saves also contain counters of events that hadn't started, so they are reset
         if (!definition.CountsEarlierDeeds) services.Quests.ResetMiniEventMissions(definition.Type);
         Show(definition, record, start: null);
         analytics.ReportMiniEventStarted(definition.AnalyticsEventName);

@@ -13,6 +13,7 @@ sealed class MissionsInstaller : ProjectInstaller
         services.Bind<IQuestIdSpriteProvider, QuestIdSpriteProvider>();
         services.Bind<QuestAvailabilityFilter>();
         services.Bind<QuestManager>();
+        services.Bind<QuestListDependencies>();
         services.Bind<MissionRewardClaimer>();
         // The order ensures that the lists are known before a new day begins, and created before other features read them.
         if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().At(187);

@@ -28,7 +28,7 @@ public sealed class SideQuest : INotifiedQuest
     public List<PlayerReward> rewards { get; } = [];
 
     /// True if the next level has another requirement, so that progress can't be carried over to it.
-    public bool nextMilestoneCountsDifferently { get; set; }
+    public bool nextMilestoneCountsDifferently => mission?.RequirementRotatesBetweenMilestones == true;
 
     public MissionType questID => data.questID;
     public SideQuestType type => data.type;

@@ -9,7 +9,6 @@ using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.MultiBattles;
 
@@ -44,7 +43,7 @@ public sealed partial class MultiBattleManager(
         };
         GatherParty(battleInfo);
         Player.data.pendingMultiBattleSummaryData = new() { placeName = battleInfo.Title ?? battleInfo.StageData?.TitleLocalized ?? "" };
-        SafeInvoker.Run(() => analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled));
+        analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled);
     }
 
     public void StopMultiBattle(string reason)
@@ -52,7 +51,7 @@ public sealed partial class MultiBattleManager(
         if (RequestedAmountOfBattles == 0) return;
         if (IsMultiBattleRunning) SummaryDisplayData.stopReason = reason;
         RequestedAmountOfBattles = 0;
-        SafeInvoker.Run(() => analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason));
+        analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason);
     }
 
     public void StopAfterBattle()

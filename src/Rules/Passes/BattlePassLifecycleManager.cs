@@ -7,6 +7,7 @@ using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Passes;
@@ -69,7 +70,7 @@ public sealed class BattlePassLifecycleManager(
         using var saved = saves.BeginTransaction();
         if (Data.CurrentCycle != null)
         {
-            signals.TryFire(new BattlePassCycleEndedSignal(passType));
+            SafeInvoker.Run(() => signals.TryFire(new BattlePassCycleEndedSignal(passType)));      // listeners need the data of the old cycle
             missions.LeaveCycle();
         }
         foreach (var (number, record) in Data.perCycleData.ToArray())

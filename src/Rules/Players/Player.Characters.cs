@@ -108,7 +108,7 @@ public partial class Player
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
         if (data.TrainingGroundsData.SlotOf(character) is { } place) (place.characterSerialId, place.startTime) = (0, 0);
         Tell(onPlayerCharactersAmountChanged);
-        SafeInvoker.Run(services.Missions.UpdateCurrentQueryMissionIfApplicable);
+        services.Missions.UpdateCurrentQueryMissionIfApplicable();
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
         Tell(OnCharacterRemovedFromPlayer, listener => listener(character));
     }

@@ -36,8 +36,7 @@ public partial class Player
         else if (ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type)
         {
             SubtractItemFromInventory(type, consumableCurrencyId, amount);
-            if (amount > 0) SafeInvoker.Run(() => services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type,
-                this.itemAmount(type, consumableCurrencyId)));
+            if (amount > 0) services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId));
         }
         return true;
     }
@@ -75,7 +74,7 @@ public partial class Player
         data.goldSpent += amount;
         Tell(onPlayerGoldChanged);
         if (amount == 0) return;
-        SafeInvoker.Run(() => services.Analytics.ReportGoldsUsage(sink, amount, gold));
+        services.Analytics.ReportGoldsUsage(sink, amount, gold);
         if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
@@ -86,7 +85,7 @@ public partial class Player
         Tell(onPlayerDiamondsChanged);
         if (amount > 0)
         {
-            SafeInvoker.Run(() => services.Analytics.ReportDiamondsUsage(sink, amount, diamonds));
+            services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
             if (diamonds < 1) Announce(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();

@@ -2,7 +2,6 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Dungeons;
 using Game.HexIsland;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -23,7 +22,7 @@ sealed class BattleStartingHandler(
         battle.boosterAtStart = battle.rewardsBoosterType;
         var attempts = CountAttempt(battle);
         var isCounted = attempts != null || battle.StageData is VazovidiStageData;
-        SafeInvoker.Run(() => analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null));
+        analytics.ReportStageStarting(battle, attempts, isCounted ? battle.DidCompleteBefore : null);
     }
 
     /// Null for battles whose attempts aren't counted.

@@ -87,19 +87,19 @@ public sealed class SummonHelper(
             var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
             TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
             if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
-            if (currency is { } paid) SafeInvoker.Run(() => liveEvents.NotifySummonActionByCurrency(paid));
+            if (currency is { } paid) liveEvents.NotifySummonActionByCurrency(paid);
 
             void TakeOne(PlayerReward reward, string source, string? label, AnalyticsSummonCost cost)
             {
                 var one = Take(reward, source, label);
                 taken.Add(one);
                 coins += one.Reward.coinsEarned ?? 0;
-                SafeInvoker.Run(() => Report(summon, one, coins, new(result, cost, isMultiSummon)));
+                Report(summon, one, coins, new(result, cost, isMultiSummon));
             }
         }
         if (currency?.IsDragonSummonCurrency() == true)
-            SafeInvoker.Run(() => liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false)));
-        SafeInvoker.Run(() => CountForMissions(summon, results.Count));
+            liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false));
+        CountForMissions(summon, results.Count);
         return new(taken);
     }
 

@@ -10,6 +10,7 @@ using Game.Missions;
 using Game.Passes;
 using Game.Players.Energy;
 using Game.Rewards.Items;
+using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Summons;
 using Infrastructure.Enums;
@@ -77,7 +78,11 @@ public static class EnumDisplayNameExtensions
         => (prefixWithIcon ? Sprites.AuraGameModeSprite(gameMode) : null) + $"AuraGameModeCondition.{gameMode}".Translate();
 
     public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".TranslateFor(energyType);
-    public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
+
+    /// The name of the currency's item. Only the seasonal currency has no item.
+    public static string Translate(this SummonCurrency currency)
+        => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, Existing(currency).ToItemId())?.LocalizedName
+            ?? "SummonCurrency.Seasonal".Translate();
 
     /// For values that may be invalid, for example from a server. They are reported and replaced by `instead`.
     internal static string TranslateFor<T>(this string key, T value, string instead = "") where T : struct, Enum
@@ -86,29 +91,6 @@ public static class EnumDisplayNameExtensions
     /// Throws if the value isn't valid.
     internal static T Existing<T>(T value, [CallerArgumentExpression(nameof(value))] string? name = null) where T : struct, Enum
         => Enum.IsDefined(value) ? value : throw new ArgumentOutOfRangeException(name, value, null);
-
-    static string Key(SummonCurrency currency) => currency switch
-    {
-        SummonCurrency.COMMON => "SummonCurrency.Common",
-        SummonCurrency.UNCOMMON => "SummonCurrency.Uncommon",
-        SummonCurrency.HALLOWEEN => "SummonCurrency.Halloween",
-        SummonCurrency.CHRISTMAS => "SummonCurrency.Christmas",
-        SummonCurrency.PREMIUM => "SummonCurrency.Premium",
-        SummonCurrency.SEASONAL => "SummonCurrency.Seasonal",
-        SummonCurrency.VALOR => "SummonCurrency.Valor",
-        SummonCurrency.DRAGON_COMMON => "SummonCurrency.Dragon.Common",
-        SummonCurrency.DRAGON_FEATURED => "SummonCurrency.Dragon.Premium",
-        SummonCurrency.DRAGON_HALLOWEEN => "SummonCurrency.Dragon.Halloween",
-        SummonCurrency.DRAGON_CHRISTMAS or SummonCurrency.DRAGON_CHRISTMAS_2026 => "SummonCurrency.Dragon.Christmas",
-        SummonCurrency.DRAGON_ICE => "SummonCurrency.Dragon.Ice",
-        SummonCurrency.DRAGON_EASTER => "Consumable.EasterEgg.Name",
-        SummonCurrency.DRAGON_MAY => "Consumable.MothersMayEgg.Name",
-        SummonCurrency.DRAGON_SOLAR_TOWER => "Consumable.SolarTowerEgg.Name",
-        SummonCurrency.DRAGON_OASIS => "Consumable.OasisEgg.Name",
-        SummonCurrency.DRAGON_TAINTED_FALL => "Consumable.TaintedFallEgg.Name",
-        SummonCurrency.HERO_POOL => "Consumable.ShardBrew.Name",
-        _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
-    };
 
     static string Name<T>(string name, T value, bool isWrapped, string kind, Func<T, string?> icon) where T : struct, Enum
         => isWrapped ? icon(value) + TooltipLink.To(kind, value, name) : name;

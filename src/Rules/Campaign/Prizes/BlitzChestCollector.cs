@@ -4,7 +4,6 @@ using Game.Completion;
 using Game.Players;
 using Game.Rewards.Chances;
 using Game.Saves;
-using Infrastructure.Logging;
 
 namespace Game.Campaign.Prizes;
 
@@ -39,7 +38,7 @@ public sealed class BlitzChestCollector(
             marks[episode].SettableInstance[difficulty] = new() { didCollect = true };
             opened = rewards.HandleChanceRewards([chest], Source, shouldShowCompletionScreen: false);
         }
-        SafeInvoker.Run(() => analytics.ReportBlitzSliderEndGoalCollected(episode, difficulty));
+        analytics.ReportBlitzSliderEndGoalCollected(episode, difficulty);
         rewards.ShowContainerRewardsCompletionScreen(opened);
         return true;
     }

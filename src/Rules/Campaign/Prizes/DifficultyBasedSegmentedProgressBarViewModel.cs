@@ -3,7 +3,6 @@ using Game.ProgressBars;
 using Game.Rewards;
 using Game.Saves;
 using Game.StaticData.Colors;
-using Infrastructure.Logging;
 
 namespace Game.Campaign.Prizes;
 
@@ -49,7 +48,7 @@ public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     {
         var (milestone, stars) = (track.GetMilestoneCount(difficulty, tierLevel, segmentIndex), StarsFor(segmentIndex, rewardsInfo.Count));
         track.SaveCurrentDifficultyRewardCollected(difficulty, segmentIndex);
-        SafeInvoker.Run(() => ReportRewardCollectedAnalytics(difficulty, milestone, stars));
+        ReportRewardCollectedAnalytics(difficulty, milestone, stars);
     }
 
     int StarsFor(int prize, int of) => TierStart + TierLength * (prize + 1) / of;

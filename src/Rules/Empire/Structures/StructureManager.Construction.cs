@@ -4,7 +4,6 @@ using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -125,7 +124,7 @@ public partial class StructureManager
     {
         var costs = NextCosts;
         Player.Pay(costs, "BuildStructure");
-        SafeInvoker.Run(() => Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild));
+        Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild);
     }
 
     void MoveEnd(long end)

@@ -9,7 +9,6 @@ using Game.Saves;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -64,7 +63,7 @@ public sealed class GuildBossBattleOutputHandler(
             await reports.SendAgain();
             return;
         }
-        SafeInvoker.Run(() => analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null));
+        analytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null);
         signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(battleInfo)));
         missions.NotifyQueryMissions();                           // some missions depend on the best damage
         saves.Save();

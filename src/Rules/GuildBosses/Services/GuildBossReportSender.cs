@@ -73,7 +73,7 @@ public sealed class GuildBossReportSender(
             || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;
 
         bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
-        OnBattleReported?.Invoke();
+        SafeInvoker.Run(() => OnBattleReported?.Invoke());
         reminders.RemindOfChest(category, request.bossType, request.difficulty);
         if (!isSilent) return true;
         if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Summons;
 
 namespace Game.Rewards.Items;
 
@@ -6,18 +7,9 @@ namespace Game.Rewards.Items;
 public static partial class ConsumableItemSystem
 {
     public static readonly IReadOnlyList<int> BREW_SORT_ORDER =
-    [
-        ITEM_ID_HERO_POOL_SUMMON_CURRENCY, ITEM_ID_PREMIUM_SUMMON_CURRENCY, ITEM_ID_VALOR_SUMMON_CURRENCY,
-        ITEM_ID_UNCOMMON_SUMMON_CURRENCY, ITEM_ID_COMMON_SUMMON_CURRENCY,
-    ];
+        [.. SummonCurrencyInfo.All.Where(one => !one.IsDragon && one.LoginName != null).Select(one => one.ItemId)];
 
-    public static readonly IReadOnlyList<int> DRAGON_EGG_SORT_ORDER =
-    [
-        ITEM_ID_DRAGON_ICE_SUMMON_CURRENCY, ITEM_ID_DRAGON_EASTER_SUMMON_CURRENCY, ITEM_ID_DRAGON_MAY_SUMMON_CURRENCY,
-        ITEM_ID_DRAGON_SOLAR_TOWER_SUMMON_CURRENCY, ITEM_ID_DRAGON_OASIS_SUMMON_CURRENCY, ITEM_ID_DRAGON_TAINTED_FALL_SUMMON_CURRENCY,
-        ITEM_ID_DRAGON_CHRISTMAS_2026_SUMMON_CURRENCY, ITEM_ID_DRAGON_CHRISTMAS_SUMMON_CURRENCY, ITEM_ID_DRAGON_HALLOWEEN_SUMMON_CURRENCY,
-        ITEM_ID_DRAGON_FEATURED_SUMMON_CURRENCY, ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY,
-    ];
+    public static readonly IReadOnlyList<int> DRAGON_EGG_SORT_ORDER = [.. SummonCurrencyInfo.All.Where(one => one.IsDragon).Select(one => one.ItemId)];
 
     public static int GetBrewSort(PlayerReward reward) => PlaceIn(BREW_SORT_ORDER, reward);
     public static int GetDragonEggSort(PlayerReward reward) => PlaceIn(DRAGON_EGG_SORT_ORDER, reward);

@@ -36,7 +36,7 @@ public sealed class BattleStageRewardHandler(
 
         // Called first, while the rewards still have their full amounts, including pass bonuses.
         if (battleInfo.StageData is RovuvodeStageData level)
-            SafeInvoker.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
+            liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType));
 
         LabeledRewardsGroup[] labeled =
         [
@@ -64,7 +64,7 @@ public sealed class BattleStageRewardHandler(
         using var _ = saves.BeginTransaction();
         var heroes = Teach(battle, rewards.RewardsGainedPerCharacter);
         var didPlayerLevelUp = Player.GainExperience(rewards.StageXp, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: false);
-        SafeInvoker.Run(() => analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details));
+        analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details);
 
         foreach (var gold in All(rewards).Where(reward => reward.rewardType == RewardType.gold)) gold.amount += (int)((long)gold.amount * goldPercent / 100);
         var foodBonuses = battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.DragonFood } ? BoostDragonFood(All(rewards)) : [];
