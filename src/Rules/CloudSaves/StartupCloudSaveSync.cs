@@ -62,10 +62,11 @@ public sealed class StartupCloudSaveSync(
         return (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
 
-    /// True if the player has chosen the local save over an earlier one of this device, and it isn't uploaded yet.
+    /// True if the player has chosen the local save over an earlier one of this device, and the cloud still has that one, or has it again after the server
+    /// was restored from a copy.
     static bool WasChosen(string me, MetaData metaData, ValuesDump local, ValuesDump remote) =>
         metaData.DeviceGuid == PlayerPrefsHelper.DeviceGuid && local.savesCounter >= remote.savesCounter + CloudConflictViewModel.LeadOfAChoice
-        && CloudSyncBaseStore.LoadCloudSyncBase(me) == new CloudSyncBase(metaData.DeviceGuid, remote.savesCounter);
+        && CloudSyncBaseStore.LoadCloudSyncBase(me) is { } known && known.deviceGuid == metaData.DeviceGuid && known.savesCounter >= remote.savesCounter;
 
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
     {

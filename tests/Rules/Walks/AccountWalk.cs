@@ -35,7 +35,7 @@ sealed class AccountWalk : RandomWalk
         new("Wait", 4, dice => players.ForEach(player => player.Pass(dice.Next(5, 150)))),
         new("LoseSave", 3, dice => Destroy(() => Any(dice).Lose(SaveFolder.PLAYER_DATA_FILE_NAME))),
         new("LoseSignIn", 3, dice => Destroy(() => Any(dice).Lose(AccountWalkPlayer.SignInFile))),
-        new("LoseSettings", 2, dice => Any(dice).LoseSettings()),
+        new("LoseSettings", 2, dice => LoseSettings(Any(dice))),
         new("BeginAnew", 6, BeginAnew),
         new("ServerOff", 5, _ => SwitchServer(false)),
         new("ServerOn", 7, _ => SwitchServer(true)),
@@ -129,6 +129,13 @@ sealed class AccountWalk : RandomWalk
         player.Close();
         SwitchServer(true);
         player.GoHome(dice);
+    }
+
+    /// The settings tell which save was uploaded last. Without them, a kingdom that was chosen but not uploaded may be replaced by the more advanced one.
+    void LoseSettings(AccountWalkPlayer player)
+    {
+        player.LoseSettings();
+        if (Accounts().Exists(account => account.UserId == player.KeptUserId && account.Kingdom != player.SavedKingdom)) GiveUp(player.SavedKingdom);
     }
 
     /// The new world draws other user ids than those before it.

@@ -28,12 +28,13 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     public bool WasAsked { get; private set; }
 
     public int Kingdom => device.Player?.savedData is { } save ? KingdomOf(save) : 0;
+    public int SavedKingdom => Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file ? KingdomOf(SaveCodec.Decode(file)) : 0;
     public string? UserId => device.Backend.UserId;
     public string? KeptUserId => Read(SignInFile) is { } file ? JsonSerializer.Deserialize<SignInResponse>(file)!.UserId : null;
 
     public static int KingdomOf(PlayerSaveData save) => int.TryParse(save.playerData.name, out var number) ? number : 0;
 
-    public bool Has(int kingdom) => Kingdom == kingdom || Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file && KingdomOf(SaveCodec.Decode(file)) == kingdom;
+    public bool Has(int kingdom) => Kingdom == kingdom || SavedKingdom == kingdom;
 
     public override string ToString() => name;
 
