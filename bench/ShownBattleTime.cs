@@ -32,7 +32,6 @@ sealed class ShownBattleTime
     {
         this.game = game;
         (services, _) = GrownKingdom.Begin(game);
-        Task.Run(BattleWarmUp.Run).Forget();                   // as the program does
         game.Scene.Pictures.WaitsForSprites = false;
         preferences = services.Get<IBattlePreferencesProvider>().GetForConfigId("bench")!;
     }
