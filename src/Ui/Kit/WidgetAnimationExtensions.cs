@@ -62,13 +62,6 @@ public static class WidgetAnimationExtensions
             }, seconds, times: 0, (0, 0), (seconds / 2, 1), (seconds, 0));
         }
 
-        /// Repeats a pressing movement, to show that something must be touched.
-        public T Taps()
-        {
-            var (target, place) = (item.Object, item.Object.Position);
-            return item.Cycles(depth => target.Position = place + new Vector2(-depth, depth), seconds: .9f, times: 0, (0, 0), (.3f, 12), (.6f, 0), (.9f, 0));
-        }
-
         /// Grows and shrinks, followed by a pause. With `times` = 0, this is repeated endlessly.
         public T Pulses(float least = .9f, float most = 1.1f, float seconds = 2, float pause = 1, int times = 0)
         {

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Kit;
+using Game.Tutorials;
 using Infrastructure.Wiring;
 
 namespace Game.Ads;
@@ -22,7 +22,7 @@ public sealed class TutorialHandForAds : Component, IUpdate
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
         var hand = root.Child("Hand").Hidden();
-        hand.Child("Arm").Turned(35).Icon("hand", 150).Top(150, 150);
+        hand.HandIcon(150);
         return root.Add(new TutorialHandForAds { specialCursor = hand });
     }
 

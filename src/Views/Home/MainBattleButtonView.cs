@@ -28,7 +28,7 @@ public sealed class MainBattleButtonView : Component
         {
             button = button,
             notificationController = button.Badges(),
-            hand = button.PointingHand().Center(x: 70).Hidden()
+            hand = button.PointingHand().Hidden()
         });
         return button;
     }

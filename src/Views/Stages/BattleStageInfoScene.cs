@@ -66,7 +66,7 @@ public static class BattleStageInfoScene
             guideButton = guide,
             startButton = start.Tagged("enter-stage"),
             blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
-            tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,
+            tutorialHand = start.PointingHand().Hidden().Object,
         });
     }
 

@@ -10,19 +10,21 @@ namespace Game.Tutorials;
 /// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// The position on an object at which the hand points from below, as a share of the object's height.
-    const float LowerEdge = .85f;
-    /// The width that the hand needs beside its target, including its movement.
-    const float Reach = 110;
+    /// The width that the hand needs beside its target.
+    const float Reach = 40;
 
     [Inject] readonly IScreensStackManager screens = null!;
-    Func<Vector2>? point;
+    Func<(Vector2 Min, Vector2 Max)>? bounds;
     HandPositions side;
     ISceneElement? guarded;
     Action? onBgClicked;
 
     /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
+
+    /// Has the size and position of the target.
+    public required SceneObject targetArea { get; init; }
+
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
@@ -33,10 +35,15 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// The button that receives the clicks for this button: the button itself, or the one that covers it.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
-    public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition)
+    /// Points at an object of the given size with its centre at this position.
+    public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition, Vector2 size = default)
     {
         HideTutorialHand();
-        ShowHand(() => world.PointAt(worldPosition), handRelativePosition);
+        ShowHand(() =>
+        {
+            var (one, other) = (world.PointAt(worldPosition - size / 2), world.PointAt(worldPosition + size / 2));
+            return (Vector2.Min(one, other), Vector2.Max(one, other));
+        }, handRelativePosition);
     }
 
     /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
@@ -51,21 +58,16 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// Points at a UI element and follows it. From below, it points at the lower edge, to keep the element visible.
+    /// Points at a UI element and follows it.
     public void ShowTutorialHand(ISceneElement target, HandPositions handPosition)
     {
         Target = target;
-        var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? .5f : LowerEdge;
-        ShowHand(() =>
-        {
-            var (min, max) = target.PointBounds;
-            return new(float.Lerp(min.X, max.X, .5f), float.Lerp(min.Y, max.Y, down));
-        }, handPosition);
+        ShowHand(() => target.PointBounds, handPosition);
     }
 
     public void HideTutorialHand()
     {
-        (point, guarded, Target, onBgClicked) = (null, null, null, null);
+        (bounds, guarded, Target, onBgClicked) = (null, null, null, null);
         hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
@@ -79,8 +81,9 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
             clickCatcher.Object.SizeDelta = guarded.Object.Size;
             clickCatcher.WorldPosition = guarded.GetCenterWorldPoint();
         }
-        if (point is null) return;
-        hand.WorldPosition = this.WorldAt(point());
+        if (bounds is null) return;
+        var (min, max) = bounds();
+        (targetArea.SizeDelta, targetArea.WorldPosition) = (max - min, this.WorldAt((min + max) / 2));
         hand.SetRotation(SideInSight());
     }
 
@@ -116,7 +119,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
     HandPositions SideInSight()
     {
-        var (x, edge) = (hand.Object.Position.X, Object.WindowSize.X / 2 - Reach);
+        var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);
         return side switch
         {
             HandPositions.BottomRight when x > edge => HandPositions.BottomLeft,
@@ -127,9 +130,9 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         };
     }
 
-    void ShowHand(Func<Vector2> pointedAt, HandPositions from)
+    void ShowHand(Func<(Vector2, Vector2)> targetBounds, HandPositions from)
     {
-        (point, side) = (pointedAt, from == HandPositions.None ? HandPositions.BottomRight : from);
+        (bounds, side) = (targetBounds, from == HandPositions.None ? HandPositions.BottomRight : from);
         hand.Object.SetActive(true);
         Begin();
     }

@@ -46,8 +46,7 @@ public static class ArtifactEquipDialogScene
         var equipped = ArtifactDetailsDisplayView.Build(cards);
         var empty = cards.Card().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height).Grows();
         var hint = cards.SunkField().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height);
-        hint.Icon("hand", 84).Move(y: 56).Taps();
-        hint.Text("HeroCard.Artifacts.CompareHint", TextStyles.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130, y: -52);
+        hint.Text("HeroCard.Artifacts.CompareHint", TextStyles.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130);
         var bar = sheet.Row(spacing: 10).Bottom(Inside, BarHeight, y: 26);
 
         return root.Add(new ArtifactEquipDialogView

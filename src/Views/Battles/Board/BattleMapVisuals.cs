@@ -22,7 +22,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     /// The space around each board for the characters in the last row and for the HUD's buttons. marginsBeside is used if dragons are at the side of the
     /// board, and need space there.
     static readonly EdgeInsets margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80), marginsBeside = new(Left: 24, Top: 62, Right: 24, Bottom: 20);
-    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265, HandAside = .38f;
+    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
@@ -124,12 +124,10 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         foreach (var visuals in drawnCharacterObjects.Values) visuals.uiOverlay.HidePrediction();
     }
 
-    /// Shows the tutorial hand at a tile. If there is a character, the hand is at its right edge, so that the predicted damage stays visible.
     public void ShowTutorialHand(GridPosition position, HandPositions handPosition)
     {
-        var aside = battle!.BattleMapManager.GetCharacterOnTile(position) is null ? 0 : HandAside * BoardLayout.TileSize.X;
         shownTile = position;
-        ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position) + new Vector2(aside, 0)), handPosition);
+        tutorialHandContainer.ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position)), handPosition, BoardLayout.TileSize);
     }
 
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition)

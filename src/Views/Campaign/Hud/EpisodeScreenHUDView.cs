@@ -49,7 +49,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public void ShowTutorialHandOnTransform(ISceneElement target)
     {
         HideTutorialHand();
-        hand = new TemplateInstantiator<TutorialHandObject>(root => root.PointingHand()).Create(target);
+        hand = target.PointingHand();
     }
 
     public void HideTutorialHand()

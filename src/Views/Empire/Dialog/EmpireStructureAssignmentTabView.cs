@@ -57,7 +57,7 @@ public sealed class EmpireStructureAssignmentTabView(
         for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
         {
             var cell = Cell(cells, structure, heroes.GetValueOrDefault(place), width, place < structure.AllowedSlots ? null : LockText(structure, place));
-            if (place == 0 && isHandWanted) cell.HandBesideWords();
+            if (place == 0 && isHandWanted) cell.PointingHand();
         }
         if (structure.IsDragonSlotVisible)
             Cell(cells, structure, structure.AssignedDragon, width,

@@ -81,7 +81,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
             skip.Clicked += () => orders.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
-        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandBesideWords();
+        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.PointingHand();
     }
 
     void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
@@ -99,7 +99,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         skip.Clicked += () => orders.FinishAtOnce(structure);
         hurry.Clicked += () => orders.SpeedUp(structure);
         if (dialog.Hand is StructureTutorialHandTarget.Speedup or StructureTutorialHandTarget.BuildInstantly)
-            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).HandBesideWords();
+            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).PointingHand();
     }
 
     static ActionButton SkipButton(ISceneElement at, IStructureManager structure) => SkipPriceUpdater.Build(at, () => structure);

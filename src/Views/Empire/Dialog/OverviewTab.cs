@@ -81,6 +81,6 @@ public sealed class OverviewTab(StructureRowFactory rows, EmpireStructureProduct
         var button = page.Line("Buttons", StructureDialogExtensions.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42)
             .Center(420, StructureDialogExtensions.ButtonHeight);
         button.Clicked += () => dialog.ChangeViewMode(BuildOrUpgrade);
-        if (dialog.Hand == StructureTutorialHandTarget.Upgrade) button.HandBesideWords();
+        if (dialog.Hand == StructureTutorialHandTarget.Upgrade) button.PointingHand();
     }
 }

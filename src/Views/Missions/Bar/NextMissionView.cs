@@ -24,6 +24,7 @@ public sealed class NextMissionView : Component, IUpdate
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITutorialService lessons = null!;
     bool isClaimAnimating, isPointing;
+    TutorialHandObject hand = null!;
 
     /// The visible part of the view. Inactive if there is no quest.
     public required SpriteGraphic contentRoot { get; init; }
@@ -35,7 +36,6 @@ public sealed class NextMissionView : Component, IUpdate
     public required SceneObject rewardPlace { get; init; }
     public required Button button { get; init; }
     public required ActionButton goButton { get; init; }
-    public required SceneObject hand { get; init; }
     public required Animator animator { get; init; }
 
     /// True while exploring a land. In the kingdom, Enter isn't used for claiming.
@@ -60,7 +60,6 @@ public sealed class NextMissionView : Component, IUpdate
             goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
-            hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,
             animator = plate.Object.Add(new Animator { IsUnscaled = true })
                 .State("Rest", new Clip(.01f).Track(Grow, (0, 1), (.01f, 1)))
                 .State("Claim", new Clip(ClaimSeconds).Track(Grow, (0, 1), (.12f, 1.06f), (ClaimSeconds, 1)), then: "Rest"),
@@ -70,10 +69,11 @@ public sealed class NextMissionView : Component, IUpdate
     }
 
     /// Hides the hand during tutorials, which have their own.
-    public void Update() => hand.SetActive(isPointing && !lessons.IsTutorialPlaying);
+    public void Update() => hand.Object.SetActive(isPointing && !lessons.IsTutorialPlaying);
 
     protected override void OnCreate()
     {
+        hand = goButton.PointingHand(HandPositions.TopRight).Hidden();
         button.Clicked += HandleClick;
         goButton.Clicked += HandleClick;
         Listen(() => viewModel.OnDisplayedMissionChanged += Refresh, () => viewModel.OnDisplayedMissionChanged -= Refresh);

@@ -18,7 +18,7 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInputHandler
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, LookMargin = 4, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
+    const float LightMargin = 12, LookMargin = 4, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
 
     /// The height of the area with title, top bar and skip button, and the distance from the other edges.
     const float HeadHeight = 84, Edge = 8;
@@ -118,8 +118,6 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         light.Strength = glidesFrom is null ? share : 1;
         facadeButton.Object.SizeDelta = new(place.Width, place.Height);
         facadeButton.WorldPosition = this.WorldAt(new(place.MidX, place.MidY));
-        var aside = items.handPosition is HandPositions.BottomLeft or HandPositions.TopLeft ? -HandAside : HandAside;
-        tutorialHand.WorldPosition = this.WorldAt(new(place.MidX + aside * place.Width, place.MidY));
     }
 
     void ITextInputHandler.OnText(string text)

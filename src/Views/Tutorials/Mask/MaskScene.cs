@@ -30,13 +30,14 @@ public static class MaskScene
         {
             Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryDialogExtensions.SpeechWidth },
         });
+        var facade = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden();
         return root.Add(new InputMask
         {
             light = light,
             inputBlocker = blocker,
             speaker = speaker,
-            facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden(),
-            tutorialHand = root.PointingHand().Hidden(),
+            facadeButton = facade,
+            tutorialHand = facade.PointingHand().Hidden(),
             tapToSkip = root.SkipButton().Hidden(),
         });
     }

@@ -45,7 +45,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         request = state.AssertIs<WorkshopScreenRequest>() ?? request;
         ScrollToLevel(request.Level);
-        if (request.HasHand && rows.ElementAtOrDefault(request.Level - 1) is { } row) hand = row.actionButton.HandBesideWords();
+        if (request.HasHand && rows.ElementAtOrDefault(request.Level - 1) is { } row) hand = row.actionButton.PointingHand();
     }
 
     public void Update()

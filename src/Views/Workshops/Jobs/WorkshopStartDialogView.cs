@@ -117,7 +117,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         needs.Clear();
         var ways = Workshop.Requirements(Level).Select(need => structureRowFactory.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
         if (hand is { IsAlive: true }) hand.Object.Destroy();                 // also removes the hand of a previous opening
-        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).HandBesideWords() : null;
+        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).PointingHand() : null;
     }
 
     bool GetWhatIsMissing()

@@ -11,6 +11,7 @@ using Game.Characters;
 using Game.Dragons;
 using Game.Heroes.Displays;
 using Game.Kit;
+using Game.Tutorials;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
 
@@ -79,17 +80,17 @@ public static class BattleInfoPanelExtensions
             });
         }
 
-        public PartyOverview PartyOverview()
+        public PartyOverview PartyOverview(SceneObject hint)
         {
             var row = at.Row(spacing: 14).Top(648, 116, y: 26);
-            return row.Object.Add(new PartyOverview { Seats = [.. Enumerable.Range(0, BattleInfo.MaxPartySize).Select(_ => row.Seat())] });
+            return row.Object.Add(new PartyOverview { Hint = hint, Seats = [.. Enumerable.Range(0, BattleInfo.MaxPartySize).Select(_ => row.Seat())] });
         }
 
         PartyOverview.Seat Seat()
         {
             var portrait = at.Paint(new InfoPanelBackground()).Center(PortraitSize, PortraitSize).Hidden();
-            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1)
-                .Below(PortraitSize, 22, gap: 8), portrait.Icon("skull", 60).Hidden().Object);
+            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1).Below(PortraitSize, 22, gap: 8),
+                portrait.Icon("skull", 60).Hidden().Object, portrait.PointingHand(HandPositions.BottomLeft).Hidden().Object);
         }
 
         BattleCharacterInfoPanelBase.Parts Head(Row statuses, params BattleStatsPanel.Stat[] stats)
