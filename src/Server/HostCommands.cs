@@ -35,7 +35,8 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
                 var (letter, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
                 return store.SendLetter(user, (string?)letter["key"] ?? $"letter-{time}", letter, time);
             }),
-            ["cloud", "versions", var user] => End(string.Join('\n', store.SavesOf(user).Select(Describe)), 0),
+            ["cloud", "versions", var user] => store.SavesOf(user) is { Count: > 0 } saves
+                ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),
             ["cloud", "restore", var generation, var user] => Do(user, () => store.RestoreSave(user, long.Parse(generation))),
             ["cloud", "restore", var generation, var file, var user] => Do(user, () => store.RestoreSave(user, long.Parse(generation), file)),
             ["cloud", "restore", var generation, var file, var user, var owner] => Do(user, () => store.RestoreSave(user, long.Parse(generation), file, owner)),
