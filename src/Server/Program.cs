@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 using Backend.Store;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -17,6 +18,13 @@ var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
 var file = Path.Combine(folder, "world.db");
 try
 {
+    if (HostCommands.IsCommand(args))
+    {
+        file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") ?? file;
+        if (!File.Exists(file)) return End($"There is no world in {file}.");
+        using var store = BackendStoreFactory.OpenSound(file);
+        return new HostCommands(store, Console.Out).Run(args);
+    }
     using var mine = FolderLock.TryTake(folder);
     if (mine == null) return End($"A server is running already in {folder}.");
     BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
@@ -49,7 +57,7 @@ static int End(string why)
     return 1;
 }
 
-// Errors that the server's operator can fix: disk, database, system clock, or settings such as addresses and certificates.
+// Errors that the server's operator can fix: disk, database, system clock, arguments, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
+    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or CryptographicException;

@@ -138,10 +138,8 @@ public sealed partial class ContentReader
             if (json.ValueKind == JsonValueKind.Object) return json;
             mistakes.Add($"{file}: expected an object");
         }
-        catch (Exception e) when (e is JsonException or IOException)
-        {
-            mistakes.Add($"{file}: {e.Message}");
-        }
+        catch (JsonException e) { mistakes.Add(ContentFile.Describe(e, file)); }
+        catch (IOException e) { mistakes.Add($"{file}: {e.Message}"); }
         return null;
     }
 

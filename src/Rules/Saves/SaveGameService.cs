@@ -32,7 +32,6 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         this.skipped = skipped;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
         (urgency, rate) = (new(timeProvider), new(timeProvider));
-        SaveSnapshot.WarmUp(new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
     }
 

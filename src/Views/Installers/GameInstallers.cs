@@ -11,10 +11,7 @@ public static class GameInstallers
 {
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
-    /// Finds the builders of all scenes. Created lazily, so that WarmUp can do it on another thread, since it takes long.
-    static readonly Lazy<SceneBuilderRegistry> blueprints = new(() => new(screens));
-
-    public static void WarmUp() => _ = blueprints.Value;
+    static readonly SceneBuilderRegistry blueprints = new(screens);
 
     /// Finds the installers of all assemblies.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
@@ -22,11 +19,11 @@ public static class GameInstallers
     /// Creates the services that exist as long as the game.
     public static Container Open(Container project)
     {
-        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // does nothing if a test already uses this container
+        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
         var installers = Find();
         project.BindInstance(installers);
-        project.BindInstance(blueprints.Value);
-        AssetLoader.Provide(blueprints.Value.Template);
+        project.BindInstance(blueprints);
+        AssetLoader.Provide(blueprints.Template);
         return installers.Open(project);
     }
 }

@@ -10,8 +10,6 @@ public sealed class SaveFileReader : IDataFileLoader
     const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed", CloudSource = "cloud_bytes";
     const string FileMissing = "file_missing", WithoutHeroes = "is_valid_failed";
 
-    static bool hasRehearsed;
-
     readonly SaveFolder folder;
     readonly IAnalyticsManager analytics;
     readonly HashSet<(string Reason, string Source)> reportedFailures = [];
@@ -81,7 +79,6 @@ public sealed class SaveFileReader : IDataFileLoader
         if (Read(bytes) is not { } found) return null;
         if (Interlocked.Exchange(ref hasLoaded, true)) return found;
         SaveLaunchCheck.Report(folder, found, Read, analytics);
-        if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.WarmUp(SaveCodec.Decode(bytes));
         return found;
     }
 

@@ -82,14 +82,6 @@ partial class BattleUI
         else FillEmptyRoom();
     }
 
-    /// Fills the panels once without showing them, so that the first click isn't slower than later ones.
-    public void WarmUp(ICharacter hero)
-    {
-        BattleCharacterInfoPanel.Init(hero, isEnemy: false, didAlreadyAct: false, isSilent: true);
-        ShowCharacterAbilities(hero, hero.CharacterAbilities.FirstOrDefault(), []);
-        HideDynamicHudElements(shouldHideCharacterInfo: true);
-    }
-
     void ConnectPanel()
     {
         battleBottomContainer.OnSkipTurnRequested += () => OnSkipTurn?.Invoke();

@@ -12,7 +12,7 @@ using Game.StaticData;
 using Game.Wording.Abilities;
 using Infrastructure.Content;
 
-/// What an author can write in a skill, told by the comments in the code.
+/// Describes what a skill can be made of, with the comments from the code.
 static partial class ContentWords
 {
     static readonly (string Title, Type Kind)[] chapters =
@@ -25,8 +25,8 @@ static partial class ContentWords
         ("CONDITIONS of a trait or talent", typeof(TalentCondition)),
     ];
 
-    [Benchmark("content words", "the actions, targets, triggers and conditions of which skills are made, or those that have to do with a word")]
-    public static void Print(string about = "")
+    /// Prints all actions, targets, triggers and conditions, or those whose description contains this text.
+    public static void Print(string about)
     {
         DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));        // whoever asks is about to mend a mistake
         var (comments, users) = (ReadComments("src/Rules"), FindUsers());
