@@ -28,7 +28,8 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
 
     /// Rare doubles are locked as they come, and a player may own enough of them without knowing it.
     bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)
-        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired && hero.Data.isSacrificeLocked);
+        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired
+            && hero is { Data.isSacrificeLocked: true, IsTemporarilyUnlocked: false });
 
     CharacterPerRankConfig? RankConfig => TargetCharacter is { } target ? CharacterProgressionConfig.GetRankConfig(target.Rank, target.IsDragon) : null;
 
