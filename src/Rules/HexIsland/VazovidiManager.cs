@@ -59,11 +59,8 @@ public sealed partial class VazovidiManager(
     public void ResetForNextCycleIfNeeded()
     {
         if (config.cycles.Count == 0) return;
-        if (Data.cycleEnd.isInFuture(clock))
-        {
-            FollowClock();
-            return;
-        }
+        AdjustToClock();
+        if (Data.cycleEnd.isInFuture(clock)) return;
         if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;         // if the clock stands ahead, the player would lose what was done on this island
         if (config.cycleLengthInDays < 1)
         {
@@ -102,11 +99,14 @@ public sealed partial class VazovidiManager(
     }
 
     /// An island that rose while the clock stood ahead sinks with the one that is due now. What was taken there stays taken.
-    void FollowClock()
+    /// But the clock may stand behind instead: once it is right again, the island is due itself, and stays as long as others.
+    void AdjustToClock()
     {
-        if (!Data.cycleStart.isInFuture(clock) || config.cycleLengthInDays < 1) return;
+        if (Data.cycleEnd == 0 || config.cycleLengthInDays < 1) return;
         var (start, end, _) = CalculateCurrentCycleLifecycleData();
-        if (end.toRoundedTimestamp() < Data.cycleEnd) SetCycle(start.toRoundedTimestamp(), end.toRoundedTimestamp());
+        var due = end.toRoundedTimestamp();
+        if (Data.cycleStart.isInFuture(clock) ? due < Data.cycleEnd : due > Data.cycleEnd && Data.cycleStart == start.toRoundedTimestamp())
+            SetCycle(Data.cycleStart, due);
     }
 
     void SetCycle(long start, long end)

@@ -88,6 +88,7 @@ public sealed partial class MiniEventsManager(
         foreach (var definition in content.MiniEvents)
         {
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents || IsRunning(definition)) continue;
+            AdjustToClock(definition, record);
             var isSeasonal = definition.TriggerCondition == SeasonControlled;
             // Only where all is won do the quests leave the save: after a clock that stood ahead, any other event may go on.
             if (!isSeasonal && record is { didFinalize: true, didClaimCompleteAllMissions: true }) services.Quests.ResetMiniEventMissions(definition.Type);
@@ -98,7 +99,6 @@ public sealed partial class MiniEventsManager(
             else if (!isSeasonal && record.endtimeStamp.isInFuture(Clock))
             {
                 record.didFinalize = false;                       // what has come by letter stays claimed
-                record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));        // after a clock that stood ahead: others wait for this end
                 Show(definition, record, start: null);
             }
         }
@@ -107,6 +107,13 @@ public sealed partial class MiniEventsManager(
         StartRetroactive();
         CountAhead();
         services.Offers.Refresh().Forget();
+    }
+
+    /// Others wait for the end of one that began while the clock stood ahead.
+    void AdjustToClock(MiniEventDataObject definition, MiniEventSaveData record)
+    {
+        if (definition.TriggerCondition != SeasonControlled)
+            DateTimeUtils.AdjustEndToClock(Clock, TimeSpan.FromHours(definition.DurationHours), ref record.endtimeStamp, ref record.laterEndTimestamp);
     }
 
     /// What a battle was like only those quests hear that are there.
@@ -198,9 +205,17 @@ public sealed partial class MiniEventsManager(
         var end = record.endtimeStamp.localTimeFromTimestamp();
         if (definition.IsLocalOffer)
             foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.After(TimeSpan.FromHours(-definition.DurationHours)), end);
-        timers[viewModel] = services.Scheduler.Schedule(new(end, () => EndMiniEvent(viewModel)));
+        ScheduleEnd(definition, record, viewModel);
         OnActiveEventsChanged?.Invoke();
     }
+
+    void ScheduleEnd(MiniEventDataObject definition, MiniEventSaveData record, MiniEventViewModel viewModel)
+        => timers[viewModel] = services.Scheduler.Schedule(new(viewModel.End, () =>
+        {
+            AdjustToClock(definition, record);                    // it may have been put right at this moment
+            if (record.endtimeStamp.isInFuture(Clock)) ScheduleEnd(definition, record, viewModel);
+            else EndMiniEvent(viewModel);
+        }));
 
     void CountLogin() => services.Quests.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));
 

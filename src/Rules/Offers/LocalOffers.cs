@@ -32,8 +32,12 @@ public sealed class LocalOffers(
             if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
             record.FollowConfig(candidate);
-            FollowClock(record);
-            if (!IsThere(record)) continue;
+            AdjustToClock(record);
+            if (!IsThere(record))
+            {
+                if (record.offeringStartTime.isInFuture(clock) && broker.IsRegistered(record)) broker.UnregisterOfferIAP(record);
+                continue;
+            }
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
             if (record != kept) Keep(saved, record);
@@ -86,11 +90,10 @@ public sealed class LocalOffers(
         purchased.StartNewRun(offer.UniqueIdWithFallback);
     }
 
-    /// An offer can't have begun in the future.
-    void FollowClock(OfferData offer)
+    void AdjustToClock(OfferData offer)
     {
         if (offer is { hours: >= 1, wasOfferedToPlayer: true })
-            offer.endTime = Math.Min(offer.endTime, clock.Now.toTimestamp() + offer.hours * TimeSpan.MillisecondsPerHour);
+            DateTimeUtils.AdjustEndToClock(clock, TimeSpan.FromHours(offer.hours), ref offer.endTime, ref offer.laterEndTime);
     }
 
     static void Keep(List<OfferData> saved, OfferData record)

@@ -102,7 +102,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         var tier = paidTier * multiplier;
         if (multiplier > 1 && !GameConsts.Shop.Offers.DoesServerBundleExist(tier)) return null;
         var (offer, name) = (liveEventPass.offerData.Copy(), liveEvent.missionType.ToLiveEventShortUniqueName());
-        (offer.offeringStartTime, offer.hours) = (0, 0);          // it lasts as long as the event, and no hour longer
+        (offer.offeringStartTime, offer.hours) = (liveEvent.promotionTime, 0);        // it lasts as long as the event, and no hour longer
         offer.endTime = offer.offeringEndTime = liveEvent.endTime;
         offer.id = string.Format(GameConsts.Shop.Offers.SERVER_BUNDLE_FORMAT, tier);
         offer.uniqueId = $"client.{kind}.{name}.{liveEvent.startTime}.{tier}";

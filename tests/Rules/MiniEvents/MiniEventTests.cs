@@ -165,6 +165,22 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);
     }
 
+    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_clock_that_stands_behind_ends_none(bool isGameOpen)
+    {
+        Win(FirstStage);
+        var end = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels).End;
+        Return(days: -20);
+        if (isGameOpen)
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(20);
+            Play();
+        }
+        else Return(days: 20);
+        Assert.Equal(end, Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels).End);
+    }
+
     [Fact]
     public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
     {
