@@ -25,7 +25,7 @@ sealed class OpenServer : IDisposable
         app = Open();
     }
 
-    public WorldHost Host { get; }
+    public WorldHost Host { get; private set; }
     public ServerAddress Address { get; }
 
     /// As if it was killed: all lines are cut, and nobody can come in until it is opened again.
@@ -36,6 +36,14 @@ sealed class OpenServer : IDisposable
     }
 
     public void OpenAgain() => app = Open();
+
+    /// While it is closed: goes on with another world.
+    public void Replace(World world)
+    {
+        Host.Dispose();
+        Host = new(world);
+        Host.Open();
+    }
 
     public void Dispose()
     {

@@ -1,0 +1,26 @@
+using System.Collections.Concurrent;
+using Tests.Walks;
+
+/// Random stories. Each kind has its own line here.
+static class Walks
+{
+    [Benchmark("walk accounts", "plays so many random stories (1000) of computers, names and a server, from SEED on or anywhere: is a kingdom lost, or somebody locked out?")]
+    public static int WalkAccounts(int count = 1000, int seed = 0) => Run<AccountWalk>(count, seed);
+
+    /// Of each kind of failure the first is told with as few steps as it needs.
+    static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
+    {
+        if (seed == 0) seed = Random.Shared.Next(1, int.MaxValue - count);
+        var seedsByKind = new ConcurrentDictionary<string, ConcurrentBag<int>>();
+        Parallel.For(seed, seed + count, each =>
+        {
+            if (WalkRunner.Run<TWalk>(each) is not { } failure) return;
+            var seeds = seedsByKind.GetOrAdd(failure.Kind, _ => []);
+            if (seeds.IsEmpty) Console.WriteLine(WalkRunner.Shorten(failure));
+            seeds.Add(each);
+        });
+        foreach (var (kind, seeds) in seedsByKind) Console.WriteLine($"{seeds.Count} times, as with {seeds.Min()}: {kind}");
+        Console.WriteLine($"stories that hold, from seed {seed} on: {count - seedsByKind.Values.Sum(seeds => seeds.Count)} of {count}");
+        return seedsByKind.IsEmpty ? 0 : 1;
+    }
+}

@@ -1,0 +1,196 @@
+using Backend;
+using Backend.Store;
+using Game.Saves.Files;
+using Tests.Cloud;
+using Tests.Network;
+
+namespace Tests.Walks;
+
+/// Two or three computers, a few names and a server that goes off, forgets all or goes on from an older copy.
+/// A kingdom may vanish only if somebody gives it up, or if the last file that leads to it is destroyed.
+sealed class AccountWalk : RandomWalk
+{
+    static readonly string[] limits =
+    [
+        "--Limits:SignUpsPerAddressAndHour=100000", "--Limits:GuessesPerAddressAndHour=100000", "--Limits:CallsPerSecond=100000", "--Limits:CallsAtOnce=100000",
+        "--Limits:FilesPerAddressAndSecond=10000", "--Limits:ConnectionsPerAddress=10000",
+    ];
+
+    readonly List<AccountWalkPlayer> players = [];
+    readonly HashSet<int> expendable = [];
+    readonly string folder = Directory.CreateTempSubdirectory("walk-").FullName;
+    int kingdoms, worlds, copies;
+    bool isServerOn = true;
+
+    public override IReadOnlyList<WalkAction> Actions =>
+    [
+        new("Play", 10, dice => Any(dice).Play(dice)),
+        new("Restart", 10, dice => Any(dice).Restart(dice)),
+        new("Close", 4, dice => Any(dice).Close()),
+        new("Kill", 3, dice => Any(dice).Kill()),
+        new("Link", 9, dice => Any(dice).Link(dice)),
+        new("Unlink", 3, dice => Any(dice).Unlink(dice)),
+        new("Delete", 3, dice => Any(dice).DeleteAccount(dice)),
+        new("Wait", 4, _ => players.ForEach(player => player.Pass(35))),
+        new("LoseSave", 3, dice => Lose(Any(dice), SaveFolder.PLAYER_DATA_FILE_NAME)),
+        new("LoseSignIn", 3, dice => Lose(Any(dice), AccountWalkPlayer.SignInFile)),
+        new("LoseSettings", 2, dice => Any(dice).LoseSettings()),
+        new("BeginAnew", 6, BeginAnew),
+        new("ServerOff", 5, _ => SwitchServer(false)),
+        new("ServerOn", 7, _ => SwitchServer(true)),
+        new("ServerForgets", 1, _ => ReplaceWorld(BackendStoreFactory.InMemory())),
+        new("ServerIsCopied", 2, _ => Ask(world => world.Store.CopyTo(PathOf(++copies)))),
+        new("ServerGoesBack", 2, _ => ReplaceWorld(BackendStoreFactory.InMemory(copies == 0 ? null : PathOf(copies)))),
+    ];
+
+    public bool IsServerOn => isServerOn;
+    public IReadOnlyList<string> Names { get; private set; } = [];
+
+    /// It must not wait for a game's next frame.
+    OpenServer Server
+    {
+        get
+        {
+            SynchronizationContext.SetSynchronizationContext(null);
+            return field;
+        }
+        set;
+    } = null!;
+
+    public override void Begin(Random dice)
+    {
+        Server = new(NewWorld(BackendStoreFactory.InMemory()), limits);
+        Names = [.. new[] { "Ansa", "Bram", "Cleo" }.Take(dice.Next(1, 4))];
+        for (var count = dice.Next(2, 4); players.Count < count;) players.Add(new(this, $"{(char)('A' + players.Count)}", Server));
+    }
+
+    public override void Check() => players.ForEach(player => player.Pass(1));
+
+    /// Every computer starts once more, and then a new one under each name: all kingdoms that had to stay are there.
+    public override void End()
+    {
+        SwitchServer(true);
+        players.ForEach(player => player.Close());
+        var found = new HashSet<int>();
+        var kingdomOfUser = new Dictionary<string, int>();
+        foreach (var player in players) Visit(player);
+        foreach (var (name, _, _) in Accounts().Where(account => account.Name != null))
+        {
+            using var visitor = new AccountWalkPlayer(this, $"who looks for {name}", Server) { OnlyName = name };
+            if (!Visit(visitor)) throw new InvalidOperationException($"{name} leads nowhere");
+        }
+        if (Enumerable.Range(1, kingdoms).Except(found).Except(expendable).ToList() is [var lost, ..]) throw new InvalidOperationException($"Kingdom {lost} is lost");
+
+        bool Visit(AccountWalkPlayer player)
+        {
+            var isHome = player.GoHome(dice: null);
+            found.UnionWith(player.Seen);
+            if (isHome && player is { UserId: { } user, WasAsked: false })
+            {
+                player.Pass(40);
+                var other = kingdomOfUser.GetValueOrDefault(user, Accounts().Find(account => account.UserId == user).Kingdom);
+                if (other != player.Kingdom) throw new InvalidOperationException($"{player} plays in kingdom {player.Kingdom}, its account has {other}, and nobody is asked");
+                kingdomOfUser[user] = other;
+            }
+            player.Close();
+            return isHome;
+        }
+    }
+
+    public override void Dispose()
+    {
+        players.ForEach(player => player.Dispose());
+        SwitchServer(true);
+        Server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    public int FoundKingdom() => ++kingdoms;
+
+    public string AnyName(Random dice) => Names[dice.Next(Names.Count)];
+
+    public void GiveUp(int kingdom)
+    {
+        if (kingdom > 0 && expendable.Add(kingdom)) Tell($"    kingdom {kingdom} may vanish");
+    }
+
+    /// The account is deleted, but a computer may still go on with the kingdom.
+    public void GiveUp(AccountWalkPlayer player, int kingdom)
+    {
+        if (!players.Exists(other => other != player && other.Has(kingdom))) GiveUp(kingdom);
+    }
+
+    public void SwitchServer(bool isOn)
+    {
+        if (isOn == isServerOn) return;
+        if (isOn) Server.OpenAgain();
+        else Server.Close();
+        isServerOn = isOn;
+        players.ForEach(player => player.NoteServer());
+    }
+
+    string PathOf(int copy) => Path.Combine(folder, $"world-{copy}.db");
+
+    AccountWalkPlayer Any(Random dice) => players[dice.Next(players.Count)];
+
+    /// The save is lost while the server is off, and somebody begins a new one.
+    void BeginAnew(Random dice)
+    {
+        var player = Any(dice);
+        Lose(player, SaveFolder.PLAYER_DATA_FILE_NAME);
+        SwitchServer(false);
+        player.Play(dice);
+        player.Close();
+        SwitchServer(true);
+        player.GoHome(dice);
+    }
+
+    void Lose(AccountWalkPlayer player, string file)
+    {
+        player.Lose(file);
+        GiveUpDestroyed();
+    }
+
+    void ReplaceWorld(BackendStore store)
+    {
+        SwitchServer(false);
+        Server.Replace(NewWorld(store));
+        SwitchServer(true);
+        GiveUpDestroyed();
+    }
+
+    /// No two worlds know anybody by the same id.
+    World NewWorld(BackendStore store)
+    {
+        for (var i = 0; i < worlds; i++) store.DrawSeed();
+        worlds++;
+        return new Sky(store, isPeopled: false).World;
+    }
+
+    /// Nobody can find what was only in a destroyed place.
+    void GiveUpDestroyed()
+    {
+        var accounts = Accounts();
+        for (var kingdom = 1; kingdom <= kingdoms; kingdom++)
+            if (!players.Exists(player => player.Has(kingdom))
+                && !accounts.Exists(account => account.Kingdom == kingdom && (account.Name != null || players.Exists(player => player.KeptUserId == account.UserId)))) GiveUp(kingdom);
+    }
+
+    List<(string? Name, string UserId, int Kingdom)> Accounts()
+    {
+        List<(string?, string, int)> accounts = [];
+        Ask(world =>
+        {
+            foreach (var account in world.Store.Children("accounts"))
+                if (world.Store.ReadObject($"UserSaveFiles/{account.Key}/data.sdm") is { } save)
+                    accounts.Add(((string?)account.Parse()["platformName"], account.Key, AccountWalkPlayer.KingdomOf(SaveCodec.Decode(save))));
+        });
+        return accounts;
+    }
+
+    void Ask(Action<World> question) => Server.Host.Do(world =>
+    {
+        question(world);
+        return true;
+    }).Wait();
+}
