@@ -23,6 +23,7 @@ public sealed class LocalOffers(
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
         packs.ForEach(pack => pack.AdjustToClock(clock));
+        saved.ForEach(AdjustToClock);
         Forget(saved);
         var known = saved.ToLookup(offer => offer.UniqueIdWithFallback);
         var hasAnyBegun = false;
@@ -32,7 +33,6 @@ public sealed class LocalOffers(
             if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
             record.FollowConfig(candidate);
-            AdjustToClock(record);
             if (!IsThere(record))
             {
                 if (record.offeringStartTime.isInFuture(clock) && broker.IsRegistered(record)) broker.UnregisterOfferIAP(record);

@@ -97,7 +97,7 @@ public sealed class LocalOffersTests : IDisposable
     [Fact]
     public void A_clock_that_stands_behind_ends_no_offer()
     {
-        Refresh();
+        Join("aldric");
         var before = Ends();
         home.Clock.Now = home.Clock.Now.AddDays(-20);
         Refresh();
