@@ -19,6 +19,7 @@ static class Walks
     /// Of each kind of failure the first is told with as few steps as it needs.
     static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
     {
+        QuietLog.Begin();
         if (seed == 0) seed = Random.Shared.Next(1, int.MaxValue - count);
         var seedsByKind = new ConcurrentDictionary<string, ConcurrentBag<int>>();
         Parallel.For(seed, seed + count, each =>

@@ -1,5 +1,3 @@
-using Infrastructure.Diagnostics;
-using Infrastructure.Logging;
 using Tests.CloudSaves;
 
 static class DeviceSchedules
@@ -7,7 +5,7 @@ static class DeviceSchedules
     [Benchmark("cloud devices", "two or three devices and a cloud under random schedules: is progress lost, or a choice undone?")]
     public static int Run(int count = 100_000, int firstSeed = 0, int threads = 0)
     {
-        Quiet.Begin();
+        QuietLog.Begin();
         long faults = 0, losers = 0, choices = 0;
         Parallel.For(firstSeed, firstSeed + count, new() { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount }, seed =>
         {
@@ -19,17 +17,5 @@ static class DeviceSchedules
         Console.WriteLine($"{losers} saves gave way to another, {choices} conflicts were answered");
         Console.WriteLine($"schedules without lost progress: {count - faults} of {count}");
         return faults == 0 ? 0 : 1;
-    }
-
-    /// Devices that are offline by design warn without end.
-    sealed class Quiet : ILogFormatter
-    {
-        public static void Begin()
-        {
-            VududuzLogger.SetLogFormatter(new Quiet());
-            CustomGameLogManager.PurgeStartupLog();
-        }
-
-        public void LogFormatted(LogType logType, string message, string tag, int lineNumber, string caller, string filePath) { }
     }
 }

@@ -94,6 +94,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
             NoteDeletion(last.UserId);
             return null;
         }
+        catch (CloudException) when (!serverConnection.IsOpen) { return last; }      // as at a start without the server, which is told when it is back
     }
 
     /// A change of users that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.

@@ -28,7 +28,7 @@ public sealed class PlayedGame
 
     readonly ISceneNavigationService navigation;
     readonly ILoadingProgressOverlay overlay;
-    readonly SettingsStore settings;
+    readonly SettingsStore settings = new();
     readonly MovingClock clock = new();
     readonly IGameStaticDataContainer content;
 
@@ -38,9 +38,8 @@ public sealed class PlayedGame
     public static void DrawAlone() => drawn = null;
 
     /// Services that a test brings come before the game's own.
-    internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null, SettingsStore? settings = null)
+    internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)
     {
-        this.settings = settings ?? new();
         this.content = content ?? RealContent.Tables;
         Host = new(aspect);
         Host.Scene.Pictures.Shared = drawn;

@@ -13,7 +13,6 @@ using Game.Shell;
 using Game.StaticData;
 using Game.Tutorials;
 using Infrastructure.Chance;
-using Infrastructure.Device;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Xunit;
@@ -21,10 +20,9 @@ using Xunit;
 namespace Tests;
 
 /// A played game with a player who can be sent into battles.
-sealed class StartedGame(
-    float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null, SettingsStore? settings = null) : IDisposable
+sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null) : IDisposable
 {
-    public PlayedGame Game { get; } = new(aspect, disk, bindings, content, settings);
+    public PlayedGame Game { get; } = new(aspect, disk, bindings, content);
 
     public IPlayer Player => Game.Player;
 

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.CloudSaves;
 
-/// After each failure in a row uploads rest twice as long. Being offline is no failure.
+/// After each failure in a row uploads rest twice as long, unless another user goes on. Being offline is no failure.
 sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
     const int MIN_COOLDOWN_SECONDS = 20, MAX_COOLDOWN_SECONDS = 300, MAX_FAILURE_REASON_LENGTH = 120;
@@ -13,13 +13,14 @@ sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager anal
     double end;
     int window;
     string reason = "";
+    string? user;
     bool wasSkipReported;
 
     public void Schedule(string failure)
     {
         if (!state.IsConnectedToInternet) return;
         window = Math.Clamp(2 * window, MIN_COOLDOWN_SECONDS, MAX_COOLDOWN_SECONDS);
-        end = frameScheduler.UnscaledTime + window;
+        (end, user) = (frameScheduler.UnscaledTime + window, state.UserId);
         reason = failure[..Math.Min(failure.Length, MAX_FAILURE_REASON_LENGTH)];
         wasSkipReported = false;
         BugsnagWrapper.Breadcrumb($"Cloudsave: Upload failed, scheduling retry in {window} seconds.");
@@ -30,7 +31,7 @@ sealed class UploadCooldown(IFirebaseStateProvider state, IAnalyticsManager anal
     public bool Skips(string file)
     {
         var left = (int)Math.Ceiling(end - frameScheduler.UnscaledTime);
-        if (left <= 0 || !state.IsConnectedToInternet) return false;
+        if (left <= 0 || user != state.UserId || !state.IsConnectedToInternet) return false;
         if (wasSkipReported) return true;
 
         wasSkipReported = true;

@@ -38,6 +38,7 @@ public sealed partial class GameDataManager(
 
     public async Task<bool> DeleteAccount()
     {
+        if (await connections.Value.ReopenPostponedConflict()) return false;
         if (backend.IsAuthenticated)
         {
             // Keeps a last copy for players who repent and ask the support. If it can't be stored, nothing is deleted.

@@ -13,7 +13,7 @@ public interface IGameDataManager
     void Load();
     void StartUpdateFromFirebaseStorage(Action<bool>? onComplete);
     void CheckMultiDeviceChanges();
-    /// The cloud first, then this device. False when the cloud could not be told: then nothing is deleted.
+    /// The cloud first, then this device. False, and nothing is deleted, when the cloud could not be told, or the player has to choose a kingdom first.
     Task<bool> DeleteAccount();
     void DeleteDataForNewGame();
 }

@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.CloudSaves.Linking;
 using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -10,7 +11,7 @@ using static Game.Wording.GameConsts.AccountDeletion;
 namespace Game.Profiles;
 
 /// Asks before an account goes for good. The next start is a first one.
-public sealed class AccountDeleter(IGameDataManager gameData, IAnalyticsManager analytics)
+public sealed class AccountDeleter(IGameDataManager gameData, CloudConflictManager conflicts, IAnalyticsManager analytics)
 {
     public void ConfirmDeleteAccount() => CharacterAlertDialog.LoadDialog(
         DeleteAccountApproval, DeleteAccountTitle, "General.Yes".Translate().InCapitals(), "Cancel",
@@ -24,7 +25,7 @@ public sealed class AccountDeleter(IGameDataManager gameData, IAnalyticsManager 
         try
         {
             if (await gameData.DeleteAccount()) SaveOnQuit.GameQuit();
-            else CharacterAlertDialog.LoadErrorDialog(GameConsts.System.SYSTEM_ERROR_DELETING_DATA);
+            else if (!conflicts.IsConflictOpen) CharacterAlertDialog.LoadErrorDialog(GameConsts.System.SYSTEM_ERROR_DELETING_DATA);
         }
         finally { waiting.CloseIfShowing(); }
     }

@@ -229,11 +229,11 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
             Get<ICloudConnectionViewModel>().HandleClick(false, true);
             await loop.Until(() => LinkState != null && !Get<CloudConflictManager>().IsConflictOpen);
         }
-        else if (!Backend.IsAuthenticated) Backend.AuthenticateAnonymously();
-        if (Name != null && !Backend.IsAuthenticated) return;
+        else if (!Backend.IsAuthenticated && !Get<IRestoredSaveGuard>().IsGuardingSignIn) Backend.AuthenticateAnonymously();
+        if (!Backend.IsAuthenticated && (Name != null || Get<IRestoredSaveGuard>().IsGuardingSignIn)) return;
         await loop.Until(() => gameData.DidFinishLoading);
 
-        if (!Get<IDataFileLoader>().Load(out var save) && Backend.StorageManager.Status == FileStatus.NoFile)
+        if (!Get<IDataFileLoader>().Load(out var save) && Backend.StorageManager.Status != FileStatus.HasFile)
             save = new() { playerData = new([new(FirstHero, 1, 1, 0)], sky.Clock) { name = isWhole ? "" : "Somebody", nameChanges = isWhole ? 0 : 1 } };
         if (save == null || LastWords.Count > 0) return;
 

@@ -27,7 +27,7 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
 
     readonly List<Device> devices = [];
 
-    public Sky(BackendStore? store = null, bool isPeopled = true, bool isServed = false)
+    public Sky(BackendStore? store = null, bool isPeopled = true, bool isServed = false, params string[] serverSettings)
     {
         var now = Clock.Now.toTimestamp();
         var game = new Container("Game");
@@ -48,7 +48,7 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
         game.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
         game.BindInstance<IDefenseBattleSimulator>(Attacks);
         World = new(store ?? BackendStoreFactory.InMemory(), game);
-        if (isServed) Server = new(World);
+        if (isServed) Server = new(World, serverSettings);
     }
 
     public bool IsKnown(int summonId, int characterId) => characterId != LostHero;

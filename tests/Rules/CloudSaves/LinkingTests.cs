@@ -219,13 +219,8 @@ public sealed class LinkingTests : IDisposable
     {
         using var world = new Sky(isServed: choice != "offline");
         var device = world.Playing().Play(xpInCloud).Pass();
-        var (save, user) = (device.InCloud!, device.UserId);
-        save.playerData.userIDsHistory.Clear();
-        (save.playerData.playerXp, save.savesCounter) = (xp, xp);
-        device.Kill();
-        foreach (var path in device.Disk.Files.Keys.Where(path => !path.EndsWith("entry.json")).ToList()) device.Disk.Files.Remove(path, out _);
-        device.SaveFile = CloudSaveTests.Pack(save);
-
+        var user = device.UserId;
+        BeginAnew(device, xp);
         if (choice == "offline")
         {
             device.GoOnline(false).Start().GoOnline(true).Play(xp: 0).Pass(130);
@@ -250,6 +245,55 @@ public sealed class LinkingTests : IDisposable
         if (isOpen) return;
         var stays = choice == "local" ? xp : xpInCloud;
         Assert.Equal((stays, stays, user), (device.Data.playerXp, device.InCloud!.playerData.playerXp, device.UserId));
+    }
+
+    /// There is no former account to go back to.
+    [Fact]
+    public void Who_signs_in_to_the_own_account_again_and_chooses_neither_kingdom_plays_on()
+    {
+        using var world = new Sky(isServed: true);
+        var device = world.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
+        BeginAnew(device, xp: 4, isSignInLost: true);
+        device.SwitchOn();
+        Assert.True(device.Pass(20).Run(device.Get<CloudConflictViewModel>().Cancel));
+        Assert.Equal((4, 80), (device.Pass(20).Data.playerXp, device.InCloud!.playerData.playerXp));
+        device.SwitchOn();
+        Assert.NotNull(device.Pass(20).Conflict);
+    }
+
+    [Theory]
+    [InlineData("not asked yet")]
+    [InlineData("cancelled")]
+    public void An_account_is_deleted_only_after_the_choice_between_its_two_kingdoms(string question)
+    {
+        var device = sky.Playing().Play(xp: 80).Pass();
+        BeginAnew(device, xp: 4);
+        if (question == "not asked yet") device.GoOnline(false).Start().GoOnline(true);
+        else
+        {
+            device.SwitchOn();
+            Assert.True(device.Pass(20).Run(device.Get<CloudConflictViewModel>().Cancel));
+        }
+        Assert.False(device.Pass().Run(device.Get<IGameDataManager>().DeleteAccount));
+        Assert.Equal((4, 80), (device.Conflict?.localSaveData.playerData.playerXp, device.InCloud?.playerData.playerXp));
+
+        Assert.True(device.Run(() => device.Get<CloudConflictViewModel>().HandleConflictResolution(device.Conflict!, useLocal: true)));
+        device.Start();
+        Assert.True(device.Run(device.Get<IGameDataManager>().DeleteAccount));
+    }
+
+    /// One computer has deleted the account. The uploads of the other have failed since, until it links its kingdom anew.
+    [Fact]
+    public void Whoever_looks_for_a_name_finds_the_kingdom_as_soon_as_it_is_linked()
+    {
+        var (first, second, third) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass(), sky.Add(), sky.Add());
+        second.Name = third.Name = "Ansa";
+        second.Start().Start();
+        Assert.True(first.Run(first.Get<IGameDataManager>().DeleteAccount));
+        second.Play().Pass(30).Play().Pass(30).Connect("Ansa");
+        for (var frames = 0; second.LinkState?.connectionState != CloudSyncConnectionState.JustBecameConnected && frames < 100; frames++) second.Frames(1);
+        second.Kill();
+        Assert.Equal(82, third.Start().Data.playerXp);
     }
 
     [Fact]
@@ -373,6 +417,17 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(["update"], device.LastWords);
         Assert.Equal("99.0.0", other.InCloud!.version);
         Assert.Equal(0, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
+    }
+
+    /// The save is lost, and another is begun that knows no account.
+    static void BeginAnew(Device device, int xp, bool isSignInLost = false)
+    {
+        var save = device.InCloud!;
+        save.playerData.userIDsHistory.Clear();
+        (save.playerData.playerXp, save.savesCounter) = (xp, xp);
+        device.Kill();
+        foreach (var path in device.Disk.Files.Keys.Where(path => isSignInLost || !path.EndsWith("entry.json")).ToList()) device.Disk.Files.Remove(path, out _);
+        device.SaveFile = CloudSaveTests.Pack(save);
     }
 
     /// Under the name "Ansa", with a younger save than this, which has never had an owner.

@@ -200,8 +200,10 @@ public sealed class BrokenLineTests
         Assert.Null(device.Remote!.CurrentUser);
     }
 
-    [Fact]
-    public void A_sign_in_can_be_taken_back_after_the_line_has_broken()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sign_in_can_be_taken_back_after_the_line_has_broken(bool isServerAway)
     {
         using var sky = new Sky(isServed: true);
         var (device, owner) = (sky.Playing(), sky.Playing(linkedAs: "Rowan"));
@@ -212,9 +214,12 @@ public sealed class BrokenLineTests
             await cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await cloud.RequestAuthorizationCode())!));
         });
         Assert.Equal(owner.UserId, cloud.CurrentUser!.UserId);
-        BreakLine(sky, device);
+        BreakLine(sky, device, whileAway: () =>
+        {
+            if (isServerAway) device.Run(cloud.ReturnToPreviousUser);
+        });
         Until(device, () => IsOnline(device));
-        device.Run(cloud.ReturnToPreviousUser);
+        if (!isServerAway) device.Run(cloud.ReturnToPreviousUser);
         Assert.Equal(userId, cloud.CurrentUser!.UserId);
         Assert.Equal(userId, device.Start().UserId);
     }

@@ -176,4 +176,20 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal("backup.sdm", Assert.Single(store.Versions($"UserSaveFiles/{id}")).FileName);
         pc.Start().See("I agree");
     }
+
+    /// The save was lost, and the cloud could not be asked when the player began anew.
+    [Fact]
+    public void Before_an_account_with_another_kingdom_is_deleted_the_player_chooses_one()
+    {
+        pc.Player!.data.playerXp++;
+        pc.Close();
+        (pc.Disk, pc.IsOffline) = (new(), true);
+        pc.Start();
+        pc.GoHome().data.playerXp++;
+        pc.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        pc.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
+        Game.See("Prizes").Settled().Tap("More").Tap("Delete account").Settled().Tap("YES").See("Which kingdom?").Miss("My Lord*").Settled().SavePicture("Profile-TwoKingdoms");
+        Game.Tap("Cancel").Miss("Which kingdom?");
+        Assert.False(pc.Get<Application>().IsQuitting);
+    }
 }

@@ -16,23 +16,19 @@ using Game.Tutorials.Timelines;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
-using Network;
 using Tests.Cloud;
 using Tests.Explore;
-using Tests.Network;
 using Tests.Saves;
 
 namespace Tests.Shell;
 
 /// A machine on which the game is started again and again, from the scene behind the splash. Disk, sign-in and online world outlive a run.
-/// <param name="server">Others may play there, too. Then the settings outlive a run as well.</param>
-sealed class Computer(OpenServer? server = null) : IDisposable
+sealed class Computer : IDisposable
 {
     readonly BackendStore store = BackendStoreFactory.InMemory();
     StartedGame? run;
 
     public FakeDisk Disk { get; set; } = new();
-    public SettingsStore? Settings { get; set; } = server == null ? null : new();
 
     /// Who was signed in when the last run ended.
     public string? RememberedUser { get; set; }
@@ -47,9 +43,6 @@ sealed class Computer(OpenServer? server = null) : IDisposable
 
     public PlayedGame Game => run!.Game;
     public LocalCloud Cloud { get; private set; } = null!;
-    /// Null without a server.
-    public RemoteCloud? Remote { get; private set; }
-    public bool IsRunning => run != null;
     public IPlayer? Player => Get<ILocalPlayerProvider>().LocalPlayer;
     public string MainFile => Disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
     public bool IsAtHome => Get<Scenes>().Main?.Name == IGameSceneManager.EMPIRE_SCENE && !Get<ILoadingProgressOverlay>().IsDisplaying();
@@ -64,7 +57,7 @@ sealed class Computer(OpenServer? server = null) : IDisposable
 
     PlayedGame Open(LoadSceneArgs scene, Action<Container>? bindings, bool hasPrologue)
     {
-        run = new(disk: Disk, settings: Settings, bindings: services =>
+        run = new(disk: Disk, bindings: services =>
         {
             if (RememberedUser is not null) DeviceSettings.Store.SetString(ISaveOwners.LastUserSetting, RememberedUser);
             services.BindMethod<ICloud>(OpenCloud);
@@ -112,7 +105,6 @@ sealed class Computer(OpenServer? server = null) : IDisposable
             loop.FinishPosted();
             Get<CloudUploader>().UploadLastSave();
             loop.FinishPosted();
-            Remote?.Finish(TimeSpan.FromSeconds(2), loop.FinishPosted);
             return Task.CompletedTask;
         });
         Kill();
@@ -123,8 +115,7 @@ sealed class Computer(OpenServer? server = null) : IDisposable
     {
         RememberedUser = DeviceSettings.Store.Has(ISaveOwners.LastUserSetting) ? GameFlow.userIdFromPrefs : null;
         run!.LetDiskFinish();
-        Remote?.Dispose();
-        Cloud?.Dispose();
+        Cloud.Dispose();
         run.Dispose();
         run = null;
     }
@@ -140,7 +131,6 @@ sealed class Computer(OpenServer? server = null) : IDisposable
 
     ICloud OpenCloud(Container project)
     {
-        if (server != null) return Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, project.Get<FrameLoop>(), () => ISaveOwners.LastOf(project));
         var world = new World(store, project);
         foreach (var (key, value) in RemoteValues) world.RemoteValues[key] = value;
         Cloud = new(world, Line = new(project.Get<FrameLoop>()), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());

@@ -43,8 +43,8 @@ public sealed class CloudConflictViewModel(
     /// Who has met their own account has no former one: they play on, and the next start asks again.
     public async Task<bool> Cancel()
     {
-        var isOwnAccount = conflicts.IsConflictPostponed && backend.UserId == GameFlow.userIdFromPrefs;
-        if (!isOwnAccount && !await backend.ReturnToPreviousUser()) return false;
+        if (backend.UserId == GameFlow.userIdFromPrefs) conflicts.IsConflictPostponed = true;
+        else if (!await backend.ReturnToPreviousUser()) return false;
         Close();
         link.AnnounceState();
         return true;

@@ -57,24 +57,33 @@ public sealed class CloudConnectionViewModel(
     public async Task<bool> ResolveStartupConflict()
     {
         if (conflicts.IsConflictPostponed) return false;
-        if (!IsStranger(out var local) || local?.HasBegun() != true) return true;
-        var cloud = await conflicts.DownloadCloudSaveData();
-        if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
-            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return true;
-        PostponeStartupConflict();
-        if (cloud == null) return false;
-        conflicts.IsConflictOpen = true;
-        if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
-        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
+        if (!IsStranger(out var local) || local?.HasBegun() != true || !await OpenStartupConflict(local)) return true;
         await frameScheduler.Until(() => !conflicts.IsConflictOpen);
         return false;
     }
+
+    public async Task<bool> ReopenPostponedConflict() =>
+        conflicts.IsConflictPostponed && players.LocalPlayer?.savedData is { } played && await OpenStartupConflict(played);
 
     public void PostponeStartupConflict()
     {
         if (!IsStranger(out _)) return;
         conflicts.IsConflictPostponed = true;
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+    }
+
+    /// True if the account has another kingdom, or may have one. If it has arrived, the player is asked which stays.
+    async Task<bool> OpenStartupConflict(PlayerSaveData local)
+    {
+        var cloud = await conflicts.DownloadCloudSaveData();
+        if (conflicts.IsCloudSaveDamaged || !conflicts.IsCloudSaveUnavailable && cloud?.HasBegun() != true
+            || backend.StorageManager.onlineMetaData?.IsForcedBySupport == true) return false;
+        PostponeStartupConflict();
+        if (cloud == null) return true;
+        conflicts.IsConflictOpen = true;
+        if (cloud.IsFromNewerVersion()) backend.StorageManager.BlockSessionForNewerCloudVersion("Load", cloud.version);
+        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
+        return true;
     }
 
     /// True if this device's save, or the game that begins now without one, has never belonged to who is signed in, or was last.

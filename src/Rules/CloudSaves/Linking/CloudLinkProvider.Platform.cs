@@ -39,7 +39,23 @@ public sealed partial class CloudLinkProvider : IInitializable
     async Task<bool> IsNameMeant()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
-        return await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn || await picker.Value.AskForNewKingdom(name);
+        if (await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn) return true;
+        if (!await picker.Value.AskForNewKingdom(name)) return false;
+        if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // for IsKingdomInCloud
+        return true;
+    }
+
+    /// Whoever looks for a name must find the kingdom from the first moment on. Where the cloud has none yet, the one that is played goes up first.
+    async Task<bool> IsKingdomInCloud()
+    {
+        if (!backend.IsAuthenticated || players.LocalPlayer == null) return true;
+        await backend.StorageManager.RefreshSavedFileMetaData();
+        if (backend.StorageManager.Status == FileStatus.HasFile) return true;
+        signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        saves.Value.Save(forceCloudSave: true);
+        var hasArrived = await frameScheduler.TryWaitUntil(() => backend.StorageManager.Status == FileStatus.HasFile);
+        signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+        return hasArrived;
     }
 
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)

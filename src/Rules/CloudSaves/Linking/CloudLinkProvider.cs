@@ -1,5 +1,7 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Players;
+using Game.Saves;
 using Game.Wording;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -12,7 +14,8 @@ namespace Game.CloudSaves.Linking;
 
 public sealed partial class CloudLinkProvider(
     ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
-    IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler, Lazy<IPlatformAccountPrompt> picker) : ICloudLinkProvider
+    ILocalPlayerProvider players, Lazy<ISaveGameService> saves, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
+    Lazy<IPlatformAccountPrompt> picker) : ICloudLinkProvider
 {
     const double SecondsForReady = 300;
 
@@ -90,6 +93,7 @@ public sealed partial class CloudLinkProvider(
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {
+            if (signIn == SignInStatus.Success && !await IsKingdomInCloud()) return new(NotConnected, GameConsts.Cloud.NoInternetConnection);
             // a deleted account claims its kingdom no more: it may go on under any name
             var owners = backend.IsAuthenticated || guard.IsGuardingSignIn ? guard.GetProtectedOwnerUids() : [];
             result = await linker.Link(Credential, shouldUnlinkPreviousAccount: false, shouldSignInToExisting, owners);

@@ -30,6 +30,8 @@ public interface ICloudConnectionViewModel
     Task<bool> ResolveStartupConflict();
     /// For a start that could not ask the account: such a kingdom stays apart from it until the next one.
     void PostponeStartupConflict();
+    /// Before the account is deleted: true if a kingdom still waits there for that question. Then it is asked again.
+    Task<bool> ReopenPostponedConflict();
 }
 
 public sealed record ConflictResolutionArgs(PlayerSaveData localSaveData, PlayerSaveData cloudSaveData);

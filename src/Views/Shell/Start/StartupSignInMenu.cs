@@ -49,8 +49,7 @@ public sealed class StartupSignInMenu : Component
         if (doesSaveFileExist && guard.IsGuardingSignIn) EnterRestoreProgressMode();
         Listen(() => connection.OnRefreshRequired += HandleOnConnectionRefresh, () => connection.OnRefreshRequired -= HandleOnConnectionRefresh);
         if (connection.IsConnectedToTheInternet && (doesSaveFileExist || connection.IsProviderAuthenticated)) TryAutoConnect();
-        else if (isRestoringSave) ShowRestoreProgressOptions(GameConsts.Cloud.NoInternetConnection);
-        else SetupMenuButtons();
+        else ShowOptions(GameConsts.Cloud.NoInternetConnection);
         return chosen.Task;
     }
 
@@ -67,6 +66,12 @@ public sealed class StartupSignInMenu : Component
         if (!screens.IsEmpty) return false;
         screens.HandleBackPressed();
         return true;
+    }
+
+    void ShowOptions(string errorMessage = "")
+    {
+        if (isRestoringSave) ShowRestoreProgressOptions(errorMessage);
+        else SetupMenuButtons();
     }
 
     /// No new game begins without the player's yes.
@@ -132,8 +137,7 @@ public sealed class StartupSignInMenu : Component
         var didAutoConnect = connectButtonView.DidAutoConnect;
         if (hasChosen || !(didAutoConnect || (isRestoringSave && change.errorMessage != ""))) return;
         if (didAutoConnect) connectButtonView.AutoConnectFailed();
-        if (isRestoringSave) ShowRestoreProgressOptions(change.errorMessage);
-        else SetupMenuButtons();
+        ShowOptions(change.errorMessage);
     }
 
     /// Where two kingdoms have met, the player first says which of them stays. Who says neither is asked again how to go on.
@@ -147,7 +151,7 @@ public sealed class StartupSignInMenu : Component
             hasChosen = false;
             connectButtonView.Object.SetActive(true);
             if (connectButtonView.DidAutoConnect) connectButtonView.AutoConnectFailed();
-            SetupMenuButtons();
+            ShowOptions();
             return;
         }
         gameData.StartUpdateFromFirebaseStorage(_ =>

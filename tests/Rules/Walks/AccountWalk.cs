@@ -10,17 +10,19 @@ namespace Tests.Walks;
 /// A kingdom may vanish only if somebody gives it up, or if the last file that leads to it is destroyed.
 sealed class AccountWalk : RandomWalk
 {
-    static readonly string[] limits =
+    /// Nobody has to wait for a turn.
+    static readonly string[] serverSettings =
     [
+        "--Logging:LogLevel:Default=None",
         "--Limits:SignUpsPerAddressAndHour=100000", "--Limits:GuessesPerAddressAndHour=100000", "--Limits:CallsPerSecond=100000", "--Limits:CallsAtOnce=100000",
         "--Limits:FilesPerAddressAndSecond=10000", "--Limits:ConnectionsPerAddress=10000",
     ];
 
     readonly List<AccountWalkPlayer> players = [];
     readonly HashSet<int> expendable = [];
-    readonly string folder = Directory.CreateTempSubdirectory("walk-").FullName;
+    readonly string folder = Path.Combine(Path.GetTempPath(), $"walk-{Guid.NewGuid()}");
+    Sky sky = null!;
     int kingdoms, worlds, copies;
-    bool isServerOn = true;
 
     public override IReadOnlyList<WalkAction> Actions =>
     [
@@ -30,38 +32,28 @@ sealed class AccountWalk : RandomWalk
         new("Kill", 3, dice => Any(dice).Kill()),
         new("Link", 9, dice => Any(dice).Link(dice)),
         new("Unlink", 3, dice => Any(dice).Unlink(dice)),
-        new("Delete", 3, dice => Any(dice).DeleteAccount(dice)),
-        new("Wait", 4, _ => players.ForEach(player => player.Pass(35))),
-        new("LoseSave", 3, dice => Lose(Any(dice), SaveFolder.PLAYER_DATA_FILE_NAME)),
-        new("LoseSignIn", 3, dice => Lose(Any(dice), AccountWalkPlayer.SignInFile)),
+        new("DeleteAccount", 3, dice => Any(dice).DeleteAccount(dice)),
+        new("Wait", 4, dice => players.ForEach(player => player.Pass(dice.Next(5, 150)))),
+        new("LoseSave", 3, dice => Destroy(() => Any(dice).Lose(SaveFolder.PLAYER_DATA_FILE_NAME))),
+        new("LoseSignIn", 3, dice => Destroy(() => Any(dice).Lose(AccountWalkPlayer.SignInFile))),
         new("LoseSettings", 2, dice => Any(dice).LoseSettings()),
         new("BeginAnew", 6, BeginAnew),
         new("ServerOff", 5, _ => SwitchServer(false)),
         new("ServerOn", 7, _ => SwitchServer(true)),
-        new("ServerForgets", 1, _ => ReplaceWorld(BackendStoreFactory.InMemory())),
+        new("ServerForgets", 1, _ => ReplaceWorld(copy: null)),
         new("ServerIsCopied", 2, _ => Ask(world => world.Store.CopyTo(PathOf(++copies)))),
-        new("ServerGoesBack", 2, _ => ReplaceWorld(BackendStoreFactory.InMemory(copies == 0 ? null : PathOf(copies)))),
+        new("ServerGoesBack", 2, _ => ReplaceWorld(copies == 0 ? null : PathOf(copies))),
     ];
 
-    public bool IsServerOn => isServerOn;
     public IReadOnlyList<string> Names { get; private set; } = [];
-
-    /// It must not wait for a game's next frame.
-    OpenServer Server
-    {
-        get
-        {
-            SynchronizationContext.SetSynchronizationContext(null);
-            return field;
-        }
-        set;
-    } = null!;
+    public bool IsServerOn { get; private set; } = true;
 
     public override void Begin(Random dice)
     {
-        Server = new(NewWorld(BackendStoreFactory.InMemory()), limits);
+        Directory.CreateDirectory(folder);
+        sky = new(isPeopled: false, isServed: true, serverSettings: serverSettings);
         Names = [.. new[] { "Ansa", "Bram", "Cleo" }.Take(dice.Next(1, 4))];
-        for (var count = dice.Next(2, 4); players.Count < count;) players.Add(new(this, $"{(char)('A' + players.Count)}", Server));
+        for (var count = dice.Next(2, 4); players.Count < count;) players.Add(new(this, $"{(char)('A' + players.Count)}", sky.Add()));
     }
 
     public override void Check() => players.ForEach(player => player.Pass(1));
@@ -75,10 +67,7 @@ sealed class AccountWalk : RandomWalk
         var kingdomOfUser = new Dictionary<string, int>();
         foreach (var player in players) Visit(player);
         foreach (var (name, _, _) in Accounts().Where(account => account.Name != null))
-        {
-            using var visitor = new AccountWalkPlayer(this, $"who looks for {name}", Server) { OnlyName = name };
-            if (!Visit(visitor)) throw new InvalidOperationException($"{name} leads nowhere");
-        }
+            if (!Visit(new(this, $"who looks for {name}", sky.Add()) { OnlyName = name })) throw new InvalidOperationException($"{name} leads nowhere");
         if (Enumerable.Range(1, kingdoms).Except(found).Except(expendable).ToList() is [var lost, ..]) throw new InvalidOperationException($"Kingdom {lost} is lost");
 
         bool Visit(AccountWalkPlayer player)
@@ -89,7 +78,7 @@ sealed class AccountWalk : RandomWalk
             {
                 player.Pass(40);
                 var other = kingdomOfUser.GetValueOrDefault(user, Accounts().Find(account => account.UserId == user).Kingdom);
-                if (other != player.Kingdom) throw new InvalidOperationException($"{player} plays in kingdom {player.Kingdom}, its account has {other}, and nobody is asked");
+                if (other != player.Kingdom) throw new InvalidOperationException($"{player} is in kingdom {player.Kingdom}, the account has {other}, and nobody is asked");
                 kingdomOfUser[user] = other;
             }
             player.Close();
@@ -99,22 +88,19 @@ sealed class AccountWalk : RandomWalk
 
     public override void Dispose()
     {
-        players.ForEach(player => player.Dispose());
-        SwitchServer(true);
-        Server.Dispose();
+        if (!IsServerOn) sky.Server!.OpenAgain();
+        sky.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
-    public int FoundKingdom() => ++kingdoms;
-
-    public string AnyName(Random dice) => Names[dice.Next(Names.Count)];
+    public int CountKingdom() => ++kingdoms;
 
     public void GiveUp(int kingdom)
     {
         if (kingdom > 0 && expendable.Add(kingdom)) Tell($"    kingdom {kingdom} may vanish");
     }
 
-    /// The account is deleted, but a computer may still go on with the kingdom.
+    /// The account is gone, but another computer may go on with the kingdom.
     public void GiveUp(AccountWalkPlayer player, int kingdom)
     {
         if (!players.Exists(other => other != player && other.Has(kingdom))) GiveUp(kingdom);
@@ -122,14 +108,14 @@ sealed class AccountWalk : RandomWalk
 
     public void SwitchServer(bool isOn)
     {
-        if (isOn == isServerOn) return;
-        if (isOn) Server.OpenAgain();
-        else Server.Close();
-        isServerOn = isOn;
-        players.ForEach(player => player.NoteServer());
+        if (isOn == IsServerOn) return;
+        if (isOn) sky.Server!.OpenAgain();
+        else sky.Server!.Close();
+        IsServerOn = isOn;
+        players.ForEach(player => player.NoticeServer());
     }
 
-    string PathOf(int copy) => Path.Combine(folder, $"world-{copy}.db");
+    string PathOf(int copy) => Path.Combine(folder, $"{copy}.db");
 
     AccountWalkPlayer Any(Random dice) => players[dice.Next(players.Count)];
 
@@ -137,39 +123,29 @@ sealed class AccountWalk : RandomWalk
     void BeginAnew(Random dice)
     {
         var player = Any(dice);
-        Lose(player, SaveFolder.PLAYER_DATA_FILE_NAME);
         SwitchServer(false);
+        Destroy(() => player.Lose(SaveFolder.PLAYER_DATA_FILE_NAME));
         player.Play(dice);
         player.Close();
         SwitchServer(true);
         player.GoHome(dice);
     }
 
-    void Lose(AccountWalkPlayer player, string file)
-    {
-        player.Lose(file);
-        GiveUpDestroyed();
-    }
-
-    void ReplaceWorld(BackendStore store)
-    {
-        SwitchServer(false);
-        Server.Replace(NewWorld(store));
-        SwitchServer(true);
-        GiveUpDestroyed();
-    }
-
     /// No two worlds know anybody by the same id.
-    World NewWorld(BackendStore store)
+    void ReplaceWorld(string? copy) => Destroy(() =>
     {
-        for (var i = 0; i < worlds; i++) store.DrawSeed();
+        var store = BackendStoreFactory.InMemory(copy);
+        for (var i = 0; i <= worlds; i++) store.DrawSeed();
         worlds++;
-        return new Sky(store, isPeopled: false).World;
-    }
+        SwitchServer(false);
+        sky.Server!.Replace(new Sky(store, isPeopled: false).World);
+        SwitchServer(true);
+    });
 
-    /// Nobody can find what was only in a destroyed place.
-    void GiveUpDestroyed()
+    /// Nobody can find again what was only in a place that is destroyed.
+    void Destroy(Action destroy)
     {
+        destroy();
         var accounts = Accounts();
         for (var kingdom = 1; kingdom <= kingdoms; kingdom++)
             if (!players.Exists(player => player.Has(kingdom))
@@ -188,7 +164,7 @@ sealed class AccountWalk : RandomWalk
         return accounts;
     }
 
-    void Ask(Action<World> question) => Server.Host.Do(world =>
+    void Ask(Action<World> question) => sky.Server!.Host.Do(world =>
     {
         question(world);
         return true;

@@ -1,0 +1,179 @@
+using System.Text.Json;
+using Game.Cloud;
+using Game.CloudSaves.Linking;
+using Game.Saves;
+using Game.Saves.Files;
+using Infrastructure.Cloud;
+using Network;
+using Tests.Cloud;
+
+namespace Tests.Walks;
+
+/// Somebody at a computer, who answers whatever the game asks on the way into the kingdom.
+sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
+{
+    public const string SignInFile = "entry.json";
+
+    const int MostStarts = 12, MostFrames = 600;
+
+    static readonly string[] answers = ["here", "here", "cloud", "cloud", "neither", "neither", "leaves"];
+
+    readonly HashSet<int> seen = [];
+    ConflictResolutionArgs? answered;
+
+    /// For somebody who only looks for the kingdom of this name.
+    public string? OnlyName { get; init; }
+
+    /// The kingdoms in which this player was on the last way home, or between which he had to choose.
+    public IReadOnlySet<int> Seen => seen;
+    public bool WasAsked { get; private set; }
+
+    public int Kingdom => device.Player?.savedData is { } save ? KingdomOf(save) : 0;
+    public string? UserId => device.Backend.UserId;
+    public string? KeptUserId => Read(SignInFile) is { } file ? JsonSerializer.Deserialize<SignInResponse>(file)!.UserId : null;
+
+    public static int KingdomOf(PlayerSaveData save) => int.TryParse(save.playerData.name, out var number) ? number : 0;
+
+    public bool Has(int kingdom) => Kingdom == kingdom || Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file && KingdomOf(SaveCodec.Decode(file)) == kingdom;
+
+    public override string ToString() => name;
+
+    /// False if the player leaves on the way. Without dice he is patient, begins no kingdom, and leaves open which one stays.
+    public bool GoHome(Random? dice)
+    {
+        seen.Clear();
+        WasAsked = false;
+        for (var starts = 0; starts < MostStarts;)
+        {
+            if (!device.IsRunning || device.LastWords.Count > 0 || device is { IsStarting: false, Player: null })
+            {
+                if (device.IsRunning && dice?.Next(8) == 0 || !Start(dice, starts++)) return false;
+            }
+            for (var frames = 0; device.IsStarting && !IsAsked(); frames++)
+                device.Frames(frames < MostFrames ? 1 : throw new InvalidOperationException($"{name} waits without end"));
+            if (IsAsked()) Choose(dice);
+            else if (device is { LastWords.Count: 0, Player: not null })
+            {
+                if (Kingdom == 0) Begin();
+                seen.Add(Kingdom);
+                walk.Tell($"    {name} is in kingdom {Kingdom} as {UserId ?? "nobody"}");
+                return true;
+            }
+        }
+        return walk.IsServerOn ? throw new InvalidOperationException($"{name} is locked out") : false;
+    }
+
+    public void Play(Random dice)
+    {
+        if (!GoHome(dice)) return;
+        for (var saves = dice.Next(1, 5); saves > 0; saves--) device.Play(dice.Next(1, 60), isUrgent: dice.Next(2) == 0);
+        if (dice.Next(2) == 0) Pass(35);
+    }
+
+    public void Restart(Random dice)
+    {
+        Close();
+        GoHome(dice);
+    }
+
+    public void Link(Random dice)
+    {
+        if (!GoHome(dice) || device.Get<ICloudConnectionViewModel>() is not { LinkedName: null } profile) return;
+        device.WantsNewKingdom = true;
+        device.Connect(AnyName(dice)).Pass(20);
+        walk.Tell($"    {name} asks for {device.Name}, and is linked to {profile.LinkedName ?? "no name"}. {device.LinkState?.errorMessage}");
+        GoHome(dice);
+    }
+
+    public void Unlink(Random dice)
+    {
+        if (GoHome(dice)) device.Do(device.Get<ICloudConnectionViewModel>().Disconnect).Pass(3);
+    }
+
+    public void DeleteAccount(Random dice)
+    {
+        if (!GoHome(dice)) return;
+        var kingdom = Kingdom;
+        if (device.Run(device.Get<IGameDataManager>().DeleteAccount))
+        {
+            walk.Tell($"    {name} has deleted the account of kingdom {kingdom}");
+            LoseSettings();
+            walk.GiveUp(this, kingdom);
+        }
+        else GoHome(dice);
+    }
+
+    public void Pass(double seconds) => device.Pass(seconds);
+
+    public void Close()
+    {
+        if (device.IsRunning) device.Close();
+        Kill();
+    }
+
+    public void Kill() => device.Kill();
+
+    public void Lose(string file)
+    {
+        Close();
+        foreach (var path in device.Disk.Files.Keys.Where(path => Path.GetFileName(path).StartsWith(file)).ToList()) device.Disk.Delete(path);
+    }
+
+    public void LoseSettings()
+    {
+        Close();
+        device.Settings.DeleteForGood();
+    }
+
+    /// A game learns that the server is back only after a while.
+    public void NoticeServer()
+    {
+        if (device.IsRunning) device.Do(() => device.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true)).Pass(1);
+    }
+
+    byte[]? Read(string file) => device.Disk.Files.FirstOrDefault(known => Path.GetFileName(known.Key) == file).Value;
+
+    string AnyName(Random dice) => walk.Names[dice.Next(walk.Names.Count)];
+
+    /// Finds a kingdom by its name, or goes on with the save that is there. One that waits for its account is looked for under each name.
+    bool Start(Random? dice, int starts)
+    {
+        Close();
+        if (dice == null && OnlyName == null && KeptUserId == null && Read(SaveFolder.PLAYER_DATA_FILE_NAME) == null) return false;
+        device.WantsNewKingdom = dice?.Next(2) == 0;
+        device.Name = OnlyName ?? (starts % 2 == 1 ? walk.Names[starts / 2 % walk.Names.Count] : dice?.Next(2) == 0 ? AnyName(dice) : null);
+        device.SwitchOn();
+        return true;
+    }
+
+    void Begin()
+    {
+        device.Data.name = $"{walk.CountKingdom()}";
+        device.Play();
+    }
+
+    bool IsAsked() => device.Conflict != answered && device.Get<CloudConflictManager>().IsConflictOpen;
+
+    /// Meanwhile the server may go off, or the player leave.
+    void Choose(Random? dice)
+    {
+        var question = device.Conflict!;
+        var (here, there) = (KingdomOf(question.localSaveData), KingdomOf(question.cloudSaveData));
+        seen.UnionWith([here, there]);
+        WasAsked = true;
+        if (dice?.Next(6) == 0) walk.SwitchServer(false);
+        var answer = dice == null ? "neither" : answers[dice.Next(answers.Length)];
+        walk.Tell($"    {name} is asked: kingdom {here} here, or {there} from the cloud? {answer}");
+        var choice = device.Get<CloudConflictViewModel>();
+        if (answer == "leaves") Kill();
+        else if (answer == "neither")
+        {
+            if (device.Run(choice.Cancel)) answered = question;
+        }
+        else if (device.Run(() => choice.HandleConflictResolution(question, useLocal: answer == "here")))
+        {
+            answered = question;
+            if (here != there) walk.GiveUp(answer == "here" ? there : here);
+        }
+    }
+}
