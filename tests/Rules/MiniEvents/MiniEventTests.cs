@@ -270,6 +270,22 @@ public sealed class MiniEventTests : IDisposable
         }
     }
 
+    [Fact]
+    public void One_of_a_season_that_lies_ahead_again_waits_for_it()
+    {
+        content = WithSummerEvents("SolarTower2026");
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
+        Return(until: new(2026, 5, 20, 12, 0, 0));
+        using var kingdom = home.Create<KingdomSimulation>();
+        kingdom.Initialize();
+        foreach (var days in (int[])[30, -30])
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            Play();
+            Assert.Equal(days > 0, Running.Contains(SideQuestType.MiniEventSolarTower2026));
+        }
+    }
+
     static GameStaticDataContainer WithSummerEvents(params string[] names)
     {
         var (calendar, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
