@@ -29,7 +29,8 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
     /// True if too few heroes can be sacrificed, but others of the required rank are protected by a lock. Duplicates of rare heroes are locked automatically,
     /// so the player may not know that he has them.
     bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)
-        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired && hero.Data.isSacrificeLocked);
+        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired
+            && hero is { Data.isSacrificeLocked: true, IsTemporarilyUnlocked: false });
 
     CharacterPerRankConfig? RankConfig => TargetCharacter is { } target ? CharacterProgressionConfig.GetRankConfig(target.Rank, target.IsDragon) : null;
 

@@ -9,7 +9,7 @@ sealed class TemporaryHeroUnlocks
 
     public void Unlock(ICharacter hero)
     {
-        hero.ToggleSacrificeLockedState();
+        hero.UnlockTemporarily();
         heroes.Add(hero);
     }
 

@@ -15,6 +15,9 @@ public partial interface ICharacter
     long RecentTime { get; }
     void RecentTimeSet();
 
+    /// Unlocked until he is locked again. The save doesn't know of it, as the game may be closed in between.
+    bool IsTemporarilyUnlocked { get; }
+    void UnlockTemporarily();
     void ToggleSacrificeLockedState();
     void LockSacrifice();
 }

@@ -56,9 +56,12 @@ public sealed class DailyDiamondsManager(
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
-        // If the system clock was far ahead once, the mine would produce nothing until that day.
-        if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
-            player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
+        AdjustToClock();
+        listening.To<ClockSetBackSignal>(signals, _ =>
+        {
+            AdjustToClock();
+            Tell();
+        });
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
         listening.To<LanguageChangedSignal>(signals, _ => UpdateNotification());
@@ -101,6 +104,13 @@ public sealed class DailyDiamondsManager(
         (data.uncollectedDiamonds, data.lastCollectTime) = (GetMineDiamondsToCollect(), clock.Now.toRoundedTimestamp());
         data.mineLevel++;
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
+    }
+
+    /// If the clock once stood far ahead, the mine would wait for that day.
+    void AdjustToClock()
+    {
+        if (Data is { } data && data.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
+            data.lastCollectTime = clock.Now.toRoundedTimestamp();
     }
 
     void GiveFreeUpgrade()

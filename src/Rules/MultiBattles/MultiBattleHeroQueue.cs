@@ -11,7 +11,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public const int Capacity = 20;
 
     /// The order that the player has chosen. Heroes who can't gain more levels are removed from the queue, and return to their position after a rank-up.
-    readonly List<int> arranged = [];
+    readonly List<ICharacter> arranged = [];
     IPlayer? arrangedBy;
 
     public IReadOnlyList<int> SerialIds => Saved;
@@ -26,11 +26,11 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public void RestoreQueueFromSnapshot(FullBattleRulesPack? rules)
     {
         if (arrangedBy != players.LocalPlayer) arranged.Clear();
-        if (arranged.Count == 0) arranged.AddRange(Saved);
+        if (arranged.Count == 0) arranged.AddRange(Heroes);
         arrangedBy = players.LocalPlayer;
-        arranged.RemoveAll(id => Owned(id) is not { } hero || training?.IsLocked(hero) == true);
+        arranged.RemoveAll(hero => Owned(hero.SerialId) != hero || training?.IsLocked(hero) == true);
         Saved.Clear();
-        Saved.AddRange(arranged.Where(id => IsCharacterValidForQueue(Owned(id)!, rules)));
+        Saved.AddRange(arranged.Where(hero => IsCharacterValidForQueue(hero, rules)).Select(hero => hero.SerialId));
     }
 
     /// Removes the hero from the queue, or adds him at its end if there is space.

@@ -23,6 +23,7 @@ public sealed class LocalOffers(
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
         packs.ForEach(pack => pack.AdjustToClock(clock));
+        saved.ForEach(AdjustToClock);
         Forget(saved);
         var known = saved.ToLookup(offer => offer.UniqueIdWithFallback);
         var hasAnyBegun = false;
@@ -32,8 +33,11 @@ public sealed class LocalOffers(
             if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
             record.FollowConfig(candidate);
-            FollowClock(record);
-            if (!IsThere(record)) continue;
+            if (!IsThere(record))
+            {
+                if (record.offeringStartTime.isInFuture(clock) && broker.IsRegistered(record)) broker.UnregisterOfferIAP(record);
+                continue;
+            }
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
             if (record != kept) Keep(saved, record);
@@ -87,10 +91,10 @@ public sealed class LocalOffers(
     }
 
     /// Corrects the end of an offer that was started while the system clock was ahead.
-    void FollowClock(OfferData offer)
+    void AdjustToClock(OfferData offer)
     {
         if (offer is { hours: >= 1, wasOfferedToPlayer: true })
-            offer.endTime = Math.Min(offer.endTime, clock.Now.toTimestamp() + offer.hours * TimeSpan.MillisecondsPerHour);
+            DateTimeUtils.AdjustEndToClock(clock, TimeSpan.FromHours(offer.hours), ref offer.endTime, ref offer.laterEndTime);
     }
 
     static void Keep(List<OfferData> saved, OfferData record)

@@ -103,7 +103,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         var tier = paidTier * multiplier;
         if (multiplier > 1 && !GameConsts.Shop.Offers.DoesServerBundleExist(tier)) return null;
         var (offer, name) = (liveEventPass.offerData.Copy(), liveEvent.missionType.ToLiveEventShortUniqueName());
-        (offer.offeringStartTime, offer.hours) = (0, 0);          // the offer lasts exactly as long as the event
+        (offer.offeringStartTime, offer.hours) = (liveEvent.promotionTime, 0);        // the offer lasts exactly as long as the event
         offer.endTime = offer.offeringEndTime = liveEvent.endTime;
         offer.id = string.Format(GameConsts.Shop.Offers.SERVER_BUNDLE_FORMAT, tier);
         offer.uniqueId = $"client.{kind}.{name}.{liveEvent.startTime}.{tier}";

@@ -200,6 +200,22 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);
     }
 
+    /// The battery is empty: the game opens weeks too early, until somebody sets the clock.
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_clock_that_stands_behind_ends_none(bool isGameOpen)
+    {
+        Win(FirstStage);
+        var end = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels).End;
+        Return(days: -20);
+        if (isGameOpen)
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(20);
+            Play();
+        }
+        else Return(days: 20);
+        Assert.Equal(end, Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels).End);
+    }
+
     [Fact]
     public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
     {
@@ -286,6 +302,22 @@ public sealed class MiniEventTests : IDisposable
             }
             home.Clock.Now = home.Clock.Now.AddDays(days);
             Play();
+        }
+    }
+
+    [Fact]
+    public void One_of_a_season_that_lies_ahead_again_waits_for_it()
+    {
+        content = WithSummerEvents("SolarTower2026");
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
+        Return(until: new(2026, 5, 20, 12, 0, 0));
+        using var kingdom = home.Create<KingdomSimulation>();
+        kingdom.Initialize();
+        foreach (var days in (int[])[30, -30])
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            Play();
+            Assert.Equal(days > 0, Running.Contains(SideQuestType.MiniEventSolarTower2026));
         }
     }
 

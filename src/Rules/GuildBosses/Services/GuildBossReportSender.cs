@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Guilds;
 using Game.Identity;
 using Game.Missions;
 using Game.Players;
@@ -23,7 +24,7 @@ public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, GuildBossInboxMessages letters, GuildBossChestReminders reminders,
-    IGuildBossReportDialogs? show = null) : SignalListenerService
+    PlayerGuildService guild, IGuildBossReportDialogs? show = null) : SignalListenerService
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -38,6 +39,7 @@ public sealed class GuildBossReportSender(
     {
         if (players.LocalPlayer == null) return;
         listening.To(() => connection.OnInternetConnectionChanged += SendWhenConnected, () => connection.OnInternetConnectionChanged -= SendWhenConnected);
+        listening.To(() => guild.OnLeaving += SendAll, () => guild.OnLeaving -= SendAll);
         SendAgain().Forget();
     }
 
