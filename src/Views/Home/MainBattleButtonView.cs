@@ -28,7 +28,7 @@ public sealed class MainBattleButtonView : Component
         {
             button = button,
             notificationController = button.Badges(),
-            hand = button.PointingHand().Hidden()
+            hand = button.PointingHand(HandPositions.BottomLeft).Hidden()
         });
         return button;
     }
