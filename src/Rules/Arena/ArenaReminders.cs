@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// Schedules a notification for the end of a cycle that brings the player a chest.
-public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
+public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
     : SignalListenerService
 {
     public override void Initialize()

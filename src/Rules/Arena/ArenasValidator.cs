@@ -6,7 +6,7 @@ using Infrastructure.Content;
 namespace Game.Arena;
 
 /// Checks the arenas' content: tiers in ascending order, rewards for each tier, and maps for each league and class.
-sealed class ArenasValidator(RuzOriTiers arena, TowersArenaTiers raids, RuzOriTierMapsConfig maps, TowersArenaBattleMaps raidsMaps,
+sealed class ArenasValidator(MainArenaTiers arena, TowersArenaTiers raids, RuzOriTierMapsConfig maps, TowersArenaBattleMaps raidsMaps,
     GameEconomyDataObject economy)
     : IContentValidator
 {

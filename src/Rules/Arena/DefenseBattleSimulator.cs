@@ -17,7 +17,8 @@ namespace Game.Arena;
 /// Simulates attacks on a stored defense. Each side is a separate fake player with its own artifacts, so that saves, missions and random numbers of the game
 /// aren't affected.
 sealed class DefenseBattleSimulator(
-    Container services, RuzOriMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players, TowersArenaWarMachineUtils warMachines,
+    Container services, MainArenaMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players,
+    TowersArenaWarMachineUtils warMachines,
     IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
     : IDefenseBattleSimulator
 {

@@ -12,7 +12,7 @@ namespace Game.Artifacts;
 /// Checks the content about artifacts: sets, stats, recommendations and rewards.
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
-    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChanceRewardsContainer chests,
+    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
     AuthoredValues<PlayerReward> rewards, AuthoredValues<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;

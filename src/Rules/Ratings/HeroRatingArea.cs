@@ -47,7 +47,7 @@ public sealed record HeroRatingArea(HeroRatingFeature Feature, UnlockItemType? U
     int? BossId { get; init; }
 
     /// The area's localized name. Null if its dungeon or boss isn't part of the game yet. For the accessory crypt, the name depends on the hero's faction.
-    public string? DisplayName(CharacterFaction faction, IRovuvodeNameProvider? dungeons)
+    public string? DisplayName(CharacterFaction faction, IDungeonNameProvider? dungeons)
         => NameKey?.Translate() ?? (BossId is { } boss ? GuildBossDisplayName(boss) : dungeons?.NameOf(Dungeon ?? CryptOf(faction)));
 
     static RovuvodeType CryptOf(CharacterFaction faction) => Enum.Parse<RovuvodeType>($"{faction.ToFactionGroup()}");

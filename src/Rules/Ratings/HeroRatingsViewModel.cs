@@ -24,7 +24,7 @@ public sealed class HeroRatingsViewModel
 
     public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts,
         IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
-        IRovuvodeNameProvider? Dungeons = null)
+        IDungeonNameProvider? Dungeons = null)
     {
         /// The ratings that are being sent. Loading waits for them, so that the result includes them.
         internal Task Sending { get; set; } = Task.CompletedTask;

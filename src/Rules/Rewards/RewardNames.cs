@@ -41,7 +41,7 @@ public static class RewardNames
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
             RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
-            RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.DisplayNameLocalized ?? Something,
+            RewardType.ChanceReward => DataLoader.Table<ChestDefinitions>().Find(reward)?.DisplayNameLocalized ?? Something,
             RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>()
                 .GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),

@@ -6,10 +6,10 @@ namespace Game.Shop;
 /// Base class for everything that can be purchased, such as shop items, offers and packs. Sold by PurchaseService.
 public abstract class IAPBase
 {
-    StoreProduct? product;
+    DiamondPricedProduct? product;
 
     /// The product in the store's catalogue. Null for items that the store doesn't sell.
-    public StoreProduct? Product { get => product; init => product = value; }
+    public DiamondPricedProduct? Product { get => product; init => product = value; }
     public bool HasProduct => product != null;
 
     public virtual string DisplayName => Product?.Title ?? "";
@@ -48,7 +48,7 @@ public abstract class IAPBase
     public abstract void ActivateIAP(IPlayer localPlayer, int quantity);
 
     /// Sets the product of an offer that was registered before its product was known. False if the offer already has a product.
-    public bool TryAttachLateProduct(StoreProduct? lateProduct)
+    public bool TryAttachLateProduct(DiamondPricedProduct? lateProduct)
     {
         if (HasProduct || lateProduct == null) return false;
         product = lateProduct;

@@ -56,7 +56,7 @@ public sealed class IAPBroker(
     }
 
     /// Adds products to the catalogue, and assigns them to offers that were registered before.
-    public void UpdatePlatformProducts(IEnumerable<StoreProduct> allProducts)
+    public void UpdatePlatformProducts(IEnumerable<DiamondPricedProduct> allProducts)
     {
         foreach (var product in allProducts.Where(catalogue.TryAdd))
             foreach (var offer in OfferIAPs.Where(offer => offer.BundleId == product.BundleId && offer.TryAttachLateProduct(product)))

@@ -17,7 +17,7 @@ namespace Game.World;
 public sealed partial class SimulationContent(
     SimulatedPlayersConfig people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
     Lazy<SimulatedPartyFactory> parties,
-    RuzOriTiers arena, Lazy<LeaderboardStageRules> stages) : ISimulationContent
+    MainArenaTiers arena, Lazy<LeaderboardStageRules> stages) : ISimulationContent
 {
     const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
 

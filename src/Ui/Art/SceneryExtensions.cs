@@ -48,7 +48,7 @@ public static class SceneryExtensions
         public SpriteGraphic LandscapeBesideList(Landscape land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
         /// Adds a prop at the centre of the lower edge.
-        public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, Tone>? tones = null)
+        public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? tones = null)
         {
             var picture = new PropPicture(name, zoom, tones);
             return at.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);

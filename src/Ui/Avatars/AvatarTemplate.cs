@@ -20,7 +20,7 @@ public sealed class AvatarTemplate
 {
     const float DrawnHeight = 100, Giant = 1.5f, LeastBoss = 1.3f, LeastOnTwoTiles = 1.9f;
     const float Tall = 1.2f, Broadest = 400, HumanBreadth = 60;
-    static readonly Tone plainGlow = 0xFFB53E;
+    static readonly RgbColor plainGlow = 0xFFB53E;
     static readonly EffectPicture ghostTail = new("soul", null);
 
     readonly float breadth, reach;
@@ -58,7 +58,7 @@ public sealed class AvatarTemplate
     public float ActorHeight { get; }
 
     /// The colour of the character's magic effects.
-    public Tone Glow { get; }
+    public RgbColor Glow { get; }
     public Sound DiedSound { get; }
     public bool HasHead { get; }
     public bool HasGhostTail { get; }

@@ -57,11 +57,11 @@ public static class AmountWidgetExtensions
         }
 
         /// A short text on a coloured background, which adapts to the text's width.
-        public SimpleBadgeView Tag(string text, Tone tone)
+        public SimpleBadgeView Tag(string text, RgbColor rgbColor)
         {
-            var plate = at.Paint(new TagBackground(tone));
+            var plate = at.Paint(new TagBackground(rgbColor));
             var tag = plate.Object.Add(new SimpleBadgeView { backgroundImage = plate, badgeText = plate.Text("", TextStyles.Bright(21)).Rich().Fill() });
-            tag.Init(text.TranslateIfKey(), tone);
+            tag.Init(text.TranslateIfKey(), rgbColor);
             return tag;
         }
 

@@ -21,17 +21,17 @@ public static class IconAndPortraitExtensions
             => at.Paint(new FigurePicture(name, height, isAway)).Bottom(height * 1.3f, height * 1.5f);
 
         /// A round portrait of a player.
-        public SpriteGraphic Portrait(string name, Tone tone) => at.Paint(new RoundPortrait(name, tone));
+        public SpriteGraphic Portrait(string name, RgbColor rgbColor) => at.Paint(new RoundPortrait(name, rgbColor));
 
         /// A hanging banner with an icon.
-        public SpriteGraphic Banner(string icon, Tone tone)
+        public SpriteGraphic Banner(string icon, RgbColor rgbColor)
         {
-            var banner = at.Paint(new BannerCloth(tone)).Center(88, 166);
+            var banner = at.Paint(new BannerCloth(rgbColor)).Center(88, 166);
             banner.Icon(icon, 56).Move(y: 4);
             return banner;
         }
 
-        public SpriteGraphic Pedestal(Tone tone, float width) => at.Paint(new Pedestal(tone, IsFree: false)).Center(width, width * .27f + 24);
+        public SpriteGraphic Pedestal(RgbColor rgbColor, float width) => at.Paint(new Pedestal(rgbColor, IsFree: false)).Center(width, width * .27f + 24);
 
         /// A character who gives advice. Must be added before the dialog, which covers his lower part.
         public SpriteGraphic Adviser(string name)

@@ -34,7 +34,7 @@ public static class PageFrameExtensions
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));
             scene.Paint(land).Solid().Fill().FromEdgeToEdge();
-            scene.Paint(new PlainBackground(Tone.Ink)).Tall(2 * PageEdge).AtWindowEdge(isRight: true);
+            scene.Paint(new PlainBackground(RgbColor.Ink)).Tall(2 * PageEdge).AtWindowEdge(isRight: true);
             if (host is not null) scene.Host(host);
             var parts =
                 at.Object.Add(new VerticalSplitLayout
@@ -82,7 +82,7 @@ public static class PageFrameExtensions
         /// A title that overlaps the upper edge of a frame. Blocks clicks on objects behind it.
         public SpriteGraphic Ribbon(string title, float textSize) => at.Ribbon(title, textSize, Palette.Cloth);
 
-        public SpriteGraphic Ribbon(string title, float textSize, Tone cloth)
+        public SpriteGraphic Ribbon(string title, float textSize, RgbColor cloth)
         {
             var ribbon = at.Paint(new TitleRibbon(cloth)).Solid();
             var letters = new ArchedLabel { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, Shades = titleShades };

@@ -146,15 +146,15 @@ public sealed class RewardCellVisuals
     {
         if (label is null) return;
 
-        var tone = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToTone() : Palette.Green;
+        var rgbColor = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToTone() : Palette.Green;
         if (label.Type == ILabeledData.LabelType.FloatingBadge)
         {
-            Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);
+            Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, rgbColor);
             MakeRoom(BelowTag);
         }
         else
         {
-            Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, tone);
+            Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, rgbColor);
             MakeRoom(BelowCornerTag);
         }
     }
@@ -212,9 +212,9 @@ public sealed class RewardCellVisuals
     }
 
     /// Writes a text on the badge. Long texts are scaled down, so that the badge hardly protrudes from the cell.
-    void Write(SimpleBadgeView tag, string text, Tone tone)
+    void Write(SimpleBadgeView tag, string text, RgbColor rgbColor)
     {
-        tag.Init("", tone);
+        tag.Init("", rgbColor);
         tag.badgeText.RichText = text;
         var width = tag.badgeText.Preferred.X + 22;
         tag.Object.SizeDelta = tag.Object.SizeDelta with { X = width };

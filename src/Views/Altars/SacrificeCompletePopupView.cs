@@ -123,15 +123,15 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         GoTo(0);
     }
 
-    static Sunburst RaysOf(Tone tone) => new(tone.Light(.35), tone, Middle: .29f);
+    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle: .29f);
     static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {
-        var tone = colors.GetColor(shown.AuraColorName).ToTone();
+        var rgbColor = colors.GetColor(shown.AuraColorName).ToTone();
         land.Show(LandOf(shown.CharacterAfter));
-        rays.Show(RaysOf(tone));
-        characterAuraImage.Show(new Glow(tone.Light(.7), .5f));
+        rays.Show(RaysOf(rgbColor));
+        characterAuraImage.Show(new Glow(rgbColor.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);
         foreach (var layer in titleText.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shown.Title;
         ShowStars(shown.CharacterBefore, shown);

@@ -12,7 +12,7 @@ namespace Game.Arena;
 
 /// Lists the arenas as a source of the rewards that victories, barrels and chests give.
 sealed class ArenaGetMoreSource(
-    RuzOriMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+    MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 

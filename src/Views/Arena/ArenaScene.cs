@@ -32,7 +32,7 @@ public static class ArenaScene
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
         var ground = root.Paint(new PageBackground()).Solid().FillWindow();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
-        ArenaPage[] pages =
+        AbstractArenaPage[] pages =
         [
             AttackTabView.Build(Page("Attack"), title, isRaids),
             TiersTabView.Build(Page("Tiers")),

@@ -45,7 +45,7 @@ sealed class ArenaResultsInstaller : ProjectInstaller
 
 sealed class RuzOriInstaller() : SceneInstaller(ArenaScene.RuzOri)
 {
-    public override void Install(Container services) => services.InstallArena<RuzOriMode, ArenaDefenseParty>();
+    public override void Install(Container services) => services.InstallArena<MainArenaMode, ArenaDefenseParty>();
 }
 
 sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
@@ -70,7 +70,7 @@ static class ArenaContainerExtensions
 }
 
 /// Options for arena battles. Such battles need a connection.
-sealed class ArenaBattleModeOptions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
+sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
 {

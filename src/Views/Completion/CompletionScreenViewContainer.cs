@@ -67,7 +67,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         Listen<BattleStartingSignal>(CloseResults);
         Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
         Listen<RequestMapFocusOnEpisode>(CloseResults);
-        Listen<ShowRovuvodeStageSignal>(CloseResults);
+        Listen<ShowDungeonStageSignal>(CloseResults);
     }
 
     protected override void OnEnable()

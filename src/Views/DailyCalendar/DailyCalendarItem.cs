@@ -22,7 +22,7 @@ namespace Game.DailyCalendar;
 /// A tile of a calendar: its day, its reward and whether that is collected, available or still locked.
 public sealed class DailyCalendarItem : Component
 {
-    static readonly Tone defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
+    static readonly RgbColor defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
 
     [Inject] readonly RewardDetailsPresenter details = null!;
 

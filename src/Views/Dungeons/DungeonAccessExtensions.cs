@@ -10,7 +10,7 @@ static class DungeonAccessExtensions
     public static bool TryEnterDungeon(this IProjectContextSignalBus signals, RovuvodeDefinitionModel dungeon, int level, SagaDifficulty difficulty)
     {
         if (dungeon.IsTimeFrameActive) return true;
-        signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level, difficulty));
+        signals.TryFire(new ShowDungeonLevelsSignal(dungeon, level, difficulty));
         return false;
     }
 }

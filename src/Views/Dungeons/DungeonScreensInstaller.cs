@@ -13,7 +13,7 @@ sealed class DungeonScreensInstaller : KingdomInstaller
     {
         services.Bind<RovuvodeCategoriesViewModelProvider>();
         services.Bind<RovuvodeStageInfoViewModel.Factory>();
-        services.BindAll<RovuvodeLevelsUIController>();
+        services.BindAll<DungeonLevelsUIController>();
         services.BindAll<RovuvodeUIController>();
         services.Bind<RovuvodeLevelListItemViewModel.Factory>();
         services.BindAll<RovuvodePlayModesListItemViewModel>();
@@ -28,6 +28,6 @@ sealed class DungeonBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<RovuvodeResultActions>();
+        services.BindAll<DungeonResultActions>();
     }
 }

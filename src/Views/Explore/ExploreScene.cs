@@ -30,7 +30,7 @@ public static class ExploreScene
         var (land, physics) = (stick.Child("Land"), new CollisionWorld());
         var camera = land.Add(new Camera());
         land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGroundRenderer(camera));
-        Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
+        Line[] line = [Dots(land, width: 24, RgbColor.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
         var controller = new ExplorePlayerController
         {
@@ -63,9 +63,9 @@ public static class ExploreScene
         });
     }
 
-    static Line Dots(SceneObject land, float width, Tone tone) =>
+    static Line Dots(SceneObject land, float width, RgbColor rgbColor) =>
         land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1)
-            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = tone });
+            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = rgbColor });
 
     static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
     {

@@ -34,6 +34,6 @@ sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager 
         family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
         $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ExchangeMixerRequestedSignal(family)))
     {
-        Closes = GetMoreCloseScope.Dialog,
+        Closes = ScreensToClose.Dialog,
     };
 }

@@ -46,8 +46,8 @@ public sealed class GetMoreOptionsProvider(
     {
         if (row.ProductId is not null || wish.Type is GetMoreType.Heroes or GetMoreType.TalentItem or GetMoreType.Potion)
             analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
-        if (row.Closes == GetMoreCloseScope.AllScreens) screens.CloseAllScreens();
-        else if (row.Closes == GetMoreCloseScope.Dialog) closeDialog?.Invoke();
+        if (row.Closes == ScreensToClose.AllScreens) screens.CloseAllScreens();
+        else if (row.Closes == ScreensToClose.Dialog) closeDialog?.Invoke();
         row.Go();
     }
 }

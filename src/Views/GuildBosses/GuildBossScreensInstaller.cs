@@ -25,7 +25,7 @@ sealed class GuildBossScreensInstaller : KingdomInstaller
         services.Bind<GuildBossChestOpener>();
         services.Bind<GuildBossListViewModel>();
         services.Bind<IGuildTabPage, GuildBossTab>();
-        services.Bind<IGuildBossReportDialogs, GuildBossReportDialogs>();
+        services.Bind<IGuildBossResultUploadDialogs, GuildBossResultUploadDialogs>();
     }
 }
 

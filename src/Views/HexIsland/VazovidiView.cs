@@ -95,7 +95,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     {
         base.OnCreate();
         homeButton.Clicked += () => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
-        infoButton.Clicked += () => signals.TryFire(new ShowVazovidiInfoSignal());
+        infoButton.Clicked += () => signals.TryFire(new ShowIslandInfoSignal());
         bosses.Button.Clicked += () => signals.TryFire(new ShowVazovidiBossesScreenSignal());
         vaults.Button.Clicked += AskAboutVaults;
         map.OnTileClicked += HandleTileClicked;

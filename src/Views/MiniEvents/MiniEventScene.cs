@@ -42,7 +42,7 @@ public static class MiniEventScene
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new DarkBackdropPicture()).Solid().Tall(0).FromEdgeToEdge();
-        lower.Paint(new PlainBackground(Tone.Ink)).Head(LedgeHeight).FromEdgeToEdge();
+        lower.Paint(new PlainBackground(RgbColor.Ink)).Head(LedgeHeight).FromEdgeToEdge();
         lower.Paint(new PlainBackground(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();

@@ -36,7 +36,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     const double ClaimSeconds = .8;
 
     /// The colour of the back button if it only leads from a sticker set to the album.
-    static readonly Tone backToSets = 0x4F69A6;
+    static readonly RgbColor backToSets = 0x4F69A6;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
         new Dictionary<MiniEventTabType, string>

@@ -66,8 +66,8 @@ public sealed class OfferBubbleView : Component
     {
         var offer = unlocks.IsUnlocked(UnlockItemType.PromotedOffersBubble) ? selector.CurrentPromotedOffer : null;
         if (!medal.Object.SetActiveState(offer != null) || offer == null) return;
-        var (picture, tone) = Look(offer);
-        medal.Show(new MedalDisc(tone));
+        var (picture, rgbColor) = Look(offer);
+        medal.Show(new MedalDisc(rgbColor));
         if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
         var reward = picture == null ? selector.MainReward : null;
         if (rewardCell.Object.SetActiveState(reward != null)) rewardCell.LoadReward(reward!, withoutFrame);
@@ -84,7 +84,7 @@ public sealed class OfferBubbleView : Component
     }
 
     /// The icon and colour for an offer. Without an icon, the most valuable reward is shown.
-    static (WidgetSprite? Picture, Tone Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
+    static (WidgetSprite? Picture, RgbColor Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
     {
         OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
         OfferBubbleIconType.SupremeValorKingBrews => (new IconPicture("horn-premium"), Palette.Yellow),

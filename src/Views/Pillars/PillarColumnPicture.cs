@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Pillars;
 
 /// A stone column in the colour of a hero class.
-sealed record PillarColumnPicture(Tone Tone) : WidgetSprite
+sealed record PillarColumnPicture(RgbColor Tone) : WidgetSprite
 {
     const float End = 60, Overhang = 14;
 

@@ -22,7 +22,7 @@ public sealed class PowerPillarView : Component
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
     [Inject] readonly PillarsOfPowerManager manager = null!;
-    [Inject] readonly IUIController<PillarUpgradeRequest> upgrade = null!;
+    [Inject] readonly IUIController<PillarUpgradePopupPayload> upgrade = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     readonly List<PowerPillarItemView> itemViews = [];
 

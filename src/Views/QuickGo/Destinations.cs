@@ -30,11 +30,11 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
 
     public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) =>
-        Way(new ShowRovuvodeSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
+        Way(new ShowDungeonsSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
 
-    public Action? Arena() => Way(new ShowRuzOriSignal(), UnlockItemType.RuzOriArena);
+    public Action? Arena() => Way(new ShowMainArenaSignal(), UnlockItemType.RuzOriArena);
     public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
-    public Action? MysteryIsland() => Way(new ShowVazovidiSignal(), UnlockItemType.Vazovidi);
+    public Action? MysteryIsland() => Way(new ShowIslandSignal(), UnlockItemType.Vazovidi);
     public Action? Pillars() => Way(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);

@@ -28,7 +28,7 @@ static class StickerAlbumTabBuilder
     {
         root.Paint(new AlbumBackgroundPicture()).Solid().Tall(0, top: top).FromEdgeToEdge();
         var (lower, scene) = (root.Child("Lower"), root.Child("Scene"));
-        var sheet = lower.Paint(new PlainBackground(Tone.Ink)).Solid().Fill();
+        var sheet = lower.Paint(new PlainBackground(RgbColor.Ink)).Solid().Fill();
         sheet.Paint(new AlbumBackgroundPicture()).Fill(sides: Edge / 2, ends: 0).Move(x: Edge / 2);
         var view = lower.Viewport();
         var parts = root.Add(new VerticalSplitLayout

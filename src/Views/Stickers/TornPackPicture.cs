@@ -24,7 +24,14 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
         builder.LineTo(size.Width + Reach, edge);
         builder.Close();
         using var part = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = size.Width * .05f, Color = Tone.Ink, BlendMode = SKBlendMode.SrcATop };
+        using var ink = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = size.Width * .05f,
+            Color = RgbColor.Ink,
+            BlendMode = SKBlendMode.SrcATop
+        };
         pen.Canvas.SaveLayer(null);
         pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
         pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);

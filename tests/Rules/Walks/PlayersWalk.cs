@@ -108,7 +108,12 @@ sealed class PlayersWalk : RandomWalk
         if (seat.Online.HasGuild) return;
         seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Create(new()
         {
-            displayName = $"Larks {++guilds}", tag = "LARK", description = "", joinType = GuildJoinType.Open, banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
+            displayName = $"Larks {++guilds}",
+            tag = "LARK",
+            description = "",
+            joinType = GuildJoinType.Open,
+            banner = new() { color = "B3392FFF", symbol = 1 },
+            totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
         }));
     }
 

@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 namespace Game.GuildBosses.Services;
 
 /// Shows that a report is being sent, and informs the player if it fails.
-public interface IGuildBossReportDialogs
+public interface IGuildBossResultUploadDialogs
 {
     IDisposable ShowReporting();
     void TellNotSent();
@@ -24,7 +24,7 @@ public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, GuildBossInboxMessages letters, GuildBossChestReminders reminders,
-    PlayerGuildService guild, IGuildBossReportDialogs? show = null) : SignalListenerService
+    PlayerGuildService guild, IGuildBossResultUploadDialogs? show = null) : SignalListenerService
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 

@@ -44,7 +44,7 @@ public sealed class CountWinDragonFoodOfSizeMission(MissionDto definition) : Mis
         payload is CountWinDragonFoodOfSizeMissionPayload food && food.FoodSize >= dto.dragonFoodSize ? Math.Max(0, food.Amount) : 0;
 }
 
-public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definition, IRovuvodeNameProvider? dungeons = null)
+public sealed class CountWinMultiBattleInDungeonLevelMission(MissionDto definition, IDungeonNameProvider? dungeons = null)
     : Mission(definition), ICountMission, IRovuvodeTypeProvider
 {
     public RovuvodeType RovuvodeType { get; set; } = definition.dungeonType;

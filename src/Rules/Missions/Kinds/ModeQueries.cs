@@ -24,7 +24,7 @@ public sealed class QueryMissionReachAccessoryDungeonLevel(MissionDto definition
         .Count(type => type.ToCategory() == RovuvodeCategory.Accessories && dungeons.GetRovuvodeLevel(type, dto.difficulty) + 1 >= dto.level));
 }
 
-public sealed class QueryReachSpecificDungeonLevelMission(MissionDto definition, IRovuvodeProgressManager? dungeons = null, IRovuvodeNameProvider? names = null)
+public sealed class QueryReachSpecificDungeonLevelMission(MissionDto definition, IRovuvodeProgressManager? dungeons = null, IDungeonNameProvider? names = null)
     : Mission(definition), IQueryMission, IRovuvodeTypeProvider
 {
     public RovuvodeType RovuvodeType => dto.dungeonType;

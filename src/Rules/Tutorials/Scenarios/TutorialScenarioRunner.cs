@@ -65,7 +65,7 @@ sealed class TutorialScenarioRunner(
     /// since the tutorial may be waiting for the player.
     async Task HoldTaps()
     {
-        using var held = services.Get<ITutorialScreenController>().LockInput();
+        using var held = services.Get<ITutorialScreenStackAdapter>().LockInput();
         var framesLeft = MostFramesHeld;
         await FrameScheduler.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
@@ -99,7 +99,7 @@ sealed class TutorialScenarioRunner(
             await step.Execute(run);
             analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
             if (step.AllowedScreenType == TutorialScreenType.None) continue;
-            var stage = services.Get<ITutorialScreenController>();
+            var stage = services.Get<ITutorialScreenStackAdapter>();
             await FrameScheduler.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
         }
     }

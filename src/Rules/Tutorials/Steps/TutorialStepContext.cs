@@ -35,7 +35,7 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
     public Task RefreshTutorialItems(TutorialsItemData items) => show(items);
 
     /// Blocks input. Each call needs an UnlockInput, but all locks end with the tutorial at the latest.
-    public void LockInput() => locks.Push(Get<ITutorialScreenController>().LockInput());
+    public void LockInput() => locks.Push(Get<ITutorialScreenStackAdapter>().LockInput());
     public void UnlockInput()
     {
         if (locks.TryPop(out var last)) last.Dispose();

@@ -48,7 +48,7 @@ public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
 
     public sealed override Task Execute(TutorialStepContext run)
     {
-        var stage = run.Get<ITutorialScreenController>();
+        var stage = run.Get<ITutorialScreenStackAdapter>();
         return FrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
     }
 }
@@ -64,7 +64,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
 {
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext run)
     {
-        var stage = run.Get<ITutorialScreenController>();
+        var stage = run.Get<ITutorialScreenStackAdapter>();
         await FrameScheduler.Current.Until(() => stage.IsStackEmpty, run.Token);
         return await base.Initialize(run);
     }

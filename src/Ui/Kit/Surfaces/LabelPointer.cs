@@ -11,7 +11,7 @@ sealed record LabelPointer(SKColor Color) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         using var tip = SurfacePainter.Path($"M0 0H{size.Width}L{size.Width / 2} {size.Height}Z");
-        pen.Line(tip, 11, Tone.Ink);
+        pen.Line(tip, 11, RgbColor.Ink);
         pen.Fill(tip, Color);
     }
 }

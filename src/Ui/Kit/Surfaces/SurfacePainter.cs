@@ -37,7 +37,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
     public RoundedBox Frame(RoundedBox box, Gradient colors, float border = 6)
     {
         var room = Snap(box).Inset(WholePixels(border));
-        Fill(box, Tone.Ink);
+        Fill(box, RgbColor.Ink);
         Fill(room, colors);
         return room;
     }

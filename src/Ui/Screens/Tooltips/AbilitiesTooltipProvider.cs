@@ -41,7 +41,7 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         });
     }
 
-    public AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false)
+    public AbilityTooltipData GetAbilityStats(CharacterAbility ability, bool shortVersion = false)
     {
         var type = ability.GetAbilityType(damagingActionsOnly: false);
         var target = AbilityDesc.GetTargetTypeTitle(type);

@@ -12,9 +12,9 @@ public interface IAbilitiesTooltipProvider
     InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default);
 
     /// The properties of an ability, formatted for display. In the short version, numbers have no units and the target has no link.
-    AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
+    AbilityTooltipData GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
 }
 
 /// The displayed properties of an ability. Texts are empty if they don't apply.
-public sealed record AbilityStats(
+public sealed record AbilityTooltipData(
     string RangeType, string TargetText, string HitsText, string TurnsText, StaticSprite? TargetSprite, string LockedBannerText, SKColor? LockedBannerColor);

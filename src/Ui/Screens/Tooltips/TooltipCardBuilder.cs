@@ -141,11 +141,11 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
     /// Replaces the colour names in a text by lighter colours, since the colours of statuses are intended for icons.
     public static string OnDarkPanel(IColorsLibrary colors, string text) => Recolour(colors, text, color => color.Light(.4));
 
-    static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)
-        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(Tone.Parse(hex.Value)).Rgb:X6}");
+    static string Recolour(IColorsLibrary colors, string text, Func<RgbColor, RgbColor> change)
+        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(RgbColor.Parse(hex.Value)).Rgb:X6}");
 
     /// Makes a colour darker, for text on a light background. Yellow is changed to brown, since it would hardly be readable.
-    static Tone Darker(Tone color)
+    static RgbColor Darker(RgbColor color)
     {
         ((SKColor)color).ToHsl(out var hue, out _, out _);
         return hue is > 38 and < 60 ? color.Mix(0x5A2810, .6) : color.Dark(.24);

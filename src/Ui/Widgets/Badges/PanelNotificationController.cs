@@ -33,7 +33,7 @@ public sealed class PanelNotificationController : Component
     public void DisableAll() => Show(null);
 
     /// Shows or hides the badge for something new. An empty text keeps the previous one.
-    public void SetNewNotification(string text, bool shouldShow = true, Tone? customColor = null)
+    public void SetNewNotification(string text, bool shouldShow = true, RgbColor? customColor = null)
     {
         if (shouldShow)
         {

@@ -69,7 +69,7 @@ public static class DisplayWidgetExtensions
             completedImage = ground.Paint(new CheckmarkBadge()).TopRight(36, 36, x: 5, y: -7),
             description = root.Text("", TextStyles.Bright(22)).AutoSize(16).Foot(30),
             tooltipHandler = ground.Touchable(new TooltipHandler { localPositionX = 0, localPositionY = 52 }),
-            tintedColor = Tone.Ink,
+            tintedColor = RgbColor.Ink,
         });
     }
 }

@@ -15,7 +15,7 @@ public static class StoryDialogExtensions
     public const float SpeechFoot = 330;
     public const float SpeechWidth = 686;
 
-    static readonly Tone shade = 0x1C0E30;
+    static readonly RgbColor shade = 0x1C0E30;
 
     /// Adds a button for skipping a dialog or a tutorial. It is above the top panel, where it covers neither titles nor close buttons.
     public static ActionButton SkipButton(this ISceneElement at) =>

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Attack;
 
 /// The arena's main page: the building, the player's rank and the opponents. In wide windows, the list is beside the building.
-public sealed class AttackTabView : ArenaPage, ILayout
+public sealed class AttackTabView : AbstractArenaPage, ILayout
 {
     const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 

@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Defense;
 
 /// The page with the player's defenders.
-public sealed class DefenseTabView : ArenaPage, ILayout
+public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;

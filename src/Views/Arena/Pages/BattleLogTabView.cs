@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// The log of attacks on the player and by the player.
-public sealed class BattleLogTabView : ArenaPage
+public sealed class BattleLogTabView : AbstractArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly ArenaEmptyState emptyState = null!;

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
-public sealed class TiersTabView : ArenaPage
+public sealed class TiersTabView : AbstractArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -60,7 +60,7 @@ public sealed class TiersTabView : ArenaPage
         while (allCardViews.Count < tiers.Count) AddCard();
         foreach (var (place, tier) in tiers.Reverse().Index())
             allCardViews[place].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
-                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is RuzOriMode);
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaMode);
     }
 
     void AddCard()

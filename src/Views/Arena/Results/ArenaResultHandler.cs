@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 namespace Game.Arena.Results;
 
 /// Reports arena battles to the server as soon as they end, and shows the result. The kingdom may still be loading.
-sealed class ArenaResultHandler(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
+sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
     : SignalListenerService

@@ -81,9 +81,9 @@ public static class ArtifactEquipDialogScene
             sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
         });
 
-        ActionButton Tool(string name, string icon, Art.Tone tone, string words)
+        ActionButton Tool(string name, string icon, Art.RgbColor rgbColor, string words)
         {
-            var button = right.IconButton(icon, tone, iconSize: 33).Center(56, 52).Named(words);
+            var button = right.IconButton(icon, rgbColor, iconSize: 33).Center(56, 52).Named(words);
             button.Object.Name = name;
             return button;
         }

@@ -10,7 +10,7 @@ namespace Game.Battles.Board;
 /// The appearance of a battle map, from sceneries.json. Obstacles are props for tiles that can't be entered, in the colours of Tones. Some sceneries have
 /// weather.
 [Rows("battles/sceneries", IsReadAlone = true)]
-public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null, EnvironmentEffectsConfig? Weather = null)
+public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, RgbColor>? Tones = null, EnvironmentEffectsConfig? Weather = null)
 {
     static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
 

@@ -11,9 +11,9 @@ partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;
 
-    public IClickableHudElement AutoBattleButton => new HudButtonAdapter(autoBattleButton.ToggleButton);
-    public IClickableHudElement ClassDiagramPanel => new HudButtonAdapter(classDiagramPanel);
-    public IClickableHudElement SkipButton => new HudButtonAdapter(battleBottomContainer.SkipButton);
+    public IClickableHudElement AutoBattleButton => new TutorialHudButton(autoBattleButton.ToggleButton);
+    public IClickableHudElement ClassDiagramPanel => new TutorialHudButton(classDiagramPanel);
+    public IClickableHudElement SkipButton => new TutorialHudButton(battleBottomContainer.SkipButton);
 
     [Inject]
     public void Construct(BattleMapVisuals board) => tutorialHand = board.tutorialHandContainer;

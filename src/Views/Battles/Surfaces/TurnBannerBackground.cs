@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Battles.Surfaces;
 
 /// The background of the banner that announces whose turn it is, in the colour of a team.
-sealed record TurnBannerBackground(Tone Tone) : WidgetSprite
+sealed record TurnBannerBackground(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {

@@ -51,7 +51,7 @@ static class EpisodeLandPainter
     }
 
     /// Draws evenly distributed waves, always at the same positions.
-    public static void DrawWaves(SKCanvas canvas, Vector2 size, Tone foam)
+    public static void DrawWaves(SKCanvas canvas, Vector2 size, RgbColor foam)
     {
         const float Gap = 52, GoldenShare = .618f;
         var wave = VectorPath.Data("M0 0C6 -6 12 -6 19 0C25 6 31 6 37 0C44 -6 50 -6 56 0");

@@ -54,7 +54,7 @@ public sealed class ButtonPack : Component
 
     protected override void OnDestroy() => slot?.OnDataMutated -= Show;
 
-    static void Tell(SimpleBadgeView badge, string? text, Tone tone)
+    static void Tell(SimpleBadgeView badge, string? text, RgbColor tone)
     {
         badge.Object.SetActive(!string.IsNullOrEmpty(text));
         if (!string.IsNullOrEmpty(text)) badge.Init(text, tone);

@@ -11,7 +11,7 @@ using Game.Widgets.Maps;
 
 namespace Game.Empire.Buildings;
 
-public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null)
+public readonly record struct BubbleData(string? Icon, RgbColor Color, string Text = "", RgbColor? IconTint = null)
 {
     /// A picture that replaces the bubble's icon, for example of a hero.
     public StaticSprite? Picture { get; init; }
@@ -61,7 +61,7 @@ public sealed class KingdomStructureBubbleView : Component
         mainImage.Show(new MapPinBubble(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);
-        if (data.Picture is { } somebody) icon.Tint(Tone.White).Show(somebody);
-        else if (data.Icon != null) icon.Tint(data.IconTint ?? Tone.White).ShowIcon(data.Icon);
+        if (data.Picture is { } somebody) icon.Tint(RgbColor.White).Show(somebody);
+        else if (data.Icon != null) icon.Tint(data.IconTint ?? RgbColor.White).ShowIcon(data.Icon);
     }
 }

@@ -20,7 +20,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 
-    static readonly Tone shore = 0xE8D6A0;
+    static readonly RgbColor shore = 0xE8D6A0;
     readonly ExploreLandTheme land = ExploreLandTheme.All[Zone];
 
     public override float Margin => 2;
@@ -88,7 +88,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     }
 
     /// Draws all tiles that fulfil the condition as one shape with rounded corners.
-    void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, Tone tone, float width, float y = 0)
+    void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, RgbColor tone, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();
         using var bays = new SKPathBuilder();

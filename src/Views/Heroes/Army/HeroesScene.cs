@@ -66,7 +66,7 @@ public static class HeroesScene
     }
 
     /// Creates the background of a tab. The landscape's height doesn't depend on the screen.
-    static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
+    static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, RgbColor cloth)
     {
         var hall = root.Child("Hall").Fill();
         hall.Landscape(landscape).Head(1600).FromEdgeToEdge();

@@ -72,14 +72,14 @@ public sealed class LiveEventsBubbleView : Component
         viewModel.LookForNext();
     }
 
-    internal abstract class Part(SideQuestType type, string name, string icon, Tone tone) : IHomeHudPart
+    internal abstract class Part(SideQuestType type, string name, string icon, RgbColor rgbColor) : IHomeHudPart
     {
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => type == SideQuestType.Tournament ? -2 : -1;
 
         public void Build(SceneObject place)
         {
-            var medal = place.HudIconPlate(name, tone).Hidden();
+            var medal = place.HudIconPlate(name, rgbColor).Hidden();
             medal.Icon(icon, 58);
             var timer = medal.PlateTimer();
             place.Add(new LiveEventsBubbleView

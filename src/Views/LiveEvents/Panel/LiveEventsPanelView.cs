@@ -103,7 +103,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
 /// Creates the label with the time until an event begins or ends.
 static class EventCountdownBuilder
 {
-    static readonly Tone ended = 0xFF9A8A;
+    static readonly RgbColor ended = 0xFF9A8A;
 
     public static SpriteGraphic Build(ISceneElement at, LiveEventsPanelViewModel shown)
     {

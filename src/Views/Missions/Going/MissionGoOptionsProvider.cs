@@ -23,7 +23,7 @@ namespace Game.Missions.Going;
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
 public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
     IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
-    IScreensStackManager screens, IProjectContextSignalBus signals, IRovuvodeNameProvider dungeons, HeroTaskFinder heroTasks)
+    IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {

@@ -71,7 +71,7 @@ public static class AfterBattlePanelExtensions
         }), slot);
     }
 
-    static DefeatImprovementItem Card(ISceneElement row, DefeatPopup.ImprovementAction action, string description, string button, Tone ground, string icon)
+    static DefeatImprovementItem Card(ISceneElement row, DefeatPopup.ImprovementAction action, string description, string button, RgbColor ground, string icon)
     {
         var card = row.Card().Center(CardWidth, CardHeight);
         var well = card.Paint(new CardPictureBackground(ground)).Top(192, 180, y: 12);

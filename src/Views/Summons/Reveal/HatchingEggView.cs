@@ -79,7 +79,7 @@ public sealed class HatchingEggView : Component
 
     static SpriteGraphic Crack(SpriteGraphic egg, float x, float y, float angle)
     {
-        var picture = new EffectPicture("cracks", Tone.Ink);
+        var picture = new EffectPicture("cracks", RgbColor.Ink);
         return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Turned(angle);
     }
 }

@@ -20,7 +20,7 @@ public static class YearsLaterScene
 {
     public const string Name = IGameSceneManager.INTRO_STAGE_YEARS_LATER_SCENE;
 
-    static readonly SKPaint night = new() { Color = Tone.Ink };
+    static readonly SKPaint night = new() { Color = RgbColor.Ink };
 
     /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
     const float Widest = 720 * Stage.WidestWindow / Stage.Widest;

@@ -6,7 +6,7 @@ using Game.Kit;
 namespace Game.Arena;
 
 /// One of the six pages of the arena screen. Only active while it is shown.
-public abstract class ArenaPage : Component
+public abstract class AbstractArenaPage : Component
 {
     /// The height of the title on pages without a landscape.
     protected const float HeadHeight = 216;

@@ -12,7 +12,7 @@ using static Game.Wording.GameConsts.NotificationValues;
 namespace Game.Dungeons;
 
 /// Schedules notifications for the opening of potion dungeons.
-public sealed class RovuvodeReminders(
+public sealed class DungeonReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
     ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
     IProjectContextSignalBus signals) : SignalListenerService

@@ -16,10 +16,10 @@ using Infrastructure.Signals;
 namespace Game.Dungeons;
 
 /// Requests a level's dialog from the result of another level, possibly at another difficulty.
-public sealed record ShowRovuvodeStageSignal(RovuvodeStageData Stage, SagaDifficulty Difficulty, TopPanelState TopPanelState, RewardsBoosterType Booster);
+public sealed record ShowDungeonStageSignal(RovuvodeStageData Stage, SagaDifficulty Difficulty, TopPanelState TopPanelState, RewardsBoosterType Booster);
 
 /// The buttons for dungeon battles. After a victory, they lead to the next level. After a boss's last level, they lead to the next difficulty.
-sealed class RovuvodeResultActions(
+sealed class DungeonResultActions(
     BattleButtonFactory buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeDefinitionModelProvider models, IRovuvodeProgressManager progress,
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
     IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultActions, IBattleModeOptions
@@ -70,7 +70,7 @@ sealed class RovuvodeResultActions(
     {
         var price = costs.GetBattleCurrencyDataForStage(level, difficulty).amount * battle.rewardsBoosterType.Multiplier();
         return buttons.Priced("Next", battle, ButtonColorPreset.Positive,
-            () => signals.TryFire(new ShowRovuvodeStageSignal(
+            () => signals.TryFire(new ShowDungeonStageSignal(
                 level, difficulty, battle.CompletionTopPanelState ?? TopPanelState.Empty, battle.rewardsBoosterType))) with
         { RightText = price.ToGameString() };
     }

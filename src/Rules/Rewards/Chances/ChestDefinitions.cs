@@ -5,7 +5,7 @@ namespace Game.Rewards.Chances;
 
 /// All chest definitions, from chests.json.
 [Table("rewards/chests.json")]
-public sealed class ChanceRewardsContainer
+public sealed class ChestDefinitions
 {
     public IReadOnlyList<ChanceRewardBaseData> chests { get; init; } = [];
 

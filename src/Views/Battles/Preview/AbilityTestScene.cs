@@ -12,7 +12,7 @@ using Game.Widgets.Lists;
 namespace Game.Battles.Preview;
 
 /// A tool for authors of abilities. Plays any ability as often as needed.
-public static class BattlePreviewScene
+public static class AbilityTestScene
 {
     public const string Name = "BattlePreviewScene";
     const int AbilitySlots = 6;

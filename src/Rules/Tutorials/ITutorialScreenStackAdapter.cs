@@ -1,7 +1,7 @@
 namespace Game.Tutorials;
 
 /// Gives tutorials access to the screens.
-public interface ITutorialScreenController
+public interface ITutorialScreenStackAdapter
 {
     bool IsStackEmpty { get; }
     TutorialScreenType? TopScreenType { get; }

@@ -21,8 +21,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 namespace Game.Arena;
 
 /// The arena in which a separate defense party fights, and bots complete the list of opponents.
-public sealed class RuzOriMode(
-    Container services, RuzOriTiers tiers, RuzOriTierMapsConfig maps,
+public sealed class MainArenaMode(
+    Container services, MainArenaTiers tiers, RuzOriTierMapsConfig maps,
     GameEconomyDataObject economy, IChanceRewardDataManager chests, ILocalPlayerProvider players,
     Lazy<IPlayerAssignmentManager> assignments) : ArenaMode(services)
 {

@@ -6,7 +6,7 @@ using Infrastructure.Formatting;
 namespace Game.Shop;
 
 /// A product of the store. The last number of its id is the price tier, which determines the price in diamonds.
-public sealed record StoreProduct(string BundleId)
+public sealed record DiamondPricedProduct(string BundleId)
 {
     public int Tier { get; } = OfferPricingUtils.GetOfferTier(BundleId) ?? 0;
 

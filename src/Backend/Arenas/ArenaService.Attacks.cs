@@ -6,7 +6,7 @@ namespace Backend.Arenas;
 
 /// The part that lets simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that
 /// moment.
-sealed partial class ArenaRepository
+sealed partial class ArenaService
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;
 

@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-sealed class GuildBossReportDialogs : IGuildBossReportDialogs
+sealed class GuildBossResultUploadDialogs : IGuildBossResultUploadDialogs
 {
     public IDisposable ShowReporting() => new Waiting(CharacterAlertDialog.LoadLoadingDialog(null, "Loading.ReportingBattle".Translate()));
 

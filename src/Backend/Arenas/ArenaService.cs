@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
-sealed partial class ArenaRepository(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated,
+sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated,
     ISimulationContent content, IDefenseBattleSimulator battles, ArenaConfig kind)
 {
     const int SystemMessage = 4, LogsKept = 50;

@@ -3,7 +3,7 @@ using Game.Screens;
 
 namespace Game.Tutorials;
 
-sealed class TutorialScreenController(IScreensStackManager stack, TouchDispatcher touchDispatcher) : ITutorialScreenController
+sealed class TutorialScreenStackAdapter(IScreensStackManager stack, TouchDispatcher touchDispatcher) : ITutorialScreenStackAdapter
 {
     public bool IsStackEmpty => stack.IsEmpty;
     public TutorialScreenType? TopScreenType => stack.TopScreen?.TutorialScreenType;

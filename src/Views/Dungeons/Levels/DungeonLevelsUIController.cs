@@ -6,15 +6,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
 
-sealed class RovuvodeLevelsUIController(
+sealed class DungeonLevelsUIController(
     UIControllerInjectedDependencies deps, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeProgressManager progress, IRovuvodeDifficultyHolder shown,
     IProjectContextSignalBus signals)
-    : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps), IRoute<ShowRovuvodeStageSignal>
+    : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps), IRoute<ShowDungeonStageSignal>
 {
     public override string SceneName => RovuvodeLevelsScene.Name;
     protected override IReadOnlyList<string> DependenciesToPreload => [BattleStageInfoScene.Name];
 
-    public Task Open(ShowRovuvodeStageSignal signal)
+    public Task Open(ShowDungeonStageSignal signal)
     {
         if (signal.Difficulty != shown.GetForStage(signal.Stage))
         {

@@ -4,7 +4,7 @@ namespace Game.Battles.States;
 
 /// Counts how often actions, strategies, filters, conditions, triggers and modifiers had an effect in battles. Whether a modifier changed the result can only
 /// be seen by repeating the battle without it.
-public sealed class RuleUsageCounter
+public sealed class BattleRuleUsageStatistics
 {
     public Dictionary<Type, int> Kinds { get; } = [];
     public Dictionary<ModifierType, int> Modifiers { get; } = [];

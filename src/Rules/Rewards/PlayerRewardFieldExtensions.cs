@@ -13,7 +13,7 @@ using Infrastructure.Logging;
 namespace Game.Rewards;
 
 /// Named properties for the number fields of a reward, whose meaning depends on its type.
-public static class RewardFieldExtensions
+public static class PlayerRewardFieldExtensions
 {
     extension(PlayerReward reward)
     {

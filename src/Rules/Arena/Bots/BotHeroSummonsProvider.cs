@@ -2,13 +2,13 @@ using Game.Summons;
 
 namespace Game.Arena.Bots;
 
-public interface IBotSummonsProvider
+public interface IBotHeroSummonsProvider
 {
     IReadOnlyList<SlimSummonConfiguration> FixedSummons { get; }
 }
 
 /// The summons that bots use: the same as players', with the normal probabilities.
-sealed class BotSummonsProvider(ISummonDefinitions definitions) : IBotSummonsProvider
+sealed class BotHeroSummonsProvider(ISummonDefinitions definitions) : IBotHeroSummonsProvider
 {
     public IReadOnlyList<SlimSummonConfiguration> FixedSummons => field ??=
     [

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Widgets.FloatingLabels;
 
 /// Positions new labels as close as possible to their characters, without covering other labels, faces or, if possible, neighbouring characters.
-sealed class FloatingLabelLayout(HeroFloatingLabelConfig config) : Component, ILateUpdate
+sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
     /// The distance between the positions that are tried for a label, and the maximum distances from its initial position, in the units of the user
     /// interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.

@@ -4,7 +4,7 @@ using Backend.Users;
 namespace Backend.Arenas;
 
 /// The part that lets real players of one world meet each other in the arena as they meet simulated players.
-sealed partial class ArenaRepository
+sealed partial class ArenaService
 {
     /// The most battles that one player can fight in a day: with a full purse of tickets, and one more ticket each hour.
     const int FightsADay = 34;
