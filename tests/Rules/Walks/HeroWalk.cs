@@ -13,7 +13,6 @@ using Game.Players;
 using Game.Saves;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Diagnostics;
-using Infrastructure.Values;
 using Tests.Altars;
 using Tests.Players;
 using Tests.Saves;

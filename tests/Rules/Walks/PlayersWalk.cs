@@ -1,13 +1,10 @@
 using System.Text.Json.Nodes;
-using Backend.Store;
 using Backend.Users;
 using Game.Battles;
 using Game.Battles.Results;
-using Game.Cloud;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
 using Game.Guilds;
-using Game.Guilds.Activities;
 using Game.Identity;
 using Game.Missions;
 using Game.Shell;
