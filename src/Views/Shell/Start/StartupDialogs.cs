@@ -10,7 +10,7 @@ namespace Game.Shell.Start;
 static class StartupDialogs
 {
     public static void DemandUpdate(ISupportMailSender mail)
-        => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () => LeadToUpdate(mail));
+        => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () => OpenStore(mail));
 
     public static void TellOfClosedAccount(ISupportMailSender mail) => EndWith(GameConsts.System.PermanentlyBlockedMessage, title: null, "General.Support",
         () => mail.SendSupportEmailRequested("ClosedAccount", "Loading Screen"));
@@ -28,7 +28,7 @@ static class StartupDialogs
         var dialog = LoadDialog(GameConsts.System.SystemRecommendMessage, GameConsts.System.SystemUpdateTitle,
             "General.Update".Translate(), "General.Continue".Translate(), DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
-        dialog.onAccept += () => LeadToUpdate(mail);
+        dialog.onAccept += () => OpenStore(mail);
         return dialog;
     }
 
@@ -44,7 +44,7 @@ static class StartupDialogs
     }
 
     /// Opens the store. Without one, the support dialog says whom to ask.
-    static void LeadToUpdate(ISupportMailSender mail)
+    static void OpenStore(ISupportMailSender mail)
     {
         if (WhitelistedUrl.Of("store") is not "" and var store) ClickableLink.OpenURL(store);
         else mail.SendSupportEmailRequested("Update", "Update");
