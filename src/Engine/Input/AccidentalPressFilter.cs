@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// Ignores accidental presses, each compared with the last one at the same place or with the same key. Nothing can be pressed for a moment after it has
-/// appeared or has cost something, and during rapid presses no button with another price, until the player pauses.
+/// Ignores accidental presses. Where the player has pressed last, nothing can be pressed for a moment after it has appeared or has cost something, and during
+/// rapid presses no button with another price, until the player pauses. Presses by key all count as one place.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
     /// In seconds.

@@ -49,7 +49,7 @@ partial class ContentReader
             Mistake(Unknown("file", name, known));
     }
 
-    /// The names of the files in this folder. Null if the content comes without its pictures.
+    /// The names of the files in this folder. Empty if the content comes without its pictures.
     HashSet<string> FilesIn(string path)
     {
         if (!files.TryGetValue(path, out var names))

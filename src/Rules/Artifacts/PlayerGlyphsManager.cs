@@ -67,6 +67,7 @@ public sealed class PlayerGlyphsManager(
     {
         (result, oldValue, newValue) = (GlyphEnchantResult.NoChange, 0, 0);
         if (!CanEnchant(artifact, substat, glyphRank, out _) || !GlyphTypeExtensions.TryFromArtifactModifier(substat, out var type)) return false;
+        using var saving = saves.BeginTransaction();
         if (!SubtractGlyph(type, glyphRank, 1))
         {
             VududuzLogger.LogReportedError("PlayerGlyphsManager.TryEnchant: SubtractGlyph failed unexpectedly after CanEnchant succeeded.");
@@ -81,10 +82,10 @@ public sealed class PlayerGlyphsManager(
             artifact.SetGlyphEnchantValue(substat, newValue = value);
             result = value >= top - MAX_EPSILON ? GlyphEnchantResult.Max : GlyphEnchantResult.Improved;
         }
-        signals.TryFire(new GlyphEnchantSignal(artifact.serialId, substat, type, glyphRank, oldValue, newValue, result));
+        var enchanted = new GlyphEnchantSignal(artifact.serialId, substat, type, glyphRank, oldValue, newValue, result);
+        SafeInvoker.Run(() => signals.TryFire(enchanted));
         analytics.ReportAttemptGlyphUpgrade(artifact.artifactType, type, glyphRank);
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountGlyphsUsed, 1));
-        saves.Save();
         return true;
     }
 

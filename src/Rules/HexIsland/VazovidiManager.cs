@@ -69,7 +69,7 @@ public sealed partial class VazovidiManager(
             return;
         }
         using var saving = saves.BeginTransaction();                  // the message with uncollected rewards and the new cycle must be saved together
-        signals.TryFire(new VazovidiCycleEndedSignal());
+        SafeInvoker.Run(() => signals.TryFire(new VazovidiCycleEndedSignal()));       // listeners need the data of the old cycle
         ResetRelevantCurrencies();
         ResetMap();
         var (start, end, index) = CalculateCurrentCycleLifecycleData();

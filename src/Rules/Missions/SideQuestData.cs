@@ -7,7 +7,7 @@ namespace Game.Missions;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 {
-    /// The types of quest lists, in the order in which they are processed.
+    /// The daily, weekly and monthly lists, in the order in which they are processed.
     public static readonly IReadOnlyList<SideQuestType> ALL_QUESTS_TYPES =
         [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate];
 

@@ -3,6 +3,7 @@ using Game.Artifacts.Smithy;
 using Game.Characters;
 using Game.Players;
 using Game.Stages;
+using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
 using static Game.Artifacts.ArtifactModifier;
@@ -176,6 +177,17 @@ public sealed class AdviceTests : IDisposable
         Assert.Equal(expected, glyphs.CanEnchant(weapon, substat, glyphRank, out var error) || expected == None ? None : error);
         Assert.Equal(expected == None ? 0 : 1, glyphs.GetCount(GlyphType.AddAttack, 3));
         Assert.True(after >= before);
+    }
+
+    [Fact]
+    public void A_glyph_is_put_in_even_if_somebody_who_hears_of_it_fails()
+    {
+        var glyphs = home.Get<IPlayerGlyphsManager>();
+        glyphs.AddGlyph(GlyphType.AddAttack, 1, 1);
+        home.Player.IncreaseLevelTo(30);
+        home.Player.AddGold(100_000);
+        home.Get<IProjectContextSignalBus>().Subscribe<GlyphEnchantSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        Assert.True(glyphs.TryEnchant(new() { rank = 3, level = 4, subModifiers = [Stat(AddAttack)] }, AddAttack, 1, out _, out _, out _));
     }
 
     static CharacterModifier Stat(ArtifactModifier kind) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), 1);

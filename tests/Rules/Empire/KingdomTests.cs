@@ -4,6 +4,7 @@ using Game.Empire.Catalogue;
 using Game.Empire.Production;
 using Game.Rewards.Items;
 using Infrastructure.Content;
+using Infrastructure.Signals;
 using Tests.Infrastructure;
 using Tests.Players;
 using Xunit;
@@ -115,6 +116,19 @@ public sealed class KingdomTests
 
         Assert.False(mill.IsUnderConstruction);
         Assert.Equal(minutesBack * 60 + 3600, speedups.Owned.Sum(choice => choice.Seconds));
+    }
+
+    [Fact]
+    public void A_house_opens_even_if_somebody_who_hears_of_its_new_level_fails()
+    {
+        using var realm = new Realm(new());
+        realm.Home.Recruit(RealContent.IdOf("aldric"));
+        realm.Give(diamonds: 500, Minute);
+        realm.Home.Get<IProjectContextSignalBus>().Subscribe<EmpireStructureUpgradedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        var isOpen = false;
+        realm["WoodMill"].OnConstructionComplete += () => isOpen = true;
+        realm.Do("buy WoodMill");
+        Assert.True(isOpen);
     }
 
     [Fact]

@@ -8,6 +8,7 @@ using Game.Migrations.PostInit;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Stages;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
@@ -133,6 +134,17 @@ public sealed class IslandTests : IDisposable
         Assert.False(Island.IsCycleValid());
         Assert.Equal("swamp", Island.CurrentMap.Name);
         Assert.Equal(0, Island.GetProgressCollectionData(Normal).starsCollected);
+    }
+
+    [Fact]
+    public void The_next_island_rises_even_if_somebody_who_hears_of_the_last_ones_end_fails()
+    {
+        home.Get<IProjectContextSignalBus>().Subscribe<VazovidiCycleEndedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        home.Clock.Now = home.Clock.Now.AddDays(14);
+        Island.ResetForNextCycleIfNeeded();
+        Island.ResetForNextCycleIfNeeded();
+        Assert.Single(Letters);
+        Assert.True(Island.CurrentCycleEnd > home.Clock.Now.toTimestamp());
     }
 
     /// Nobody waits for months, and nothing lies there again.

@@ -4,6 +4,7 @@ using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -151,8 +152,8 @@ public partial class StructureManager
         Data.level = Math.Max(Level, NextLevel);
         OnLevelReached();
         Deps.analyticsManager.ReportBuildingUpgradeCompleted(StructureType, Level, costs);
-        Deps.signalBus.TryFire(new EmpireStructureUpgradedSignal(this));
-        OnConstructionComplete?.Invoke();
+        SafeInvoker.Run(() => Deps.signalBus.TryFire(new EmpireStructureUpgradedSignal(this)));
+        SafeInvoker.Run(() => OnConstructionComplete?.Invoke());
         Deps.sideQuestManager.NotifyQueryMissions();
     }
 
