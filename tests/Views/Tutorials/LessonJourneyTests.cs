@@ -171,7 +171,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Game.Stack.TopScreen is CompletionScreenViewContainer, "the result");
     }
 
-    /// The way back from the anvil isn't taught. Who has put one on before is taught nothing.
+    /// Then the way leads home, where a reward waits. Who has put one on before is taught nothing.
     [Theory]
     [InlineData(Stage.Narrowest, false)]
     [InlineData(16 / 9f, false)]
@@ -193,8 +193,21 @@ public sealed class LessonJourneyTests : IDisposable
         started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
         Follow(TutorialType.ArtifactEquip, clicks: 3);
-        Follow(TutorialType.ArtifactUpgrade, clicks: 1);
+        ClickLights(TutorialType.ArtifactUpgrade, from: 1, to: 5);
+        Game.See("A good day*");
         Assert.Contains(weapon.Artifacts.Values, piece => piece is { IsEquipped: true, level: 1 });
+    }
+
+    [Fact]
+    public void Whoever_arms_a_hero_before_a_battle_is_led_back_to_the_party()
+    {
+        ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.FirstStage);
+        started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S05", 1)).Forget());
+        Game.Tap("Battle").Tap("Info");
+        Follow(TutorialType.ArtifactEquip, clicks: 3);
+        ClickLights(TutorialType.ArtifactUpgrade, from: 1, to: 4);
+        Game.Until(() => !Lessons.IsTutorialPlaying, "be free").See("Choose your party");
     }
 
     [Theory]

@@ -53,7 +53,7 @@ public static class ArtifactEquipDialogScene
         {
             backgroundView = background,
             statue = statue,
-            closeButton = scene.BackButton(),
+            closeButton = scene.BackButton().Tagged("leave-artifacts"),
             titleText = scene.Text("", TextStyles.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17).AtWindowEdge(),
             artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield],
                 [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),

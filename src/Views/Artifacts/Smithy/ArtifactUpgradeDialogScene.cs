@@ -31,7 +31,7 @@ public static class ArtifactUpgradeDialogScene
         return root.Add(new ArtifactUpgradeDialogView
         {
             titleText = title,
-            closeButton = dialog.CloseButton(),
+            closeButton = dialog.CloseButton().Tagged("leave-anvil"),
             anvil = AnvilView.Build(dialog, Inside).Top(y: 68),
             levelRow = Row(0),
             primaryRow = Row(1).Tagged("what-a-blow-brings"),

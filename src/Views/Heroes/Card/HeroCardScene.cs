@@ -10,6 +10,7 @@ using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Ratings;
 using Game.Talents;
+using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
@@ -43,7 +44,7 @@ public static class HeroCardScene
         {
             backgroundView = background,
             statue = statue,
-            backButton = scene.BackButton(),
+            backButton = scene.BackButton().Tagged("leave-hero"),
             closeButton = scene.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().Hidden(),
             prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
             nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),
