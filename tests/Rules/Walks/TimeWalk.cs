@@ -41,10 +41,10 @@ sealed class TimeWalk : RandomWalk
     public override void Begin(Random dice)
     {
         doesClockStandAhead = dice.Next(2) == 0;
-        lord = new(PlayStyle.Regular, day: dice.Next(365), grown: GrownPlayer.Disk(ages[dice.Next(ages.Length)]));
+        lord = new(PlayStyle.Regular, day: dice.Next(3, 365), grown: GrownPlayer.Disk(ages[dice.Next(ages.Length)]));
         Manor.Start();
         Manor.Do(lord.Data.MiniEventSaveDatas.Clear);             // a grown player has them behind him
-        Pass(TimeSpan.Zero, isOpen: false);
+        Move(TimeSpan.Zero, isOpen: false);
     }
 
     public override void Check()

@@ -20,7 +20,8 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var island = player.data.VazovidiManagerData;
-        if (!island.cycleEnd.isInFuture(timeProvider) || island.cycleStart.isInFuture(timeProvider)) return;        // none is wrong by a wrong clock
+        // One that hasn't begun yet tells of a wrong clock, and not of another order.
+        if (!island.cycleEnd.isInFuture(timeProvider) || island.cycleStart.isInFuture(timeProvider)) return;
         var due = manager.CalculateCurrentCycleLifecycleData().index;
         if (due == island.cycleIndex) return;
 
